@@ -1,0 +1,47 @@
+import { get, getPicture, post } from '@/util/request'
+import type { UserInfo } from './types'
+
+export interface LoginResult {
+  token: string
+  /** hashed, sent as header with every request */
+  userId: string
+  /** "1" marks the default password */
+  defaultPWD: string
+  /** "1" marks a weak password */
+  isWeekPWD: string
+}
+
+export interface PasswordLogin {
+  username: string
+  evidence: string
+}
+
+export interface SmsLogin {
+  phone: string
+  code: string
+  way: number
+}
+
+export interface NewPassword {
+  phone: string
+  password: string
+  confirmPassword?: string
+  code: string
+  way?: number
+}
+
+export interface Registration extends NewPassword {
+  [field: string]: unknown
+}
+
+export const login = post<PasswordLogin, LoginResult>('/consumerUser/login')
+export const loginBySms = post<SmsLogin, LoginResult>('/consumerUser/loginBySms')
+export const logout = get('/consumerUser/logout')
+export const captcha = getPicture('/consumerUser/common/captcha')
+
+export const addUser = post<Registration>('/consumerUser/addUser', { custom: { catch: true, toast: false } })
+export const editPassword = post<NewPassword>('/consumerUser/editPassword')
+export const editUser = post<Partial<UserInfo>>('/consumerUser/editUser')
+/** asks for a change that somebody reviews */
+export const applyEditUser = post<Partial<UserInfo>>('/consumerUser/applyEditUser')
+export const updateByCid = get<{ cid: string }>('/consumerUser/updateByCid')

@@ -1,0 +1,50 @@
+import { expireLogin, requestContext, type ApiResponse } from '@/util/request'
+
+export interface StoredFile {
+  /** path below the file base address, without a leading "/" */
+  normalUrl: string
+  /** extension of the stored file */
+  suffix: string
+  thumbUrl?: string
+}
+
+export type UploadResult = ApiResponse<StoredFile>
+
+const TIMEOUT = 60_000
+
+/**
+ * Stores a local file, given by any address that `fetch` can read. Resolves with whatever the server answers:
+ * only code 200 with a `normalUrl` means stored.
+ */
+export async function uploadAction(
+  filePath: string,
+  formData: Record<string, string | number> = {},
+  name = 'file',
+  path = '/userapi/file/uploadFile',
+): Promise<UploadResult> {
+  const app = requestContext()
+  const { token, md5UserId, areaid, tenantid } = app.session()
+
+  const form = new FormData()
+  for (const [field, value] of Object.entries(formData)) form.append(field, String(value))
+  const file = await (await fetch(filePath)).blob()
+  form.append(name, file, String(formData.originalFilename ?? name))
+
+  const response = await fetch(`${app.apiBaseUrl()}${path}`, {
+    method: 'POST',
+    headers: {
+      deviceid: app.device().deviceType,
+      'x-http-app': '3',
+      'Access-Control-Allow-Origin': '*',
+      token: token || '',
+      userId: md5UserId || '',
+      areaid: areaid || '',
+      tenantid: tenantid || '',
+    },
+    body: form,
+    signal: AbortSignal.timeout(TIMEOUT),
+  })
+  const result: UploadResult = await response.json()
+  if (result.code === 401) expireLogin(token)
+  return result
+}

@@ -1,0 +1,41 @@
+export interface SessionValues {
+  token: string
+  md5UserId: string
+  areaid: string
+  tenantid: string
+}
+
+export interface DeviceValues {
+  /** "1" Android, "2" iOS, "5" any other */
+  deviceType: string
+  deviceId: string
+  deviceSessionId: string
+}
+
+/** Everything the request layer needs from the rest of the app. */
+export interface RequestContext {
+  session(): SessionValues
+  device(): DeviceValues
+  /** reads the device data; awaited before a request while there is no `deviceId` */
+  initDeviced(): Promise<unknown>
+  apiBaseUrl(): string
+  /** replaces the API base while it is not empty */
+  proxyUrl(): string
+  toast(text: string): void
+  /** drops the token, in memory and in storage, before it returns; the client opens the login page itself */
+  onLoginExpired(): void
+  logOut(): Promise<unknown>
+  /** clears the page stack and settles when the login page is open */
+  openLogin(): Promise<unknown>
+}
+
+let installed: RequestContext | undefined
+
+export function installRequestLayer(context: RequestContext) {
+  installed = context
+}
+
+export function requestContext(): RequestContext {
+  if (!installed) throw new Error('installRequestLayer must run before the first request')
+  return installed
+}

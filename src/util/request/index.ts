@@ -1,0 +1,38 @@
+import { request } from './client'
+import type { ApiResponse, Operation, RequestOptions } from './types'
+
+export { installRequestLayer, requestContext, type DeviceValues, type RequestContext, type SessionValues } from './context'
+export { expireLogin } from './login'
+export type * from './types'
+
+/** A GET operation: the argument travels as query. A path made from the argument carries it whole. */
+export function get<Q = void, R = unknown>(
+  path: string | ((argument: Q) => string),
+  defaults?: RequestOptions,
+): Operation<Q, R> {
+  return (argument, options) => request({
+    method: 'GET',
+    path: typeof path === 'string' ? path : path(argument as Q),
+    query: typeof path === 'string' ? argument as object : undefined,
+    options: { ...defaults, ...options },
+  }) as Promise<ApiResponse<R>>
+}
+
+/** A POST operation: the argument travels as JSON body. */
+export function post<B = void, R = unknown>(path: string, defaults?: RequestOptions): Operation<B, R> {
+  return (argument, options) => request({
+    method: 'POST',
+    path,
+    body: argument,
+    options: { ...defaults, ...options },
+  }) as Promise<ApiResponse<R>>
+}
+
+/** A picture that only the client's headers can fetch, as a data URL. */
+export function getPicture(path: string, defaults?: RequestOptions): () => Promise<string> {
+  return () => request({
+    method: 'GET',
+    path,
+    options: { ...defaults, responseType: 'arraybuffer' },
+  }) as Promise<string>
+}

@@ -1,0 +1,50 @@
+/** The backend's envelope. Code 200 or 0 is success; 300 and 50003 are refusals whose `msg` is meant for the user. */
+export interface ApiResponse<R = unknown> {
+  code: number
+  msg: string
+  data: R
+}
+
+/** What a call rejects with (or resolves with, see `custom.catch`) when no envelope came back. */
+export interface RequestFailure {
+  /** HTTP status and body, when the server answered at all */
+  status?: number
+  body?: unknown
+  /** the transport's own words, when it did not */
+  message?: string
+}
+
+export interface PageQuery {
+  /** counted from 1 */
+  pageNum: number
+  pageSize: number
+}
+
+export interface PageResult<Row> {
+  data: Row[]
+  total: number
+}
+
+/** Some resources keep their rows under `list`. */
+export interface ListResult<Row> {
+  list: Row[]
+  total: number
+}
+
+export interface RequestOptions {
+  /** further query parameters */
+  params?: object
+  header?: Record<string, string>
+  /**
+   * `catch`: a failed call rejects, else it resolves with the failure. `toast`: the client may tell the user.
+   * Both are on when nothing is given; in a given record a missing flag is off.
+   */
+  custom?: { catch?: boolean; toast?: boolean }
+  /** milliseconds */
+  timeout?: number
+  /** the body as a picture, answered as a data URL */
+  responseType?: 'arraybuffer'
+}
+
+/** `void` as argument: the operation takes none. */
+export type Operation<Q, R> = (argument?: Q, options?: RequestOptions) => Promise<ApiResponse<R>>
