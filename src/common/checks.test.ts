@@ -1,0 +1,66 @@
+import { expect, it } from 'vitest'
+import * as checks from './checks'
+
+it.each([
+  // text, any plate, plate of a company car
+  ['粤B12345', true, true],
+  ['粤BD12345', true, true],
+  ['粤B12345F', true, true],
+  ['粤B1234挂', true, true],
+  ['粤B12345#', true, true],
+  ['粤12345领', true, false],
+  ['粤B1234I', false, false],
+  ['粤b12345', false, false],
+  ['粤B1234', false, false],
+  ['粤B1234567', false, false],
+  ['', false, false],
+  [undefined, false, false],
+])('plate %j: %s, of a company car: %s', (text, plate, fleetPlate) => {
+  expect(checks.isPlate(text)).toBe(plate)
+  expect(checks.isFleetPlate(text)).toBe(fleetPlate)
+})
+
+it.each([
+  // text, mobile, classic mobile, can receive SMS
+  ['13800138000', true, true, true],
+  ['15400138000', true, false, true],
+  ['19900138000', true, false, true],
+  ['12800138000', false, false, true],
+  ['1380013800', false, false, false],
+  ['138001380001', false, false, false],
+  ['138 0013 8000', false, false, false],
+  ['13800138000\n', false, false, false],
+  [null, false, false, false],
+])('phone %j: mobile %s, classic %s, SMS %s', (text, mobile, classic, sms) => {
+  expect([checks.isMobile(text), checks.isClassicMobile(text), checks.canReceiveSms(text)])
+    .toEqual([mobile, classic, sms])
+})
+
+it.each([
+  ['Abcdefgh1', true],
+  ['abc def 1', true],
+  ['abcdefg_1', true],
+  ['Abcdefg1', false],
+  ['abcdefgh1', false],
+  ['ABCDEFGHabcdefgh', false],
+  ['Abcdefgh1Abcdefgh1Ab', true],
+  ['Abcdefgh1Abcdefgh1Abc', false],
+])('password %j is strong: %s', (text, strong) => {
+  expect(checks.PasswordRule.validator(text)).toBe(strong)
+})
+
+it('hides the middle of a phone number', () => {
+  expect(checks.maskPhone('13812345678')).toBe('138****5678')
+  expect(checks.maskPhone('')).toBe('')
+  expect(checks.maskUserName('13812345678')).toBe('138****5678')
+  expect(checks.maskUserName('访客13812345678')).toBe('访客13812345678')
+})
+
+it('knows a manager by the whole number only', () => {
+  const managers = '13800138000,13900139000'
+  expect(checks.isManagerPhone(managers, '13900139000')).toBe(true)
+  expect(checks.isManagerPhone(managers, '1390013900')).toBe(false)
+  expect(checks.isManagerPhone(managers, '')).toBe(false)
+  expect(checks.isManagerPhone('', '')).toBe(false)
+  expect(checks.isManagerPhone(null, '13900139000')).toBe(false)
+})

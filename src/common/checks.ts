@@ -1,0 +1,48 @@
+type Text = string | null | undefined
+
+const REGION = '[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领A-Z]'
+const LETTER = '[A-HJ-NP-Z0-9]'
+const NEW_ENERGY_PLATE = `${REGION}[A-Z](?:[0-9]{5}[DF]|[DF]${LETTER}[0-9]{4})`
+const ORDINARY_PLATE = `${REGION}[A-Z]${LETTER}{4}[A-HJ-NP-Z0-9挂学警港澳]`
+const SPECIAL_PLATE = `${REGION}[A-Z0-9]{5}[A-HJ-NP-Z0-9挂学警港澳领]`
+
+const FLEET_PLATES = new RegExp(`${NEW_ENERGY_PLATE}|${ORDINARY_PLATE}`)
+const ALL_PLATES = new RegExp(`${FLEET_PLATES.source}|${SPECIAL_PLATE}`)
+
+const holdsPlate = (text: Text, plates: RegExp) => !!text && text.length <= 8 && plates.test(text)
+
+export const isPlate = (text: Text) => holdsPlate(text, ALL_PLATES)
+
+/** Company cars have no special plates. */
+export const isFleetPlate = (text: Text) => holdsPlate(text, FLEET_PLATES)
+
+export const isMobile = (text: Text) => /^1[3-9]\d{9}$/.test(text ?? '')
+
+/** The number ranges that invoices and the change of a password accept. */
+export const isClassicMobile = (text: Text) => /^1(?:3\d|5[^4\D]|7[01678]|8\d)\d{8}$/.test(text ?? '')
+
+/** What the SMS service takes, before it knows better. */
+export const canReceiveSms = (text: Text) => /^1\d{10}$/.test(text ?? '')
+
+export { isMobile as isPoneAvailable, isPlate as carNo }
+
+/** 9 to 20 characters of at least three kinds; everything but plain letters and digits is the fourth kind. */
+export function isStrongPassword(text: string): boolean {
+  const kinds = [/[A-Z]/, /[a-z]/, /[0-9]/, /[^A-Za-z0-9]/].filter(kind => kind.test(text))
+  return text.length >= 9 && text.length <= 20 && kinds.length >= 3
+}
+
+/** Goes as it is into the rules of a form field. */
+export const PasswordRule = {
+  validator: isStrongPassword,
+  message: '长度9位及以上，大/小写字母、数字及特殊符号至少3种组合',
+}
+
+export const maskPhone = (phone: Text) => phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : ''
+
+/** Many user names are phone numbers: those are not shown in full. */
+export const maskUserName = (name: Text) => isMobile(name) ? maskPhone(name) : name ?? ''
+
+/** Looks for the whole number in a text that may hold several. */
+export const isManagerPhone = (managerPhone: Text, phone: Text) =>
+  !!phone && (managerPhone ?? '').split(/\D+/).includes(phone)

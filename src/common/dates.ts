@@ -1,0 +1,73 @@
+import { addDays } from 'date-fns'
+
+type DateText = string | null | undefined
+
+const DATE_FORM = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?)?$/
+const TOKEN = /yyyy|MM|dd|HH|mm|ss/g
+
+/** Reads "yyyy-MM-dd", with or without a time of day, as local time. */
+export function readTime(text: DateText): Date | undefined {
+  const parts = DATE_FORM.exec(text?.trim() ?? '')
+  if (!parts) return undefined
+  const [year, month, day, hour, minute, second] = parts.slice(1).map(part => Number(part ?? 0))
+  const time = new Date(year, month - 1, day, hour, minute, second)
+  const exists = time.getFullYear() === year && time.getMonth() === month - 1 && time.getDate() === day
+  return exists ? time : undefined
+}
+
+export function formatTime(time: Date, pattern: string): string {
+  const twoDigits = (part: number) => String(part).padStart(2, '0')
+  const parts: Record<string, string> = {
+    yyyy: String(time.getFullYear()),
+    MM: twoDigits(time.getMonth() + 1),
+    dd: twoDigits(time.getDate()),
+    HH: twoDigits(time.getHours()),
+    mm: twoDigits(time.getMinutes()),
+    ss: twoDigits(time.getSeconds()),
+  }
+  return pattern.replace(TOKEN, token => parts[token])
+}
+
+export const dayText = (time: Date) => formatTime(time, 'yyyy-MM-dd')
+export const timeText = (time: Date) => formatTime(time, 'yyyy-MM-dd HH:mm:ss')
+
+export const getToday = () => dayText(new Date())
+export const getCurrentDatetime = () => timeText(new Date())
+export const gethours = () => formatTime(new Date(), 'HH:mm')
+
+/** Shows a date text in another pattern; "NaN" stands for each part of a text that is no date. */
+export function formatDatetime(text: DateText, pattern: string): string {
+  if (!text) return ''
+  const time = readTime(text)
+  return time ? formatTime(time, pattern) : pattern.replace(TOKEN, 'NaN')
+}
+
+export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')
+
+/** Milliseconds; 0 without a text, so that a missing end counts as over, and NaN for a text that is no date. */
+export const str2Time = (text: DateText) => text ? readTime(text)?.getTime() ?? NaN : 0
+
+/** True when a is at or before b; false when either is no date. */
+export function dateCompare(a: DateText, b: DateText): boolean {
+  const [first, second] = [readTime(a), readTime(b)]
+  return !!first && !!second && first <= second
+}
+
+export function isPast(text: DateText, now = new Date()): boolean {
+  const time = readTime(text)
+  return !!time && time <= now
+}
+
+export const compareToday = (text: DateText) => isPast(text)
+
+/** Every day from start through end. */
+export function getDayAll(start: DateText, end: DateText): string[] {
+  const [first, last] = [readTime(start), readTime(end)]
+  const days: string[] = []
+  if (!first || !last) return days
+  for (let day = first; day <= last; day = addDays(day, 1)) days.push(dayText(day))
+  return days
+}
+
+/** "2021-03-05" becomes "2021-3-5". */
+export const dislodgeZero = (text: string) => text.split('-').map(part => part.replace(/^0/, '')).join('-')

@@ -1,0 +1,71 @@
+/** A stored file. Whatever else the backend keeps with it stays on it, so that a form can save it back. */
+export interface StoredFile {
+  url: string
+  name?: string
+  suffix?: string
+  thumbUrl?: string
+  compressUrl?: string
+  type?: string
+}
+
+type StoredEntry = Partial<StoredFile> & {
+  normalUrl?: string
+  mediaUrl?: string
+  mediaThumbnail?: string
+  mediaSuffix?: string
+  mediaType?: number | string
+}
+
+const ABSOLUTE = /^(?:https?:|data:|blob:)/i
+
+/**
+ * The files of a record's field, however they were stored: a list or its JSON text, with the path under `url`,
+ * `normalUrl` or `mediaUrl`, one plain path, or paths joined by ",". A broken value holds none.
+ */
+export function storedFiles(value: unknown): StoredFile[] {
+  const entries = typeof value === 'string' ? readText(value.trim()) : value
+  if (!entries) return []
+  return (Array.isArray(entries) ? entries : [entries]).flatMap(readEntry)
+}
+
+function readText(text: string): unknown {
+  if (text === 'null' || text === 'undefined') return undefined
+  if (ABSOLUTE.test(text)) return text
+  if (!/^[[{"]/.test(text)) return text.split(',')
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+function readEntry(entry: unknown): StoredFile[] {
+  if (typeof entry === 'string') return entry.trim() ? [{ url: entry.trim() }] : []
+  if (!entry || typeof entry !== 'object') return []
+  const stored = entry as StoredEntry
+  const url = stored.url || stored.normalUrl || stored.mediaUrl
+  if (typeof url !== 'string' || !url) return []
+  if (!stored.mediaUrl) return [{ ...stored, url }]
+  return [{
+    ...stored,
+    url,
+    suffix: stored.mediaSuffix,
+    thumbUrl: stored.mediaThumbnail,
+    type: Number(stored.mediaType) === 2 ? 'video' : 'img',
+  }]
+}
+
+export const isVideo = (file: StoredFile) => file.type === 'video' || /\.(?:mp4|mov|m4v|webm)$/i.test(file.url)
+
+/** The address of one stored path; empty without a path, or as long as the base address is not known. */
+export function fileUrl(path: string | null | undefined, base: string): string {
+  if (!path || path === '[]' || path === 'null') return ''
+  if (ABSOLUTE.test(path)) return path
+  return base && `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`
+}
+
+/** The addresses of all files of a record's field. */
+export const fileUrls = (value: unknown, base: string) => storedFiles(value).map(file => fileUrl(file.url, base))
+
+/** The address of the first file of a record's field, or an empty text. */
+export const firstFileUrl = (value: unknown, base: string) => fileUrl(storedFiles(value)[0]?.url, base)
