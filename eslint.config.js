@@ -1,0 +1,59 @@
+import importX from 'eslint-plugin-import-x'
+import vue from 'eslint-plugin-vue'
+import ts from 'typescript-eslint'
+
+/** Each folder with those that it may not import: pages → components → common, store, api, util → platform. */
+const layers = [
+  ['platform', ['util', 'api', 'store', 'common', 'components', 'pages', 'routes']],
+  ['util', ['api', 'store', 'common', 'components', 'pages', 'routes']],
+  ['api', ['store', 'common', 'components', 'pages', 'routes']],
+  ['store', ['components', 'pages', 'routes']],
+  ['common', ['components', 'pages', 'routes']],
+  ['components', ['pages', 'routes']],
+  ['pages', ['routes']],
+]
+
+export default ts.config(
+  { ignores: ['dist', 'android', 'ios', 'node_modules', 'public', 'src/components/components.d.ts'] },
+  ts.configs.recommended,
+  vue.configs['flat/recommended'],
+  {
+    files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: ts.parser } },
+    rules: {
+      'vue/multi-word-component-names': 'off',
+      'vue/max-attributes-per-line': 'off',
+      'vue/first-attribute-linebreak': 'off',
+      'vue/html-closing-bracket-newline': 'off',
+      'vue/singleline-html-element-content-newline': 'off',
+      'vue/html-self-closing': 'off',
+      'vue/require-default-prop': 'off',
+      'vue/no-v-html': 'error',
+    },
+  },
+  {
+    plugins: { 'import-x': importX },
+    settings: { 'import-x/resolver': { typescript: true, node: true }, 'import-x/parsers': { '@typescript-eslint/parser': ['.ts'] } },
+    rules: {
+      'import-x/no-cycle': 'error',
+      'no-console': ['error', { allow: ['warn', 'error'] }],
+      'no-empty': 'error',
+      'max-lines': ['error', { max: 250, skipBlankLines: true }],
+      'no-undef': 'off',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      quotes: ['error', 'single', { avoidEscape: true, allowTemplateLiterals: true }],
+      semi: ['error', 'never'],
+    },
+  },
+  ...layers.map(([folder, banned]) => ({
+    files: [`src/${folder}/**`],
+    rules: {
+      'no-restricted-imports': ['error', {
+        patterns: [{
+          group: banned.flatMap(other => [`@/${other}`, `@/${other}/*`, `@/${other}/**`]),
+          message: 'Imports point one way: pages → components → common, store, api, util → platform.',
+        }],
+      }],
+    },
+  })),
+)

@@ -1,0 +1,25 @@
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+
+const target = 'src/components/components.d.ts'
+
+/** Tells the type check which shared components templates may use without importing them. */
+export function writeComponentTypes() {
+  const lines = readdirSync('src/components', { recursive: true, encoding: 'utf8' })
+    .filter(file => /^[^/]+\/[^/]+\.vue$/.test(file))
+    .sort()
+    .map((file) => {
+      const name = file.replace(/^.*\//, '').replace('.vue', '')
+      return `    ${name}: typeof import('./${file}')['default']`
+    })
+  const text = [
+    '// Written by scripts/componentTypes.ts whenever Vite starts.',
+    "import type {} from 'vant'", '', "declare module 'vue' {", '  interface GlobalComponents {', ...lines, '  }', '}', '',
+  ].join('\n')
+  let old = ''
+  try {
+    old = readFileSync(target, 'utf8')
+  } catch {
+    // The first run writes it.
+  }
+  if (old !== text) writeFileSync(target, text)
+}

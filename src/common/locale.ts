@@ -1,0 +1,47 @@
+/** The few texts that follow the device's language; all others are fixed in their pages. */
+const chinese = {
+  'index.home': '主页',
+  'tabBars.home': '首页',
+  'tabBars.service': '服务',
+  'tabBars.pass': '通行',
+  'tabBars.discover': '发现',
+  'tabBars.user': '我',
+  'vardo.user.navBarLabel.setting': '设置',
+  'vardo.pass.invite.title': '邀请访客',
+  'vardo.pass.invite.content': '让访客来访更便捷',
+  'vardo.pass.invite.buttonText': '立即邀请',
+}
+
+export type TextKey = keyof typeof chinese
+
+const tables: Record<string, Partial<Record<TextKey, string>>> = {
+  'zh-Hans': chinese,
+  'zh-Hant': { 'index.home': '主頁' },
+  en: {
+    'index.home': 'Home',
+    'tabBars.home': 'home',
+    'tabBars.service': 'service',
+    'tabBars.pass': 'pass',
+    'tabBars.discover': 'discover',
+    'tabBars.user': 'user',
+    'vardo.user.navBarLabel.setting': 'setting',
+    'vardo.pass.invite.title': 'invite someone',
+    'vardo.pass.invite.content': 'invite someone easily',
+    'vardo.pass.invite.buttonText': 'to invite',
+  },
+}
+
+export function localeOf(language: string) {
+  if (/^zh\b.*(hant|tw|hk|mo)/i.test(language)) return 'zh-Hant'
+  return /^en\b/i.test(language) ? 'en' : 'zh-Hans'
+}
+
+const table = tables[localeOf(navigator.language)]
+
+export const textOf = (key: TextKey) => table?.[key] ?? chinese[key]
+
+/** Titles between two "%" are keys of the tables; any other text is shown as it is. */
+export function $t(text: string) {
+  const key = /^%(.+)%$/.exec(text)?.[1]
+  return key && key in chinese ? textOf(key as TextKey) : text
+}

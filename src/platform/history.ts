@@ -1,0 +1,84 @@
+import { onStackChange, openPage, switchTab, topPage, type PageEntry } from './pageStack'
+import { pressBack } from './page'
+import type { PageMessages } from './messages'
+import { readAddress, writeAddress } from './query'
+import { findRoute } from './routes'
+import { toast } from './toast'
+
+const handedKey = 'kestrine:top-page'
+
+interface KeptPage { address: string; tab?: string; received: { name: string; payload: unknown }[] }
+
+const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
+
+function mirrorTopPage() {
+  const page = topPage.value
+  if (!page) return
+  const address = `#${addressOf(page)}`
+  if (location.hash !== address) history.replaceState(history.state, '', address)
+  const received = page.received.map(({ name, payload }) => ({ name, payload }))
+  try {
+    sessionStorage.setItem(handedKey, JSON.stringify({ address: addressOf(page), received } satisfies KeptPage))
+  } catch {
+    // A record too large to keep: after a reload the page offers the way back instead.
+    sessionStorage.removeItem(handedKey)
+  }
+}
+
+/** The page that a reload of the browser left, with the records it was handed. */
+export function takeReloadedPage(): KeptPage | undefined {
+  const address = decodeURI(location.hash.slice(1))
+  const route = findRoute(readAddress(address).path)
+  if (!route?.load || route.isQuit || route.transparent) return undefined
+  const kept = JSON.parse(sessionStorage.getItem(handedKey) ?? 'null') as KeptPage | null
+  return kept && readAddress(kept.address).path === route.path ? kept : { address, received: [] }
+}
+
+/** Opens the reloaded page over the home tab. */
+export async function restorePage({ address, received }: KeptPage, home: string) {
+  await switchTab(home)
+  const send = Object.fromEntries(received.map(({ name, payload }) => [name, payload])) as Partial<PageMessages>
+  await openPage(address, { send, animation: 'none' })
+}
+
+/** A popup is closed by the back key as by a tap beside it. */
+function closePopup() {
+  const overlays = [...document.querySelectorAll<HTMLElement>('.van-overlay')]
+  const open = overlays.filter(overlay => overlay.checkVisibility() && getComputedStyle(overlay).pointerEvents !== 'none')
+  open.at(-1)?.click()
+  return open.length > 0
+}
+
+let askedToLeaveAt = -Infinity
+
+/** The system's back key: closes a popup, goes back a page, or leaves the app at the second press. */
+export function pressBackKey(leaveApp: () => void) {
+  if (closePopup() || pressBack('key') !== 'at the bottom') return
+  if (Date.now() - askedToLeaveAt < 2000) return leaveApp()
+  askedToLeaveAt = Date.now()
+  toast('再按一次退出应用')
+}
+
+/**
+ * Makes the browser's back button the back key: one spare history entry is always ahead of the user, and going back
+ * to the entry before it is answered by going forward again. It is added at the first tap and never again, since
+ * browsers skip entries that were added without one.
+ */
+export function useBrowserHistory() {
+  onStackChange(mirrorTopPage)
+  const addSpare = () => {
+    if (history.state?.spare) return
+    history.pushState({ spare: true }, '')
+  }
+  addEventListener('pointerdown', addSpare, { capture: true, once: true })
+  addEventListener('keydown', addSpare, { capture: true, once: true })
+  let isLeaving = false
+  addEventListener('popstate', () => {
+    if (history.state?.spare || isLeaving) return
+    history.go(1)
+    pressBackKey(() => {
+      isLeaving = true
+      history.go(-2)
+    })
+  })
+}

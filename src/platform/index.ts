@@ -1,0 +1,14 @@
+export * from './messages'
+export * from './routes'
+export { readAddress, writeAddress, type Query, type QueryInput } from './query'
+export {
+  canGoBack, firePage, goBack, notBuiltText, onRelaunch, openPage, openPages, relaunch, replacePage, setInFront, switchTab,
+  topPage, type BackSource, type OpenOptions, type PageEntry,
+} from './pageStack'
+export {
+  emitAppEvent, onAppEvent, onBackPress, onMessage, onPageHide, onPageShow, onPullDown, onTabTap, onTitleButton,
+  pageKey, pressBack, usePage, usePageEntry,
+} from './page'
+export { hideLoading, showLoading, toast } from './toast'
+export { storage } from './storage'
+export { tabBar } from './tabBar'

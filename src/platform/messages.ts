@@ -1,0 +1,24 @@
+/**
+ * What pages say to each other, by channel name. Each package adds its own names:
+ *
+ *   declare module '@/platform/messages' {
+ *     interface PageMessages { channel2_news_detail: TenantAnnouncement }
+ *   }
+ */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface PageMessages {}
+
+/** Events that reach every open page that listens. Extended in the same way. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface AppEvents {}
+
+export type MessageName = keyof PageMessages & string
+export type AppEventName = keyof AppEvents & string
+
+export type Listener<Payload> = (payload: Payload) => void
+export type MessageListeners = { [Name in MessageName]?: Listener<PageMessages[Name]> }
+
+/** Payloads travel as copies: a page that changes its record never changes the opener's. */
+export function copyOf<Value>(value: Value): Value {
+  return value === undefined ? value : JSON.parse(JSON.stringify(value))
+}

@@ -1,0 +1,94 @@
+import { getCurrentInstance, inject, onScopeDispose, type InjectionKey } from 'vue'
+import { copyOf, type AppEventName, type AppEvents, type Listener, type MessageName, type PageMessages } from './messages'
+import {
+  canGoBack, firePage, goBack, topPage, type BackSource, type PageEntry, type PageEvent,
+} from './pageStack'
+import type { TitleButton } from './routes'
+
+export const pageKey: InjectionKey<PageEntry> = Symbol('page')
+
+export function usePageEntry(): PageEntry {
+  const entry = inject(pageKey)
+  if (!entry) throw new Error('page functions work only in the setup of a page or of a component inside one')
+  return entry
+}
+
+/** The page that the calling component stands in. */
+export function usePage() {
+  const entry = usePageEntry()
+  return {
+    query: entry.query,
+    window: entry.window,
+    isOnTop: () => topPage.value === entry,
+    setTitle: (title: string) => { entry.window.title = title },
+    setTitleButton: (index: number, change: Partial<TitleButton>) => {
+      entry.window.buttons = entry.window.buttons?.map((button, at) => (at === index ? { ...button, ...change } : button))
+    },
+    /** Tells the page that opened this one; without a listener nothing happens. Works while closing, too. */
+    answer: <Name extends MessageName>(name: Name, payload?: PageMessages[Name]) => {
+      const listener = entry.answers[name] as Listener<PageMessages[Name]> | undefined
+      listener?.(copyOf(payload) as PageMessages[Name])
+    },
+    /** Goes back after the given time, but only if this page is still on top then. */
+    close: (delay = 0) => new Promise<void>((resolve) => {
+      const leave = () => (topPage.value === entry && canGoBack.value ? goBack() : Promise.resolve()).then(resolve)
+      if (delay) setTimeout(leave, delay)
+      else void leave()
+    }),
+  }
+}
+
+function useHook(event: PageEvent, hook: (argument: never) => unknown) {
+  const entry = usePageEntry()
+  entry.hooks[event].add(hook)
+  onScopeDispose(() => entry.hooks[event].delete(hook))
+}
+
+/** The page came to the front: opened, uncovered, or the app came back from the background. */
+export const onPageShow = (hook: () => void) => useHook('show', hook)
+export const onPageHide = (hook: () => void) => useHook('hide', hook)
+/** A tap on the tab of this page, also when it is open already. */
+export const onTabTap = (hook: () => void) => useHook('tabTap', hook)
+export const onTitleButton = (hook: (index: number) => void) => useHook('titleButton', hook)
+export const onPullDown = (hook: () => Promise<unknown>) => useHook('pullDown', hook)
+/** Asked before the user goes back by system key or title-bar arrow; true keeps the page open. */
+export const onBackPress = (hook: (source: BackSource) => boolean) => useHook('backPress', hook)
+
+/** Listens to the opener. What was sent before comes at once, each message one time. */
+export function onMessage<Name extends MessageName>(name: Name, listener: Listener<PageMessages[Name]>) {
+  const entry = usePageEntry()
+  const listeners = entry.listeners.get(name) ?? new Set()
+  entry.listeners.set(name, listeners.add(listener as Listener<never>))
+  onScopeDispose(() => listeners.delete(listener as Listener<never>))
+  // After setup, so that the listener finds everything the page declares below this line.
+  queueMicrotask(() => {
+    for (const message of entry.received.filter(({ name: given, taken }) => given === name && !taken)) {
+      message.taken = true
+      listener(copyOf(message.payload) as PageMessages[Name])
+    }
+  })
+}
+
+const appListeners = new Map<string, Set<Listener<never>>>()
+
+/** Listens to an app-wide event until the calling component goes; answers a function that stops earlier. */
+export function onAppEvent<Name extends AppEventName>(name: Name, listener: Listener<AppEvents[Name]>) {
+  const listeners = appListeners.get(name) ?? new Set()
+  appListeners.set(name, listeners.add(listener as Listener<never>))
+  const off = () => { listeners.delete(listener as Listener<never>) }
+  if (getCurrentInstance()) onScopeDispose(off)
+  return off
+}
+
+export function emitAppEvent<Name extends AppEventName>(name: Name, payload?: AppEvents[Name]) {
+  for (const listener of [...appListeners.get(name) ?? []]) listener(copyOf(payload) as never)
+}
+
+/** Back by system key or arrow: the page may refuse. Answers whether the app itself should be left. */
+export function pressBack(source: BackSource): 'stayed' | 'went back' | 'at the bottom' {
+  const page = topPage.value
+  if (page && firePage(page, 'backPress', source).some(Boolean)) return 'stayed'
+  if (!canGoBack.value) return 'at the bottom'
+  void goBack()
+  return 'went back'
+}

@@ -1,0 +1,224 @@
+import { computed, reactive, shallowReactive, shallowRef, type Component } from 'vue'
+import { copyOf, type Listener, type MessageListeners, type MessageName, type PageMessages } from './messages'
+import { asQuery, readAddress, type Query, type QueryInput } from './query'
+import { findRoute, type PageWindow, type Route } from './routes'
+import { toast } from './toast'
+
+export type BackSource = 'key' | 'arrow'
+export type PageEvent = 'show' | 'hide' | 'tabTap' | 'titleButton' | 'backPress' | 'pullDown'
+
+export interface OpenOptions {
+  query?: QueryInput
+  /** Records for the opened page, by channel; they wait until it listens. */
+  send?: Partial<PageMessages>
+  /** Listeners for what the opened page answers. */
+  on?: MessageListeners
+  animation?: 'side' | 'up' | 'fade' | 'none'
+}
+
+export interface PageEntry {
+  readonly id: number
+  readonly route: Route
+  readonly query: Query
+  readonly component: Component
+  /** The window as it is now; pages change title and buttons here. */
+  readonly window: PageWindow
+  readonly animation: NonNullable<OpenOptions['animation']>
+  readonly state: { phase: 'entering' | 'resting' | 'leaving'; shown: boolean }
+  readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
+  readonly listeners: Map<string, Set<Listener<never>>>
+  /** Messages as they came, kept so that a reload of the browser can hand them over again. */
+  readonly received: { name: string; payload: unknown; taken: boolean }[]
+  readonly answers: MessageListeners
+}
+
+export const slideTime = 250
+
+const tabPages = shallowReactive<PageEntry[]>([])
+const pagesAbove = shallowReactive<PageEntry[]>([])
+const leaving = shallowReactive<PageEntry[]>([])
+const currentTab = shallowRef<PageEntry>()
+const inFront = shallowRef(true)
+let lastId = 0
+
+export const openPages = computed(() => [...tabPages, ...pagesAbove, ...leaving])
+export const topPage = computed(() => pagesAbove.at(-1) ?? currentTab.value)
+export const pageBelow = computed(() => pagesAbove.at(-2) ?? (pagesAbove.length ? currentTab.value : undefined))
+export const canGoBack = computed(() => pageBelow.value !== undefined)
+
+export const notBuiltText = '该功能正在建设中，敬请期待'
+
+async function createPage(address: string, options: OpenOptions): Promise<PageEntry | undefined> {
+  const { path, query } = readAddress(address)
+  const route = findRoute(path)
+  if (!route?.load) {
+    toast(notBuiltText)
+    return undefined
+  }
+  let component: Component
+  try {
+    component = (await route.load()).default
+  } catch (error) {
+    console.warn('page did not load', path, error)
+    toast('页面加载失败，请检查网络后重试')
+    return undefined
+  }
+  const { path: _path, load: _load, isTabBar: _tab, isQuit: _quit, ...look } = route
+  return {
+    id: ++lastId,
+    route,
+    query: { ...query, ...asQuery(options.query) },
+    component,
+    window: reactive({ ...look }),
+    animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
+    state: reactive({ phase: 'resting', shown: false }),
+    hooks: {
+      show: new Set(), hide: new Set(), tabTap: new Set(), titleButton: new Set(), backPress: new Set(),
+      pullDown: new Set(),
+    },
+    listeners: new Map(),
+    received: Object.entries(options.send ?? {}).map(([name, payload]) => (
+      { name, payload: copyOf(payload), taken: false }
+    )),
+    answers: options.on ?? {},
+  }
+}
+
+export function firePage(page: PageEntry, event: PageEvent, argument?: unknown) {
+  return [...page.hooks[event]].map(hook => hook(argument as never))
+}
+
+/** Tells pages that came to the front or left it. Runs after every change of the stack. */
+function updateShown() {
+  const top = topPage.value
+  for (const page of openPages.value) {
+    const shown = page === top && inFront.value
+    if (page.state.shown === shown) continue
+    page.state.shown = shown
+    firePage(page, shown ? 'show' : 'hide')
+  }
+  for (const changed of stackListeners) changed()
+}
+
+const stackListeners = new Set<() => void>()
+export const onStackChange = (listener: () => void) => stackListeners.add(listener)
+
+/** The app went to the background or came back. */
+export function setInFront(value: boolean) {
+  inFront.value = value
+  updateShown()
+}
+
+function settle(page: PageEntry) {
+  if (page.animation === 'none' || matchMedia('(prefers-reduced-motion: reduce)').matches) return Promise.resolve()
+  page.state.phase = 'entering'
+  return new Promise<void>(resolve => setTimeout(() => {
+    if (page.state.phase === 'entering') page.state.phase = 'resting'
+    resolve()
+  }, slideTime))
+}
+
+function discard(pages: PageEntry[], animated = false) {
+  for (const page of pages) {
+    if (page.state.shown) firePage(page, 'hide')
+    page.state.shown = false
+  }
+  const last = pages.at(-1)
+  if (!animated || !last || last.animation === 'none') return
+  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return
+  last.state.phase = 'leaving'
+  leaving.push(last)
+  setTimeout(() => leaving.splice(leaving.indexOf(last), 1), slideTime)
+}
+
+/** Opens a page above the current one. Answers whether it is open. */
+export async function openPage(path: string, options: OpenOptions = {}): Promise<boolean> {
+  if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
+  const opener = topPage.value
+  const page = await createPage(path, options)
+  // While the page loaded, the user may have left for another one: then this page comes too late.
+  if (!page || topPage.value !== opener) return false
+  pagesAbove.push(page)
+  const settled = settle(page)
+  updateShown()
+  await settled
+  return true
+}
+
+/** Puts a page in the place of the current one; it does not inherit the opener's listeners. */
+export async function replacePage(path: string, options: OpenOptions = {}): Promise<boolean> {
+  if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
+  const old = topPage.value
+  const page = await createPage(path, { animation: 'none', ...options })
+  if (!page || topPage.value !== old) return false
+  if (old && old === currentTab.value) {
+    tabPages.splice(tabPages.indexOf(old), 1)
+    currentTab.value = undefined
+  } else {
+    pagesAbove.pop()
+  }
+  pagesAbove.push(page)
+  if (old) discard([old])
+  updateShown()
+  return true
+}
+
+/** Closes everything, tab pages too, and starts again with one page. */
+export async function relaunch(path: string, options: OpenOptions = {}): Promise<boolean> {
+  const page = await createPage(path, { animation: 'none', ...options })
+  if (!page) return false
+  const old = [...tabPages, ...pagesAbove]
+  tabPages.length = 0
+  pagesAbove.length = 0
+  currentTab.value = undefined
+  if (page.route.isTabBar) {
+    tabPages.push(page)
+    currentTab.value = page
+  } else {
+    pagesAbove.push(page)
+  }
+  discard(old)
+  for (const listener of relaunchListeners) listener()
+  updateShown()
+  return true
+}
+
+const relaunchListeners = new Set<() => void>()
+/** Overlays that must not outlive the pages below them listen here. */
+export const onRelaunch = (listener: () => void) => relaunchListeners.add(listener)
+
+/** Closes the pages above the tabs and shows a tab page; the tab pages stay alive. */
+export async function switchTab(path: string): Promise<boolean> {
+  const address = readAddress(path)
+  if (!findRoute(address.path)?.isTabBar) return false
+  let page = tabPages.find(tab => tab.route.path === address.path)
+  if (!page) {
+    const created = await createPage(path, { animation: 'none' })
+    // Two quick calls for the same tab must not build it twice.
+    page = tabPages.find(tab => tab.route.path === address.path) ?? created
+    if (!page) return false
+    if (!tabPages.includes(page)) tabPages.push(page)
+  }
+  currentTab.value = page
+  discard(pagesAbove.splice(0))
+  updateShown()
+  return true
+}
+
+/** Goes back; more steps than there are pages end at the lowest. Settles when the page below is on top. */
+export async function goBack(steps = 1): Promise<void> {
+  const lowest = currentTab.value ? 0 : 1
+  const keep = Math.max(lowest, pagesAbove.length - steps)
+  if (keep === pagesAbove.length) return
+  discard(pagesAbove.splice(keep), true)
+  updateShown()
+  await Promise.resolve()
+}
+
+/** Hands a message to a page: at once if it listens, else when it does. */
+export function deliver<Name extends MessageName>(page: PageEntry, name: Name, payload: PageMessages[Name]) {
+  const listeners = page.listeners.get(name)
+  page.received.push({ name, payload: copyOf(payload), taken: Boolean(listeners?.size) })
+  listeners?.forEach(listener => listener(copyOf(payload) as never))
+  updateShown()
+}

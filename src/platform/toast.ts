@@ -1,0 +1,20 @@
+import { closeToast, showToast } from 'vant/es/toast'
+import 'vant/es/toast/style'
+
+export interface ToastOptions {
+  icon?: 'none' | 'success'
+  /** Milliseconds. */
+  duration?: number
+}
+
+/** A short notice over whatever is open; it outlives a change of pages. */
+export function toast(text: string, { icon = 'none', duration = 2000 }: ToastOptions = {}) {
+  if (text) showToast({ message: text, type: icon === 'success' ? 'success' : 'text', duration, wordBreak: 'break-word' })
+}
+
+/** Blocks every tap until `hideLoading`. */
+export function showLoading(text = '加载中', { mask = true } = {}) {
+  showToast({ message: text, type: 'loading', duration: 0, forbidClick: mask })
+}
+
+export const hideLoading = () => closeToast()

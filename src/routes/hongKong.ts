@@ -1,0 +1,6 @@
+import { routesOf } from './routesOf'
+
+export default routesOf('/pages/hong-kong', {
+  index: { title: '港味服务', still: true },
+  'fine-food': '港式美食',
+})

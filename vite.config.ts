@@ -1,0 +1,30 @@
+import vue from '@vitejs/plugin-vue'
+import { VantResolver } from '@vant/auto-import-resolver'
+import { fileURLToPath } from 'node:url'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vitest/config'
+import { writeComponentTypes } from './scripts/componentTypes.ts'
+import { rpxUnits } from './scripts/rpx.ts'
+import { sandboxPlugin } from './sandbox/vitePlugin.ts'
+
+writeComponentTypes()
+
+export default defineConfig({
+  base: './',
+  plugins: [
+    vue(),
+    components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [VantResolver()], dts: false }),
+    sandboxPlugin(),
+  ],
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  css: { postcss: { plugins: [rpxUnits()] } },
+  build: { target: ['es2022', 'chrome100', 'safari15.4'], chunkSizeWarningLimit: 700 },
+  server: { port: 5173 },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
+    setupFiles: ['test/setup.ts'],
+    css: false,
+    server: { deps: { inline: ['vant'] } },
+  },
+})
