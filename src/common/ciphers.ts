@@ -1,0 +1,30 @@
+import Base64 from 'crypto-js/enc-base64'
+import Hex from 'crypto-js/enc-hex'
+import Utf8 from 'crypto-js/enc-utf8'
+import WordArray from 'crypto-js/lib-typedarrays'
+import MD5 from 'crypto-js/md5'
+import ECB from 'crypto-js/mode-ecb'
+import TripleDES from 'crypto-js/tripledes'
+
+type Text = string | null | undefined
+
+/** The key text's bytes, cut or filled up with zeros to the length that the cipher wants. */
+function keyOf(text: string, length: number) {
+  const key = Utf8.parse(text).concat(WordArray.create(new Uint8Array(length)))
+  key.sigBytes = length
+  key.clamp()
+  return key
+}
+
+const encrypt = (text: string, key: string, keyLength: number) =>
+  TripleDES.encrypt(Utf8.parse(text), keyOf(key, keyLength), { mode: ECB }).ciphertext
+
+/** 32 lowercase hexadecimal digits. */
+export const encryptMD5 = (text: Text) => MD5(text ?? '').toString()
+
+/** Lowercase hexadecimal digits. Triple DES with one key of 8 bytes is plain DES. */
+export const encryptDES = (text: Text, key: string) => text ? encrypt(text, key, 8).toString(Hex) : undefined
+
+export const threeDES = (text: Text, key: string) => text ? encrypt(text, key, 24).toString(Base64) : undefined
+
+export const encryptBase64 = (text: Text) => text ? Utf8.parse(text).toString(Base64) : undefined

@@ -1,0 +1,30 @@
+/** Under way, waiting, done, refused, over; or a colour of its own where one is settled. */
+export type Tone = 'gold' | 'amber' | 'green' | 'red' | 'grey' | `#${string}`
+
+export interface CodeLabel {
+  label: string
+  tone: Tone
+}
+
+type Entry = string | readonly [label: string, tone: Tone]
+
+interface CodeTableOptions {
+  /** The label of every code that the table does not know. */
+  unknown?: string
+  /** Codes that come as text are unknown. */
+  numbersOnly?: boolean
+}
+
+/**
+ * Turns a record's code, a number or its text, into label and tone:
+ * `const billStatus = codeTable({ 1: ['未支付', 'amber'], 2: ['已支付', 'green'] })`
+ */
+export function codeTable(table: Readonly<Record<string | number, Entry>>, options: CodeTableOptions = {}) {
+  const { unknown = '', numbersOnly = false } = options
+  return (code: string | number | null | undefined): CodeLabel => {
+    const isKnown = code != null && Object.hasOwn(table, code) && !(numbersOnly && typeof code === 'string')
+    const entry = isKnown ? table[code] : unknown
+    const [label, tone] = typeof entry === 'string' ? [entry, 'grey' as const] : entry
+    return { label, tone }
+  }
+}

@@ -1,0 +1,74 @@
+export interface Point {
+  x: number
+  y: number
+}
+
+export interface Position {
+  latitude: number
+  longitude: number
+}
+
+/** A position as records hold it: number or text, empty or 0 when nobody entered it. */
+interface RecordedPosition {
+  latitude?: number | string | null
+  longitude?: number | string | null
+}
+
+const EQUATOR_RADIUS = 6378137
+const FLATTENING = 1 / 298.257
+
+const radians = (degrees: number) => degrees * Math.PI / 180
+const sinSquared = (angle: number) => Math.sin(angle) ** 2
+
+/** Where a point lies to a polygon, whose last corner joins the first. */
+export function rayCasting(point: Point, polygon: readonly Point[]): 'in' | 'on' | 'out' {
+  let isInside = false
+  for (const [index, a] of polygon.entries()) {
+    const b = polygon.at(index - 1) ?? a
+    if ([a, b].some(corner => corner.x === point.x && corner.y === point.y)) return 'on'
+    if ((a.y < point.y) === (b.y < point.y)) continue
+    const crossing = a.x + (point.y - a.y) * (b.x - a.x) / (b.y - a.y)
+    if (crossing === point.x) return 'on'
+    if (crossing > point.x) isInside = !isInside
+  }
+  return isInside ? 'in' : 'out'
+}
+
+/** Planar distance in degrees. */
+export const getDistance = (a: Position, b: Position) =>
+  Math.hypot(a.longitude - b.longitude, a.latitude - b.latitude)
+
+/** Metres on the ellipsoid, by Andoyer's formula. */
+export function getFlatternDistance(a: Position, b: Position): number {
+  const f2 = sinSquared(radians(a.latitude + b.latitude) / 2)
+  const g2 = sinSquared(radians(a.latitude - b.latitude) / 2)
+  const l2 = sinSquared(radians(a.longitude - b.longitude) / 2)
+  const s = g2 * (1 - l2) + (1 - f2) * l2
+  const c = (1 - g2) * (1 - l2) + f2 * l2
+  const w = Math.atan(Math.sqrt(s / c))
+  if (w === 0) return 0
+  const r = Math.sqrt(s * c) / w
+  const h1 = (3 * r - 1) / (2 * c)
+  const h2 = (3 * r + 1) / (2 * s)
+  return 2 * w * EQUATOR_RADIUS * (1 + FLATTENING * (h1 * f2 * (1 - g2) - h2 * (1 - f2) * g2))
+}
+
+/** Kilometres on a sphere, to four decimals. */
+export function getFlatternDistance2(a: Position, b: Position): number {
+  const [latitudeA, latitudeB] = [radians(a.latitude), radians(b.latitude)]
+  const halfChord = sinSquared((latitudeA - latitudeB) / 2)
+    + Math.cos(latitudeA) * Math.cos(latitudeB) * sinSquared(radians(a.longitude - b.longitude) / 2)
+  return Math.round(2 * Math.asin(Math.sqrt(halfChord)) * EQUATOR_RADIUS / 1000 * 10000) / 10000
+}
+
+/** The position of a record in numbers, or nothing when a half of it is missing. */
+export function readPosition(record: RecordedPosition | null | undefined): Position | undefined {
+  const [latitude, longitude] = [Number(record?.latitude), Number(record?.longitude)]
+  return latitude && longitude ? { latitude, longitude } : undefined
+}
+
+/** "1.2km"; "0km" while either position is missing. */
+export function distanceText(from: RecordedPosition | null | undefined, to: RecordedPosition | null | undefined) {
+  const [start, end] = [readPosition(from), readPosition(to)]
+  return start && end ? `${(getFlatternDistance(start, end) / 1000).toFixed(1)}km` : '0km'
+}

@@ -1,0 +1,24 @@
+interface TreeNode<T> {
+  id?: string
+  menuCode?: string
+  children?: T[] | null
+}
+
+type Key = 'menuCode' | 'id'
+
+/** The first node with this code or id; a node comes before its descendants, and they before its next sibling. */
+export function getTreeNode<T extends TreeNode<T>>(
+  list: readonly T[] | null | undefined, value: string | null | undefined, key: Key = 'menuCode',
+): T | undefined {
+  if (!value) return undefined
+  for (const node of list ?? []) {
+    const found = node[key] === value ? node : getTreeNode(node.children, value, key)
+    if (found) return found
+  }
+  return undefined
+}
+
+/** The same search below one node, the node itself left out. */
+export const getTreeItem = <T extends TreeNode<T>>(
+  node: T | null | undefined, value: string | null | undefined, key?: Key,
+) => getTreeNode(node?.children, value, key)

@@ -1,0 +1,26 @@
+type Amount = string | number | null | undefined
+
+const DECIMAL = /^([+-]?)(\d*)\.?(\d*)$/
+
+/**
+ * Yuan to whole fen, digit by digit; what is below one fen is dropped. Nothing counts as 0, a text that is no
+ * amount gives NaN, which is neither free nor payable. Add and multiply in fen, never in yuan.
+ */
+export function toFen(amount: Amount): number {
+  // A number may carry the noise of an earlier calculation (0.1 × 3): it sits far behind the eighth decimal.
+  const text = typeof amount === 'number' ? amount.toFixed(8) : (amount ?? '').trim()
+  if (!text) return 0
+  const [, sign, whole, decimals] = DECIMAL.exec(text) ?? []
+  if (!whole && !decimals) return NaN
+  return Number(`${sign}${whole}${decimals.slice(0, 2).padEnd(2, '0')}`) + 0
+}
+
+/** Rent bills count half a fen as a whole one, by the same calculation as the park's accounts. */
+export const toFenRounded = (amount: Amount) => Math.round(100 * Number(amount ?? 0))
+
+/** Whole fen as yuan with two decimals. */
+export function fenText(fen: number): string {
+  if (!Number.isSafeInteger(fen)) return ''
+  const digits = String(Math.abs(fen)).padStart(3, '0')
+  return `${fen < 0 ? '-' : ''}${digits.slice(0, -2)}.${digits.slice(-2)}`
+}
