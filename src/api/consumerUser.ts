@@ -1,4 +1,4 @@
-import { get, getPicture, post } from '@/util/request'
+import { get, getPicture, post, withoutToast } from '@/util/request'
 import type { UserInfo } from './types'
 
 export interface LoginResult {
@@ -31,7 +31,9 @@ export interface NewPassword {
 }
 
 export interface Registration extends NewPassword {
-  [field: string]: unknown
+  userName: string
+  nickName: string
+  returnAllCode: boolean
 }
 
 export const login = post<PasswordLogin, LoginResult>('/consumerUser/login')
@@ -39,9 +41,9 @@ export const loginBySms = post<SmsLogin, LoginResult>('/consumerUser/loginBySms'
 export const logout = get('/consumerUser/logout')
 export const captcha = getPicture('/consumerUser/common/captcha')
 
-export const addUser = post<Registration>('/consumerUser/addUser', { custom: { catch: true, toast: false } })
+export const addUser = post<Registration>('/consumerUser/addUser', withoutToast)
 export const editPassword = post<NewPassword>('/consumerUser/editPassword')
 export const editUser = post<Partial<UserInfo>>('/consumerUser/editUser')
 /** asks for a change that somebody reviews */
 export const applyEditUser = post<Partial<UserInfo>>('/consumerUser/applyEditUser')
-export const updateByCid = get<{ cid: string }>('/consumerUser/updateByCid')
+export const updateByCid = get<object>('/consumerUser/updateByCid')

@@ -14,11 +14,21 @@ interface AreaQuery {
   tenantId: string
 }
 
-/** The certification form, with the area it is for. */
-export interface Certification extends AreaQuery {
+/** Travels together with the fields of the user's own record. */
+export interface CertificationRequest extends AreaQuery {
   areaName: string
   tenantName: string
-  [field: string]: unknown
+  phone: string
+  realName: string
+  sex: string
+  jobTitle: string
+  email: string
+  enterpriseId: string
+  enterpriseName: string
+  departmentId: string
+  departmentName: string
+  fileLength?: number
+  userImage?: string
 }
 
 export const getUserAndMenus = get<AreaQuery & { appVersion: string; username?: string }, UserAndMenus>(
@@ -29,8 +39,8 @@ export const authenticate = get<AreaQuery, { data: number }>('/enterpriseUser/au
 export const findAppAuthorityMenu = get<{ enterpriseId: string; areaId: string; phone: string }, MenuNode[]>(
   '/enterpriseUser/findAppAuthorityMenu/v2')
 
-export const save = post<Certification>('/enterpriseUser/save')
-export const saveService = post<Certification>('/enterpriseUser/saveService')
+export const save = post<CertificationRequest>('/enterpriseUser/save')
+export const saveService = post<CertificationRequest>('/enterpriseUser/saveService')
 export const getUserCertifyRecord = get<AreaQuery & { phone: string }, unknown[]>(
   '/enterpriseUser/getUserCertifyRecord')
 export const getUserServiceCertifyRecord = get<AreaQuery & { phone: string }, unknown[]>(

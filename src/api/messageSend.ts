@@ -1,4 +1,4 @@
 import { get } from '@/util/request'
 
-/** answers 1 sent, 2 too often, else not sent */
+/** Answers 1 sent, 2 too often, else not sent. */
 export const sendSmsCode = get<{ phone: string; captcha?: string }, number>('/messageSend/sendSmsCode')

@@ -1,6 +1,6 @@
 /** Records that several resources and the stores share. Ids have up to 19 digits and stay text. */
 
-/** A list of stored files as JSON text, each with the `url` below the file base address; older records hold a bare path. */
+/** Stored files as the JSON text of a list, each `url` below the file base address; older records hold a bare path. */
 export type ImageRef = string
 
 export interface UserInfo {

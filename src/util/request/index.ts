@@ -1,9 +1,13 @@
 import { request } from './client'
 import type { ApiResponse, Operation, RequestOptions } from './types'
 
-export { installRequestLayer, requestContext, type DeviceValues, type RequestContext, type SessionValues } from './context'
+export { installRequestLayer, requestContext } from './context'
+export type { DeviceValues, RequestContext, SessionValues } from './context'
 export { expireLogin } from './login'
 export type * from './types'
+
+/** For operations whose pages tell the user themselves what went wrong. */
+export const withoutToast: RequestOptions = { custom: { catch: true, toast: false } }
 
 /** A GET operation: the argument travels as query. A path made from the argument carries it whole. */
 export function get<Q = void, R = unknown>(

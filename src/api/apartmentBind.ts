@@ -1,0 +1,15 @@
+import { get, post, type PageQuery } from '@/util/request'
+
+export interface LeaseIdentity {
+  name: string
+  phone: string
+  idCard: string
+  roomNames: string
+}
+
+/** the user's apartment bindings */
+export const checkApartmentBind = get<object, unknown[]>('/apartmentBind/checkBind')
+export const bind = post<LeaseIdentity>('/apartmentBind/bind')
+export const findPageWithContract = post<PageQuery & { status: number; isMyself: number }>(
+  '/apartmentBind/findPageWithContract')
+export const deleteById = get<{ modelId: string }>('/apartmentBind/deleteById')

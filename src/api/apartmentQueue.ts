@@ -1,0 +1,3 @@
+import { get } from '@/util/request'
+
+export const findQueueInfo = get('/apartmentQueue/findQueueInfo')

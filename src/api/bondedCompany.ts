@@ -1,0 +1,3 @@
+import { post } from '@/util/request'
+
+export const companyOptions = post<object>('/bondedCompany/optionList')

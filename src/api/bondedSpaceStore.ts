@@ -1,0 +1,3 @@
+import { get } from '@/util/request'
+
+export const optionList = get<{ itemCode: string }, { code: string; name: string }[]>('/bondedSpaceStore/optionList')

@@ -1,0 +1,3 @@
+import { get } from '@/util/request'
+
+export const typeList = get<object>('/bonded/bondedWasteType/findList')

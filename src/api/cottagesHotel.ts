@@ -1,0 +1,4 @@
+import { get } from '@/util/request'
+
+export const optionList = get<object, { id: string; name: string; contactsPhone: string }[]>(
+  '/cottagesHotel/optionList')

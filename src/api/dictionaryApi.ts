@@ -1,0 +1,10 @@
+import { get } from '@/util/request'
+
+export interface DictionaryItem {
+  code: string | number
+  name: string
+  /** 0 in use */
+  status: number
+}
+
+export const getListByParentCode = get<{ parentCode: number }, DictionaryItem[]>('/dictionary/getListByParentCode')

@@ -1,0 +1,3 @@
+import { post } from '@/util/request'
+
+export const projectList = post<{ enterpriseId: string; isOpen: number }>('/enterpriseClockInProject/list')

@@ -1,0 +1,3 @@
+import { post } from '@/util/request'
+
+export const enterpriseOrderPage = post<object>('/enterpriseOrder/page')

@@ -1,0 +1,3 @@
+import { get } from '@/util/request'
+
+export const enterpriseFinancialList = get('/feeItem/financialList')

@@ -1,0 +1,24 @@
+import { post, type PageQuery } from '@/util/request'
+import type { ImageRef } from './types'
+
+export interface Complaint {
+  title: string
+  phone: string
+  feedbackInfo: string
+  fileLength: number
+  feedbackUrls: ImageRef
+  areaId: string
+  areaName: string
+  tenantId: string
+  tenantName: string
+  enterpriseId: string
+  enterpriseName: string
+  dicId: number
+  /** 0 open, 1 and 2 handled */
+  resultHandling: number
+}
+
+export const saveFeedBack = post<Complaint>('/feedback/saveFeedBack')
+/** `resultHandling`: states joined by ",", empty for all */
+export const getComplainRecords = post<PageQuery & { phone: string; resultHandling: string }>(
+  '/feedback/getComplainRecords')

@@ -1,0 +1,3 @@
+import { get } from '@/util/request'
+
+export const optionList = get<{ buildingId: string }, { id: string; floorName: string }[]>('/floor/optionList')

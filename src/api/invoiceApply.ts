@@ -1,0 +1,26 @@
+import { get, post, type PageQuery } from '@/util/request'
+
+export interface InvoiceApply {
+  /** 1 mall orders, 2 vouchers, 3 activity orders */
+  recordType: number
+  orderIds: string[]
+  /** two decimals */
+  money: string
+  /** "1" company, "2" person */
+  invoiceType: string
+  title: string
+  taxNo?: string
+  email: string
+  address?: string
+  mobile?: string
+  bankName?: string
+  bankNo?: string
+  note?: string
+}
+
+/** for `recordType` 1 and 2 */
+export const save = post<InvoiceApply>('/invoiceApply/save')
+/** for `recordType` 3 */
+export const applyForMoment = post<InvoiceApply>('/invoiceApply/applyForMoment')
+export const findPageList = post<PageQuery>('/invoiceApply/findPageList')
+export const findById = get<{ modelId: string }>('/invoiceApply/findById')

@@ -1,0 +1,20 @@
+import { get, post, type PageQuery } from '@/util/request'
+
+export interface InvoiceTitle {
+  id?: string
+  /** "1" company, "2" person */
+  type: string
+  title: string
+  taxNo?: string
+  email: string
+  address?: string
+  mobile?: string
+  bankName?: string
+  bankNo?: string
+  isDefault: number | string
+}
+
+export const findAppList = get<PageQuery>('/invoiceTitle/findAppList')
+export const save = post<InvoiceTitle>('/invoiceTitle/save')
+export const deleteById = get<{ modelId: string }>('/invoiceTitle/deleteById')
+export const setDefault = get<{ modelId: string }>('/invoiceTitle/setDefault')

@@ -1,0 +1,3 @@
+import { get } from '@/util/request'
+
+export const memorialDay = get<{ appType: number }, { isOpen: number }>('/memorialDay/common/findByType')

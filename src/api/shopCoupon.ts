@@ -1,0 +1,19 @@
+import { get, post, type PageQuery } from '@/util/request'
+import type { OrderItem } from './shopOrder'
+
+export interface CouponOrder {
+  orderItems: OrderItem[]
+  totalPrice: number | string
+  note: string
+  orderFrom: string
+  orderType: string
+  payFrom: string
+}
+
+export const findList4App = get<PageQuery>('/shopCoupon/findList4App')
+export const findListBySkuId = get<{ skuId: string }>('/shopCoupon/findListBySkuId')
+/** for the whole order */
+export const findCommon4App = post<{ orderItems: OrderItem[] }>('/shopCoupon/findCommon4App')
+/** for each line of the order */
+export const findAppoint4App = post<CouponOrder>('/shopCoupon/findAppoint4App')
+export const findReceived4App = post<object>('/shopCoupon/findReceived4App')

@@ -1,0 +1,31 @@
+import { get, post, type PageQuery } from '@/util/request'
+import type { ImageRef } from './types'
+
+export interface OfficeSpaceBooking {
+  spaceId: string
+  spaceName: string
+  enterpriseName: string
+  userName: string
+  phone: string
+  /** 0 待审核, 1 已预定, 2 已拒绝 */
+  status: number
+  /** 0 待支付, 1 已支付, 2 无需支付 */
+  isPay: number
+  beginTime: string
+  endTime: string
+  /** 0 days, 1 periods */
+  bookType: number
+  beginType?: number
+  beginTypeName?: string
+  endType?: number
+  endTypeName?: string
+  price: number | string
+  orderBy: number
+  note: string
+  fileLength: number
+  url: ImageRef
+}
+
+export const save = post<OfficeSpaceBooking>('/spaceBookingRecord/save')
+export const spfindAppPageList = post<PageQuery>('/spaceBookingRecord/findAppPageList')
+export const spaceFindAppPageList = get<object>('/spaceBookingRecord/findAppPageList')

@@ -1,0 +1,3 @@
+import { get } from '@/util/request'
+
+export const talentFloor = get<{ buildingId: string }>('/talentFloor/optionList')

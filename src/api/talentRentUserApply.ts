@@ -1,0 +1,26 @@
+import { get, post, type PageQuery } from '@/util/request'
+import type { ImageRef } from './types'
+
+export interface Residence {
+  areaId: string
+  areaName: string
+  buildingId: string
+  buildingName: string
+  floorId: string
+  floorName: string
+  roomId: string
+  roomName: string
+  userName: string
+  cardNumber: string
+}
+
+export interface ResidenceDeclaration extends Residence {
+  userPhone: string
+  picture: ImageRef
+  fileLength: number
+}
+
+export const findUserRent = get<{ cardNumber: string }, Residence | null>('/talentRentUserApply/findUserRent')
+export const save = post<ResidenceDeclaration>('/talentRentUserApply/save')
+export const findPageList = post<PageQuery>('/talentRentUserApply/findPageList')
+export const findById = get<{ modelId: string }>('/talentRentUserApply/findById')

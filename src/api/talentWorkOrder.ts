@@ -1,0 +1,3 @@
+import { post, type PageQuery } from '@/util/request'
+
+export const findPageListByApp = post<PageQuery & { phone: string }>('/talentWorkOrder/common/findPageListByApp')

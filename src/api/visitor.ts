@@ -1,0 +1,37 @@
+import { get, post, type PageQuery } from '@/util/request'
+
+export interface PassInvitation {
+  ivName: string
+  ivPhone: string
+  ivEnterprise: string
+  pernums: number | string
+  reason: string
+  carNumber: string
+  begtime: string
+  endtime: string
+  /** the inviter */
+  userName: string
+  userPhone: string
+  enterpriseId: string
+  enterpriseName: string
+  supplierId: string
+  guestDevId: string
+}
+
+export interface DoorUser {
+  areaId: string
+  enterpriseId: string
+  telephone: string
+}
+
+export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
+export const list = post<PageQuery & { keyName: string }>('/visitor/listPassQrcode')
+/** the door code to draw; anything but code 200 means that the user has none */
+export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; telephone: string }, string>(
+  '/visitor/getPassQrcode', { custom: { catch: false, toast: false } })
+/** `termId2`: the user's phone, `termId3`: the door */
+export const listPassRecord = post<PageQuery & { keyName: string; termId2: string; termId3: string }>(
+  '/visitor/listPassRecord')
+export const getPassDoors = get<DoorUser>('/visitor/getPassDoors')
+/** opens the door; the answer is the text to show */
+export const openRouteDoor = get<DoorUser & { doorId: string }, string | null>('/visitor/openRouteDoor')
