@@ -15,7 +15,7 @@ export function toFen(amount: Amount): number {
   return Number(`${sign}${whole}${decimals.slice(0, 2).padEnd(2, '0')}`) + 0
 }
 
-/** Rent bills count half a fen as a whole one, by the same calculation as the park's accounts. */
+/** Rent bills alone round half a fen up, in floating point on purpose: 1.005 yuan are 100 fen. */
 export const toFenRounded = (amount: Amount) => Math.round(100 * Number(amount ?? 0))
 
 /** Whole fen as yuan with two decimals. */
