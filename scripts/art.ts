@@ -1,0 +1,40 @@
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { dirname, resolve } from 'node:path'
+import { chromium, type Page } from 'playwright-core'
+import { iconPictures, iconSvg } from '../art/icons'
+
+/** `npm run art [part of a path]`: draws the packaged pictures anew; a source `NAME.png.svg` becomes `NAME.png`. */
+const wanted = process.argv[2] ?? ''
+const target = 'public/static'
+const sources = 'art/pictures'
+
+const drawn = readdirSync(sources, { recursive: true, encoding: 'utf8' })
+  .filter(file => file.endsWith('.svg'))
+  .map(file => ({
+    path: file.replace(/(\.\w+)\.svg$/, '$1'),
+    svg: readFileSync(`${sources}/${file}`, 'utf8'),
+    address: `file://${resolve(sources, file)}`,
+  }))
+const fromIcons = Object.entries(iconPictures).map(([path, picture]) => {
+  const svg = iconSvg(picture)
+  return { path, svg, address: `data:image/svg+xml,${encodeURIComponent(svg)}` }
+})
+
+async function render(page: Page, { path, svg, address }: typeof drawn[number]) {
+  const file = `${target}/${path}`
+  mkdirSync(dirname(file), { recursive: true })
+  if (path.endsWith('.svg')) return writeFileSync(file, svg.replace(/\n\s*/g, ''))
+  const [width, height] = ['width', 'height'].map(side => Number(svg.match(`${side}="(\\d+)"`)?.[1]))
+  await page.setViewportSize({ width, height })
+  await page.goto(address)
+  await page.screenshot(/\.jpe?g$/.test(path)
+    ? { path: file, type: 'jpeg', quality: 82 }
+    : { path: file, type: 'png', omitBackground: true })
+}
+
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+const page = await browser.newPage({ deviceScaleFactor: 3 })
+for (const picture of [...drawn, ...fromIcons]) {
+  if (picture.path.includes(wanted)) await render(page, picture)
+}
+await browser.close()
