@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
 import { chromium, type Page } from 'playwright-core'
 import { iconPictures, iconSvg } from '../art/icons'
+import { menu } from '../art/menu'
 
 /** `npm run art [part of a path]`: draws the packaged pictures anew; a source `NAME.png.svg` becomes `NAME.png`. */
 const wanted = process.argv[2] ?? ''
@@ -15,7 +16,8 @@ const drawn = readdirSync(sources, { recursive: true, encoding: 'utf8' })
     svg: readFileSync(`${sources}/${file}`, 'utf8'),
     address: `file://${resolve(sources, file)}`,
   }))
-const fromIcons = Object.entries(iconPictures).map(([path, picture]) => {
+const services = Object.entries(menu).map(([name, icon]) => [`menu/${name}.svg`, { icon }] as const)
+const fromIcons = [...Object.entries(iconPictures), ...services].map(([path, picture]) => {
   const svg = iconSvg(picture)
   return { path, svg, address: `data:image/svg+xml,${encodeURIComponent(svg)}` }
 })
