@@ -1,9 +1,11 @@
 import { request } from './client'
-import type { ApiResponse, Operation, RequestOptions } from './types'
+import type { Operation, RequestOptions } from './types'
 
 export { installRequestLayer, requestContext } from './context'
 export type { DeviceValues, RequestContext, SessionValues } from './context'
 export { expireLogin } from './login'
+export { timeoutSignal } from './transport'
+export { refusalText } from './refusal'
 export type * from './types'
 
 /** For operations whose pages tell the user themselves what went wrong. */
@@ -14,22 +16,24 @@ export function get<Q = void, R = unknown>(
   path: string | ((argument: Q) => string),
   defaults?: RequestOptions,
 ): Operation<Q, R> {
-  return (argument, options) => request({
+  const call = (argument?: Q, options?: RequestOptions) => request({
     method: 'GET',
     path: typeof path === 'string' ? path : path(argument as Q),
     query: typeof path === 'string' ? argument as object : undefined,
     options: { ...defaults, ...options },
-  }) as Promise<ApiResponse<R>>
+  })
+  return call as Operation<Q, R>
 }
 
 /** A POST operation: the argument travels as JSON body. */
 export function post<B = void, R = unknown>(path: string, defaults?: RequestOptions): Operation<B, R> {
-  return (argument, options) => request({
+  const call = (argument?: B, options?: RequestOptions) => request({
     method: 'POST',
     path,
     body: argument,
     options: { ...defaults, ...options },
-  }) as Promise<ApiResponse<R>>
+  })
+  return call as Operation<B, R>
 }
 
 /** A picture that only the client's headers can fetch, as a data URL. */

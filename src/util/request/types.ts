@@ -46,5 +46,10 @@ export interface RequestOptions {
   responseType?: 'arraybuffer'
 }
 
-/** `void` as argument: the operation takes none. */
-export type Operation<Q, R> = (argument?: Q, options?: RequestOptions) => Promise<ApiResponse<R>>
+/** What a call takes: nothing for `void`, and an argument that may be left out only when all its fields may. */
+type CallArguments<Q> =
+  [Q] extends [void] ? [argument?: undefined, options?: RequestOptions]
+    : Partial<Q> extends Q ? [argument?: Q, options?: RequestOptions]
+      : [argument: Q, options?: RequestOptions]
+
+export type Operation<Q, R> = (...call: CallArguments<Q>) => Promise<ApiResponse<R>>
