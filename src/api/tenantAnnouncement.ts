@@ -1,4 +1,26 @@
-import { get, post, withoutToast, type PageQuery } from '@/util/request'
+import { get, post, withoutToast, type ListResult, type PageQuery } from '@/util/request'
+import type { ImageRef } from './types'
+
+/** A notice, a news item or a carousel picture. */
+export interface TenantAnnouncement {
+  id: string
+  informationName: string
+  subtitle: string
+  cover: ImageRef
+  createTime: string
+  releaseTime: string
+  /** 0 not read by the user */
+  isRead: number
+  /** 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl` */
+  isOutLink: number
+  linkUrl: string
+  /** what the other record is: "0" activity, "1" notice, "2" news, "3" district news, "4" carousel picture */
+  infoType: string
+  relateId: string
+  /** HTML */
+  informationContent: string
+  viewCount: number
+}
 
 export interface AnnouncementFilter {
   areaId: string
@@ -7,11 +29,12 @@ export interface AnnouncementFilter {
   dicId: string
 }
 
-export const list = post<PageQuery & AnnouncementFilter & { position?: number }>('/tenantAnnouncement/list')
-export const findAllList = post<PageQuery & AnnouncementFilter & { displayLocation?: number }>(
+export const list = post<PageQuery & AnnouncementFilter & { position?: number }, ListResult<TenantAnnouncement>>(
+  '/tenantAnnouncement/list')
+export const findAllList = post<PageQuery & AnnouncementFilter & { displayLocation?: number }, TenantAnnouncement[]>(
   '/tenantAnnouncement/findAllList')
-export const getInfo = get<{ id: string; userName: string }>('/tenantAnnouncement/getInfo')
-export const findById = get<{ id: string }>('/tenantAnnouncement/findById')
+export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')
+export const findById = get<{ id: string }, TenantAnnouncement>('/tenantAnnouncement/findById')
 export const findUnConfirmInfo = get<{ areaId: string }, { total: number }>(
   '/tenantAnnouncement/findUnConfirmInfo', withoutToast)
 /** the answer of `findUnConfirmInfo`, with the area */

@@ -1,0 +1,123 @@
+import { authenticate } from '@/api/enterpriseUser'
+import * as tenantAnnouncement from '@/api/tenantAnnouncement'
+import type { MenuNode } from '@/api/types'
+import { openPage, readAddress, switchTab, topPage, type OpenOptions } from '@/platform'
+import { useRootStore, useUserStore } from '@/store'
+import type { RouteChainEntry } from '@/store/types'
+import { $appVisit, type Visit } from './appVisit'
+import { getTreeNode } from './menuTree'
+import { askUser, tellUser } from './modal'
+
+type Node = Partial<MenuNode>
+
+export interface RouteOptions {
+  /** Path of the page that the tap came from. */
+  fromPage?: string
+  /** A tap on a tab page starts a new chain; any other lengthens it. */
+  isTabbarPage?: boolean
+}
+
+export const webPage = '/pages/web-page/index'
+
+const throttleTime = 1000
+let acceptedAt = -Infinity
+
+/**
+ * Opens what a menu entry points to: an app page, a web address or a tab. A second tap within a second does nothing.
+ * Entries with `authType` 1 are for users that an enterprise has certified.
+ */
+export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabbarPage }: RouteOptions = {}) {
+  if (!node || !Object.keys(node).length) {
+    void tellUser('无法跳转，请联系管理员配置菜单')
+    return
+  }
+  const isKnown = [0, 1, 2, 3].includes(node.jumpType as number)
+  const sinceAccepted = Date.now() - acceptedAt
+  if (!isKnown || (sinceAccepted >= 0 && sinceAccepted < throttleTime)) return
+  acceptedAt = Date.now()
+
+  const pagePath = node.pagePath ?? ''
+  const isWeb = node.jumpType === 1 || node.jumpType === 2
+  const entry: RouteChainEntry = { from: fromPage, to: isWeb ? webPage : readAddress(pagePath).path, data: node }
+  const root = useRootStore()
+  root.globalVuex('vuex_route_chain', isTabbarPage ? [entry] : [...root.vuex_route_chain, entry])
+
+  if (node.jumpType === 3) void switchTab(pagePath)
+  else if (isWeb) void openVerified(node, webPage, { send: { web_page_entry: entry } })
+  else void openVerified(node, pagePath, { query: { id: node.id } })
+}
+
+async function openVerified({ authType }: Node, path: string, options: OpenOptions) {
+  const opener = topPage.value
+  // A failed check was told by the request client; the page stays closed.
+  const mayPass = Number(authType) !== 1 || await verify().catch(() => false)
+  if (mayPass && topPage.value === opener) await openPage(path, options)
+}
+
+/** Whether an enterprise of the current area has certified the user; unless silent, offers the way to certification. */
+export async function verify(isSilent = false): Promise<boolean> {
+  const session = useUserStore()
+  const area = { areaId: session.areaid, tenantId: session.tenantid }
+  const count = (await authenticate(area)).data.data
+  if (count > 0) {
+    if (session.enterpriseInfo?.length !== count) await session.initUserAndMenus(area)
+    return true
+  }
+  if (!isSilent) void offerCertification()
+  return false
+}
+
+async function offerCertification() {
+  const answer = await askUser({
+    title: '身份认证',
+    content: '通过企业认证后才能享用此功能',
+    cancelText: '取消',
+    cancelColor: '#999999',
+    confirmText: '去认证',
+    confirmColor: '#CDA777',
+  })
+  if (answer === 'confirm') await openPage('/pages/user/enterprise-certification/index')
+}
+
+/** Opens a page only for certified users; answers whether the user may pass. */
+export async function $verifyRoute(path: string, options?: OpenOptions): Promise<boolean> {
+  const opener = topPage.value
+  const mayPass = await verify()
+  if (mayPass && topPage.value === opener) await openPage(path, options)
+  return mayPass
+}
+
+/** Opens an outside address in the app's web container; back leads to the page that is open now. */
+export const openWebPage = (address: string, title = '') =>
+  openPage(webPage, { send: { web_page_entry: { data: { pagePath: address, text: title } } } })
+
+/** Opens the record that a content item links to (`isOutLink` 1). */
+export async function $handleRelateRoute({ infoType, relateId }: { infoType: string | number; relateId: string }) {
+  const type = String(infoType)
+  if (type === '0') {
+    await openPage('/pages/discover/activity/detail', { send: { channel2_activity_detail: { id: relateId } } })
+    return
+  }
+  if (!['1', '2', '3', '4'].includes(type)) return
+  const opener = topPage.value
+  const reply = await tenantAnnouncement.findById({ id: relateId }).catch(() => undefined)
+  if (!reply?.data || topPage.value !== opener) return
+  if (type === '3') await openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': reply.data } })
+  else await openPage('/pages/home/news/detail', { send: { channel2_news_detail: reply.data } })
+}
+
+export interface EntryOptions extends RouteOptions {
+  /** `false` records no visit; a record replaces parts of the usual one. */
+  visit?: false | Visit
+}
+
+/** The entry itself, or the one it stands for; undefined when that one does not exist. */
+export const resolveMenuEntry = (node: Node | null | undefined): Node | undefined =>
+  node?.referenceType === 1 ? getTreeNode(useUserStore().menuTree, node.referenceCode) : node ?? undefined
+
+/** A tap on a menu entry: finds the entry that is meant, records the visit and opens it. */
+export function openMenuEntry(node: Node | null | undefined, { visit, ...options }: EntryOptions = {}) {
+  const entry = resolveMenuEntry(node)
+  if (visit !== false) $appVisit.visitAction({ menuId: entry?.id, menuName: entry?.text, ...visit })
+  $routeMenuNode(entry, options)
+}

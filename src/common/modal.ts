@@ -1,0 +1,82 @@
+import { reactive } from 'vue'
+import { copyOf, goBack, onRelaunch, topPage } from '@/platform'
+
+export type ModalAction = 'confirm' | 'cancel' | ''
+export interface ModalAnswer { confirm?: true; cancel?: true }
+
+export interface ModalOptions {
+  title?: string
+  content?: string
+  align?: 'left' | 'center' | 'right'
+  cancelText?: string
+  cancelColor?: string
+  confirmText?: string
+  confirmColor?: string
+  showCancel?: boolean | 'true' | 'false'
+}
+
+export type ModalLook = Required<ModalOptions>
+
+/** What the dialog shows for options that do not reach it at all. */
+export const modalLook: ModalLook = {
+  title: '提示',
+  content: '',
+  align: 'center',
+  cancelText: '取消',
+  cancelColor: '#8F8F8F',
+  confirmText: '确定',
+  confirmColor: '#CDA777',
+  showCancel: true,
+}
+
+/** An overlay above all pages, shown from `state`; it ends with a button, or without one when the app starts again. */
+export function createDialog<Look extends object>(look: Look) {
+  const state = reactive({ isOpen: false, turn: 0, look }) as { isOpen: boolean; turn: number; look: Look }
+  let settle: ((action: ModalAction) => void) | undefined
+
+  const answer = (action: ModalAction) => {
+    state.isOpen = false
+    settle?.(action)
+    settle = undefined
+  }
+  onRelaunch(() => answer(''))
+
+  const show = (shown: Look) => new Promise<ModalAnswer>((resolve, reject) => {
+    answer('')
+    Object.assign(state, { isOpen: true, turn: state.turn + 1, look: shown })
+    settle = action => (action ? resolve({ [action]: true }) : reject('弹窗异常'))
+  })
+  return { state, show, answer }
+}
+
+export const modal = createDialog(modalLook)
+
+/** The app's one dialog. Rejects while another is open, and when it ends without a button. */
+export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
+  if (modal.state.isOpen) return Promise.reject('不允许重复打开弹窗')
+  // An option that is given without a value falls back to the dialog's own text; one that is left out stays empty.
+  return modal.show({ ...modalLook, ...copyOf({ title: '', align: 'left', ...options } as ModalOptions) })
+}
+
+/** Asks and never throws; "none" when the question could not be put or ended without a button. */
+export async function askUser(options: ModalOptions): Promise<'confirm' | 'cancel' | 'none'> {
+  try {
+    const { confirm } = await $showModal(options)
+    return confirm ? 'confirm' : 'cancel'
+  } catch {
+    return 'none'
+  }
+}
+
+/** A message with one button; settles when the user has read it. */
+export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
+  const options = typeof message === 'string' ? { title: '提示', content: message } : message
+  await askUser({ ...options, showCancel: false })
+}
+
+/** A message after which there is nothing left to do here: the page that is open now goes. */
+export async function tellAndLeave(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
+  const page = topPage.value
+  await tellUser(message)
+  if (topPage.value === page) await goBack()
+}
