@@ -24,7 +24,7 @@ export interface PageEntry {
   /** The window as it is now; pages change title and buttons here. */
   readonly window: PageWindow
   readonly animation: NonNullable<OpenOptions['animation']>
-  readonly state: { phase: 'entering' | 'resting' | 'leaving'; shown: boolean }
+  readonly state: { phase: 'entering' | 'resting' | 'leaving'; mounted: boolean; shown: boolean }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
   readonly listeners: Map<string, Set<Listener<never>>>
   /** Messages as they came, kept so that a reload of the browser can hand them over again. */
@@ -71,7 +71,7 @@ async function createPage(address: string, options: OpenOptions): Promise<PageEn
     component,
     window: reactive({ ...look }),
     animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
-    state: reactive({ phase: 'resting', shown: false }),
+    state: reactive({ phase: 'resting', mounted: false, shown: false }),
     hooks: {
       show: new Set(), hide: new Set(), tabTap: new Set(), titleButton: new Set(), backPress: new Set(),
       pullDown: new Set(),
@@ -92,12 +92,21 @@ export function firePage(page: PageEntry, event: PageEvent, argument?: unknown) 
 function updateShown() {
   const top = topPage.value
   for (const page of openPages.value) {
-    const shown = page === top && inFront.value
-    if (page.state.shown === shown) continue
-    page.state.shown = shown
-    firePage(page, shown ? 'show' : 'hide')
+    if (!page.state.shown || (page === top && inFront.value)) continue
+    page.state.shown = false
+    firePage(page, 'hide')
+  }
+  if (top?.state.mounted && !top.state.shown && inFront.value) {
+    top.state.shown = true
+    firePage(top, 'show')
   }
   for (const changed of stackListeners) changed()
+}
+
+/** A page hears that it is shown once it stands, with all its listeners. */
+export function pageMounted(page: PageEntry) {
+  page.state.mounted = true
+  updateShown()
 }
 
 const stackListeners = new Set<() => void>()

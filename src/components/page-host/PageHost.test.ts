@@ -1,0 +1,131 @@
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import {
+  emitAppEvent, goBack, onAppEvent, onBackPress, onMessage, onPageHide, onPageShow, openPage, pressBack, registerRoutes,
+  relaunch, replacePage, switchTab, topPage, usePage,
+} from '@/platform'
+import PageHost from './PageHost.vue'
+
+declare module '@/platform/messages' {
+  interface PageMessages { 'test-record': { name: string }; 'test-answer': string }
+  interface AppEvents { 'test-event': number }
+}
+
+const log: string[] = []
+
+/** A page that counts its taps, shows what it was handed and logs its life. */
+const page = (name: string, extra = () => {}) => ({
+  load: () => Promise.resolve({
+    default: defineComponent({
+      setup() {
+        const { query, answer } = usePage()
+        const taps = ref(0)
+        onPageShow(() => log.push(`${name} shown`))
+        onPageHide(() => log.push(`${name} hidden`))
+        onMessage('test-record', record => { handed.value = record.name })
+        const handed = ref('')
+        extra()
+        return () => h('button', {
+          class: name,
+          onClick: () => { taps.value += 1; answer('test-answer', `${name} ${query.id}`) },
+        }, `${query.id ?? ''} ${handed.value} ${taps.value}`)
+      },
+    }),
+  }),
+})
+
+enableAutoUnmount(afterEach)
+beforeEach(async () => {
+  vi.stubGlobal('matchMedia', () => ({ matches: true }))
+  registerRoutes([
+    { path: '/a', isTabBar: true, ...page('a') },
+    { path: '/b', isTabBar: true, ...page('b') },
+    { path: '/c', ...page('c') },
+    { path: '/d', ...page('d', () => onBackPress(source => source === 'key')) },
+    { path: '/broken', load: () => Promise.reject(new Error('offline')) },
+    { path: '/planned' },
+  ])
+  await relaunch('/a')
+  log.length = 0
+})
+
+const top = () => topPage.value?.route.path
+
+test('the same page opened twice keeps two states, each with its own query and record', async () => {
+  const host = mount(PageHost)
+  await openPage('c?id=1%26x%3D2', { send: { 'test-record': { name: 'first' } } })
+  await flushPromises()
+  await host.find('.c').trigger('click')
+  await openPage('/c', { query: { id: 2 }, send: { 'test-record': { name: 'second' } } })
+  await flushPromises()
+  expect(host.findAll('.c').map(button => button.text())).toEqual(['1&x=2 first 1', '2 second 0'])
+  await goBack()
+  await flushPromises()
+  expect(host.findAll('.c').map(button => button.text())).toEqual(['1&x=2 first 1'])
+})
+
+test('an opened page answers its opener, a page that took its place does not', async () => {
+  const answers: string[] = []
+  const host = mount(PageHost)
+  await openPage('/c', { query: { id: 1 }, on: { 'test-answer': text => answers.push(text) } })
+  await flushPromises()
+  const button = host.find('.c')
+  await goBack()
+  ;(button.element as HTMLElement).click()
+  expect(answers).toEqual(['c 1'])
+  await openPage('/c', { on: { 'test-answer': text => answers.push(text) } })
+  await replacePage('/d')
+  await flushPromises()
+  await host.find('.d').trigger('click')
+  expect(answers).toHaveLength(1)
+})
+
+test('pages hear when they are covered, uncovered and left; tabs stay alive until a relaunch', async () => {
+  const host = mount(PageHost)
+  await flushPromises()
+  for (const step of [() => openPage('/c'), goBack, () => switchTab('/b'), () => switchTab('/a')]) {
+    await step()
+    await flushPromises()
+  }
+  expect(log).toEqual([
+    'a shown', 'a hidden', 'c shown', 'c hidden', 'a shown', 'a hidden', 'b shown', 'b hidden', 'a shown',
+  ])
+  expect(host.findAll('.a, .b')).toHaveLength(2)
+  await relaunch('/c')
+  await flushPromises()
+  expect(host.findAll('.a, .b')).toHaveLength(0)
+})
+
+test('back stops at the lowest page; a page may refuse the key and allow the arrow', async () => {
+  mount(PageHost)
+  await openPage('/c')
+  await openPage('/d')
+  await flushPromises()
+  expect([pressBack('key'), top()]).toEqual(['stayed', '/d'])
+  expect([pressBack('arrow'), top()]).toEqual(['went back', '/c'])
+  await goBack(5)
+  expect([pressBack('key'), top()]).toEqual(['at the bottom', '/a'])
+})
+
+test('what cannot be opened leaves the current page', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  for (const path of ['/planned', '/unknown', '/broken']) expect(await openPage(path)).toBe(false)
+  expect(top()).toBe('/a')
+  expect(warn).toHaveBeenCalledOnce()
+})
+
+test('two taps in a row open one page', async () => {
+  await Promise.all([openPage('/c'), openPage('/c')])
+  await goBack()
+  expect(top()).toBe('/a')
+})
+
+test('app-wide events reach whoever listens until he stops', () => {
+  const heard: number[] = []
+  const off = onAppEvent('test-event', number => heard.push(number))
+  emitAppEvent('test-event', 1)
+  off()
+  emitAppEvent('test-event', 2)
+  expect(heard).toEqual([1])
+})
