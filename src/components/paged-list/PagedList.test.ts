@@ -1,0 +1,99 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { defineComponent, h, nextTick, ref } from 'vue'
+import { pageKey, type PageEntry } from '@/platform'
+import type { PageQuery } from '@/util/request'
+import PagedList from './PagedList.vue'
+import { pageRows } from './pageRows'
+import { usePagedList, type PagedListOptions } from './usePagedList'
+
+interface Row { id: string }
+type Reply = { data: Row[]; total?: number }
+
+const numbered = (from: number, to: number) => (
+  Array.from({ length: to - from + 1 }, (_, index) => ({ id: String(from + index) }))
+)
+
+/** A list whose answers the test gives, in any order. */
+function createList(options?: PagedListOptions<Row>) {
+  const asked: { page: PageQuery; answer: (reply: Reply) => Promise<void>; fail: () => Promise<void> }[] = []
+  const load = (page: PageQuery) => new Promise<{ code: number; msg: string; data: Reply }>((resolve, reject) => {
+    asked.push({
+      page,
+      answer: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
+      fail: () => (reject({ code: 500, msg: '' }), flushPromises()),
+    })
+  })
+  const page = { hooks: { show: new Set() } } as unknown as PageEntry
+  let list!: ReturnType<typeof usePagedList<Reply>>
+  const view = mount(defineComponent(() => {
+    list = usePagedList(load, options)
+    return () => h(PagedList<Row>, { list: list as never }, { default: ({ row }: { row: Row }) => `[${row.id}]` })
+  }), { global: { provide: { [pageKey as symbol]: page } } })
+  return { asked, list, view, ids: () => list.rows.map(row => row.id).join() }
+}
+
+test('rows and count are found wherever a reply keeps them', () => {
+  const rows = [{ id: '1' }]
+  for (const [reply, total] of [
+    [rows, undefined], [{ data: rows, total: '7' }, 7], [{ list: rows, total: 7 }, 7], [{ data: { list: rows, total: 7 } }, 7],
+    [{ data: rows }, undefined],
+  ] as const) expect(pageRows(reply)).toEqual({ rows, total })
+  for (const reply of [null, undefined, '', { data: null }]) expect(pageRows(reply).rows).toEqual([])
+})
+
+test('pages follow each other; a failed one is asked for again and doubles are dropped', async () => {
+  const { asked, list, ids, view } = createList()
+  await asked[0]!.answer({ data: numbered(1, 10), total: 12 })
+  void list.loadMore()
+  void list.loadMore()
+  expect(asked).toHaveLength(2)
+  await asked[1]!.fail()
+  expect(view.text()).toContain('加载失败，点击重试')
+  await view.find('button.note').trigger('click')
+  expect(asked[2]!.page).toEqual({ pageNum: 2, pageSize: 10 })
+  await asked[2]!.answer({ data: numbered(10, 12), total: 12 })
+  expect(ids()).toBe(numbered(1, 12).map(row => row.id).join())
+  expect(view.text()).toContain('-- 没有更多了 --')
+})
+
+test('without a count a short page is the last, and a page that brings nothing new too', async () => {
+  const { asked, list } = createList({ size: 2 })
+  await asked[0]!.answer({ data: numbered(1, 2) })
+  expect(list.state.finished).toBe(false)
+  void list.loadMore()
+  await asked[1]!.answer({ data: numbered(1, 2) })
+  expect(list.state.finished).toBe(true)
+})
+
+test('a late answer never replaces that of a newer filter', async () => {
+  const tab = ref(0)
+  const { asked, ids } = createList({ reloadsOn: tab })
+  tab.value = 1
+  await nextTick()
+  await asked[1]!.answer({ data: numbered(5, 5), total: 1 })
+  await asked[0]!.answer({ data: numbered(1, 9), total: 9 })
+  expect(ids()).toBe('5')
+})
+
+test.each([
+  ['reply', '1', '1'], ['pull', '1', ''], ['ask', '', ''],
+] as const)('old rows go with the %s', async (empties, afterReload, afterPull) => {
+  const { asked, list, ids } = createList({ empties })
+  await asked[0]!.answer({ data: numbered(1, 1), total: 1 })
+  void list.reload()
+  expect(ids()).toBe(afterReload)
+  await asked[1]!.answer({ data: numbered(1, 1), total: 1 })
+  void list.reloadForUser()
+  expect(ids()).toBe(afterPull)
+})
+
+test('nothing there and nothing loaded read differently', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const { asked, view } = createList()
+  await asked[0]!.fail()
+  expect(view.text()).toContain('加载失败，请检查网络后重试')
+  await view.find('.empty-view button').trigger('click')
+  await asked[1]!.answer({ data: [], total: 0 })
+  expect(view.text()).toContain('暂无相关数据')
+})

@@ -1,0 +1,50 @@
+import { expect, test, vi } from 'vitest'
+import * as ui from '@/platform/toast'
+import { useSubmit, type SubmitOptions } from './useSubmit'
+
+const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
+
+function createForm({ valid = true, stored = true, refusal, ...options }: {
+  valid?: boolean
+  stored?: boolean
+  refusal?: object
+} & SubmitOptions<unknown> = {}) {
+  const steps: string[] = []
+  const step = (name: string, works = true) => async () => {
+    steps.push(name)
+    if (!works) throw undefined
+  }
+  const send = async () => {
+    steps.push('send')
+    if (refusal) throw refusal
+  }
+  const submit = useSubmit(send, { ...options, done: step('done') })
+  submit.uploaders.add({ upload: step('upload', stored) })
+  submit.setForm({ validate: step('check', valid) } as never)
+  toast.mockClear()
+  return { submit, steps }
+}
+
+test.each([
+  ['a right form', {}, 'check upload send done', undefined],
+  ['a wrong field', { valid: false, invalidText: '校验失败' }, 'check', '校验失败'],
+  ['files before fields', { uploadsFirst: true, valid: false }, 'upload check', undefined],
+  ['a file that was not stored', { stored: false }, 'check upload', '图片上传失败，请稍后重试'],
+  ['a question answered with no', { ask: () => false }, 'check', undefined],
+  ['a refusal', { refusal: { code: 300, msg: '已申请' } }, 'check upload send', '已申请'],
+  ['a refusal that the client has shown', { refusal: { code: 50003, msg: '已申请' } }, 'check upload send', ''],
+])('%s', async (_, options, expected, notice) => {
+  const { submit, steps } = createForm(options)
+  await submit.run()
+  expect(steps.join(' ')).toBe(expected)
+  expect(toast.mock.calls[0]?.[0]).toBe(notice)
+  expect(submit.state.isBusy).toBe(false)
+})
+
+test('a second tap sends nothing; after a failure the next one does', async () => {
+  const { submit, steps } = createForm({ refusal: { code: 300, msg: '' } })
+  await Promise.all([submit.run(), submit.run()])
+  expect(steps.filter(step => step === 'send')).toHaveLength(1)
+  await submit.run()
+  expect(steps.filter(step => step === 'send')).toHaveLength(2)
+})
