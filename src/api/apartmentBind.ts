@@ -7,8 +7,13 @@ export interface LeaseIdentity {
   roomNames: string
 }
 
-/** the user's apartment bindings */
-export const checkApartmentBind = get<object, unknown[]>('/apartmentBind/checkBind')
+/** A lease bound to the user's account. */
+export interface ApartmentBinding {
+  contractId: string
+  roomName: string
+}
+
+export const checkApartmentBind = get<object, ApartmentBinding[]>('/apartmentBind/checkBind')
 export const bind = post<LeaseIdentity>('/apartmentBind/bind')
 export const findPageWithContract = post<PageQuery & { status: number; isMyself: number }>(
   '/apartmentBind/findPageWithContract')

@@ -1,0 +1,8 @@
+export { useAppStore } from './modules/app'
+export { useBondedStore } from './modules/bonded'
+export { useMallStore } from './modules/mall'
+export { useRootStore } from './modules/root'
+export { useThemeStore } from './modules/theme'
+export { defaultTheme, type ThemeStyle } from './modules/themeValues'
+export { useUserStore } from './modules/user'
+export type * from './types'

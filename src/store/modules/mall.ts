@@ -1,0 +1,54 @@
+import { defineStore } from 'pinia'
+import { ref } from 'vue'
+import * as shopCart from '@/api/shopCart'
+import * as shopOrder from '@/api/shopOrder'
+import type { MenuNode } from '@/api/types'
+import { MALL_ORDER_NUM, MALL_SHOPPING_CART_NUM } from '@/common/cache'
+import { keptRef } from '../keptRef'
+
+const countOf: Record<string, keyof shopOrder.OrderCounts> = {
+  special_mall_pendingPayment: 'unpaidTotal',
+  special_mall_delivered: 'undeliveredTotal',
+  special_mall_waitSigned: 'waitReceivinTotal',
+  special_mall_evaluation: 'waitingEvaluateTotal',
+}
+
+export const useMallStore = defineStore('mall', () => {
+  /** Items in the cart. */
+  const shoppingNum = keptRef(MALL_SHOPPING_CART_NUM, 0)
+  /** The order-status entries of the menu with their counts as `mallNum`. */
+  const mallOrder = keptRef<MenuNode[]>(MALL_ORDER_NUM, [])
+  /** Pages raise it after a coupon changed hands; coupon and order lists reload then. */
+  const mallRefresh = ref(0)
+
+  /** Rejects for an empty cart, too. */
+  async function getShopingNum() {
+    const answer = await shopCart.findCart().catch((failure) => {
+      // An answer of the server counts as "nothing in the cart", a failed connection tells nothing.
+      if (failure?.code !== undefined) shoppingNum.value = 0
+      throw failure
+    })
+    shoppingNum.value = answer.data?.total || 0
+    if (!shoppingNum.value) throw answer
+    return answer
+  }
+
+  async function getMallOrderNum(node: Pick<MenuNode, 'children'>) {
+    const entries = node.children ?? []
+    if (!entries.length) {
+      mallOrder.value = []
+      return undefined
+    }
+    const answer = await shopOrder.statisticsOrderCount().catch((failure) => {
+      if (failure?.code === undefined) mallOrder.value = entries
+      throw failure
+    })
+    mallOrder.value = entries.map((entry) => {
+      const count = countOf[entry.menuCode]
+      return count ? { ...entry, mallNum: answer.data[count] } : entry
+    })
+    return answer
+  }
+
+  return { shoppingNum, mallOrder, mallRefresh, getShopingNum, getMallOrderNum }
+})

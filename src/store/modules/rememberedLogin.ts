@@ -1,0 +1,31 @@
+import { computed, ref } from 'vue'
+import { LOGIN_USER_INFO } from '@/common/cache'
+import { secureStore } from '../deviceData'
+import { keptRef } from '../keptRef'
+import type { LoginInfo } from '../types'
+
+const passwordKey = 'password'
+const nothing: LoginInfo = { type: '1', phone: '', password: '' }
+
+/** What the sign-in page remembers. The password never enters the common storage. */
+export function useRememberedLogin() {
+  const kept = keptRef<Omit<LoginInfo, 'password'>>(LOGIN_USER_INFO, { type: '1', phone: '' })
+  const password = ref('')
+
+  const loginInfo = computed<LoginInfo>(() =>
+    (kept.value.type === '2' ? { ...kept.value, password: password.value } : nothing))
+
+  async function readPassword() {
+    const remembered = await secureStore.get(passwordKey)
+    password.value ||= remembered ?? ''
+  }
+  if (kept.value.type === '2') void readPassword()
+
+  async function saveLoginInfo({ type, phone, password: given }: LoginInfo) {
+    kept.value = { type, phone }
+    password.value = given
+    await (type === '2' ? secureStore.set(passwordKey, given) : secureStore.remove(passwordKey))
+  }
+
+  return { loginInfo, saveLoginInfo }
+}

@@ -1,0 +1,36 @@
+import { defineStore } from 'pinia'
+import { ref, type Ref } from 'vue'
+import { keptRef } from '../keptRef'
+import type { DeepLink, InPageTab, RouteChainEntry, RunningStatus } from '../types'
+
+/** What pages of several packages share beyond session, device and theme. */
+export const useRootStore = defineStore('root', () => {
+  const state = {
+    vuex_route_chain: ref<RouteChainEntry[]>([]),
+    vuex_running_status: ref<RunningStatus>({ flag: '', showCount: 0 }),
+    /** Replaces the API base while it is not empty. */
+    vuex_proxy_url: keptRef('vuex_proxy_url', ''),
+    /** How often each first-use guide was completed. */
+    vuex_show_guide: keptRef('vuex_show_guide', { homeCounter: 0, userCounter: 0 }),
+    vuex_tabbar: ref<InPageTab[]>([]),
+    vuex_tabbar_index: ref(0),
+    /** Rises when a banner has moved the user to the area of the 3.0 layout. */
+    vuex_tabbar_switcher: ref(0),
+    vuex_route3_detail: ref<DeepLink>({}),
+    vuex_history_plate: keptRef('vuex_history_plate', ''),
+    vuex_push_switch: keptRef('vuex_push_switch', false),
+    /** 2 asking, 3 sent to the settings, 4 declined, 5 granted. */
+    vuex_location_state: ref(0),
+  }
+  type State = typeof state
+
+  function globalVuex<Name extends keyof State>(name: Name, value: State[Name]['value']) {
+    (state[name] as Ref<State[Name]['value']>).value = value
+  }
+
+  /** Where the user dragged the floating ball, in pixels. */
+  const ballPos = ref({ x: 0, y: 0 })
+  const refreshBallPos = ({ x, y }: { x: number; y: number }) => { ballPos.value = { x, y } }
+
+  return { ...state, globalVuex, ballPos, refreshBallPos }
+})

@@ -1,0 +1,60 @@
+import { defineStore } from 'pinia'
+import { computed, watch, type ComputedRef, type CSSProperties } from 'vue'
+import { VARDO_CURRENT_THEME, VARDO_FILTER_STYLE, VARDO_THEME } from '@/common/cache'
+import { keptRef } from '../keptRef'
+import { asText, defaultTheme, fcDic, fsDic, textOn, type ThemeStyle } from './themeValues'
+
+const inRpx = (size: number) => `calc(var(--rpx) * ${size})`
+
+/** Style sheets take the theme from custom properties, so a change repaints without rendering anything anew. */
+function writeProperties(theme: ThemeStyle) {
+  const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
+  const properties = {
+    '--primary': theme.primary,
+    '--on-primary': textOn(theme.primary),
+    '--accent-text': asText(theme.primary),
+    '--bg': theme.bgColor,
+    '--panel': theme.bgPannel,
+    '--text': theme.fcm,
+    '--text-2': theme.fcs,
+    '--text-3': theme.fct,
+    '--text-4': theme.fci,
+    ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, inRpx(theme[key])])),
+  }
+  for (const [name, value] of Object.entries(properties)) document.documentElement.style.setProperty(name, value)
+}
+
+export const useThemeStore = defineStore('theme', () => {
+  const themeName = keptRef(VARDO_THEME, 'default-theme')
+  const kept = keptRef<Partial<ThemeStyle>>(VARDO_CURRENT_THEME, {})
+  /** A theme stored before a value existed takes that value from the default theme. */
+  const currentTheme = computed<ThemeStyle>(() => ({ ...defaultTheme, ...kept.value }))
+  /** Lies over every page, on days of mourning. */
+  const filterStyle = keptRef<CSSProperties>(VARDO_FILTER_STYLE, {})
+
+  watch(currentTheme, writeProperties, { immediate: true })
+
+  function toggleTheme(theme: Partial<ThemeStyle> & Pick<ThemeStyle, 'themeName'>) {
+    kept.value = { ...currentTheme.value, ...theme }
+    themeName.value = theme.themeName
+  }
+  const toggleFilterStyle = (style: CSSProperties) => { filterStyle.value = style }
+
+  const textColors = Object.fromEntries(Object.keys(fcDic).map(key =>
+    [`s${key}`, computed(() => ({ color: currentTheme.value[key as keyof typeof fcDic] }))],
+  )) as { [Key in keyof typeof fcDic as `s${Key}`]: ComputedRef<{ color: string }> }
+  const fontSizes = Object.fromEntries(Object.keys(fsDic).map(key =>
+    [`s${key}`, computed(() => ({ fontSize: inRpx(currentTheme.value[key as keyof typeof fsDic]) }))],
+  )) as { [Key in keyof typeof fsDic as `s${Key}`]: ComputedRef<{ fontSize: string }> }
+
+  return {
+    themeName, currentTheme, originalTheme: defaultTheme, filterStyle, toggleTheme, toggleFilterStyle,
+    sPrimaryColor: computed(() => currentTheme.value.primary),
+    sMainColor: computed(() => currentTheme.value.main),
+    sWhiteColor: computed(() => currentTheme.value.white),
+    sBgColor: computed(() => ({ backgroundColor: currentTheme.value.bgColor })),
+    sBgPannel: computed(() => ({ backgroundColor: currentTheme.value.bgPannel })),
+    ...textColors,
+    ...fontSizes,
+  }
+})

@@ -1,0 +1,48 @@
+export const colorDic = { primary: '#CDA777', main: '#FAFAFA', white: '#FFFFFF' }
+export const mainStyle = { bgColor: '#FAFAFA', bgPannel: '#FFFFFF' }
+/** Text colours in four strengths. */
+export const fcDic = { fcm: 'rgba(0,0,0,0.8)', fcs: 'rgba(0,0,0,0.6)', fct: 'rgba(0,0,0,0.4)', fci: 'rgba(0,0,0,0.2)' }
+/** Font sizes in rpx. */
+export const fsDic = {
+  fsxs: 20, fssm: 24, fsnm: 26, fsdf: 28, fsla: 30, fslg: 32, fstit: 34, fsxl: 36, fsxxl: 44, fssl: 80, fsxsl: 120,
+}
+
+export const defaultTheme = { themeName: '默认主题', ...colorDic, ...mainStyle, ...fcDic, ...fsDic }
+export type ThemeStyle = typeof defaultTheme
+
+type Channels = [number, number, number]
+
+/** Red, green and blue, each from 0 to 1; undefined for a colour that is not written as "#rgb" or "#rrggbb". */
+function readColor(text: string): Channels | undefined {
+  const digits = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(text.trim())?.[1]
+  if (!digits) return undefined
+  const size = digits.length / 3
+  return [0, 1, 2].map(at => Number.parseInt(digits.slice(at * size, (at + 1) * size).padEnd(2, digits[at]), 16) / 255) as Channels
+}
+
+const lightness = (color: Channels) => {
+  const [red, green, blue] = color.map(value => (value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4))
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+
+/** Contrast as WCAG reckons it, from 1 to 21. */
+export function contrast(one: string, other: string) {
+  const [light, dark] = [one, other].map(text => lightness(readColor(text) ?? [0, 0, 0])).sort((a, b) => b - a)
+  return (light + 0.05) / (dark + 0.05)
+}
+
+const darkText = '#33240F'
+
+/** Dark or white, whichever reads better on the colour. */
+export const textOn = (color: string) => (contrast(color, '#FFFFFF') > contrast(color, darkText) ? '#FFFFFF' : darkText)
+
+/** The colour itself or the first darker tone of it that reads well as small text on white. */
+export function asText(color: string) {
+  if (color.toUpperCase() === colorDic.primary) return '#8F6A38'
+  let channels = readColor(color)
+  if (!channels) return color
+  const write = (values: Channels) =>
+    `#${values.map(value => Math.round(value * 255).toString(16).padStart(2, '0')).join('')}`
+  while (contrast(write(channels), '#FFFFFF') < 4.8) channels = channels.map(value => value * 0.95) as Channels
+  return write(channels)
+}

@@ -1,0 +1,185 @@
+import { defineStore } from 'pinia'
+import { computed } from 'vue'
+import * as apartmentBind from '@/api/apartmentBind'
+import * as area from '@/api/area'
+import * as consumerUser from '@/api/consumerUser'
+import * as consumerUserIntegral from '@/api/consumerUserIntegral'
+import * as enterpriseUser from '@/api/enterpriseUser'
+import type { ApiResponse } from '@/util/request'
+import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } from '@/api/types'
+import * as keys from '@/common/cache'
+import { dayText } from '@/common/dates'
+import { keptRef } from '../keptRef'
+import type { ApartmentInvoiceHeader, HabitRecord, InvoiceHeader, WeakPwdFlag } from '../types'
+import { useAppStore } from './app'
+import { useBondedStore } from './bonded'
+import { useMallStore } from './mall'
+import { useRootStore } from './root'
+import { useRememberedLogin } from './rememberedLogin'
+
+/** Preferred where the user has no area yet; it alone has the menus of version 3.0. */
+const defaultAreaCode = '7412003149286989825'
+
+const weakPwdUnknown: WeakPwdFlag = { value: '-1', noticeTime: 0, fromLogin: false }
+
+/** Who is signed in, where, for which enterprise, and with which menus. */
+export const useUserStore = defineStore('user', () => {
+  const token = keptRef(keys.ACCESS_TOKEN, '')
+  const md5UserId = keptRef(keys.MD5_USER_ID, '')
+  // Pages run while somebody is signed in, hence the type; at other times the record is empty.
+  const info = keptRef(keys.USER_INFO, {} as UserInfo)
+  const areaid = keptRef(keys.AREA_ID, '')
+  const tenantid = keptRef(keys.TENANT_ID, '')
+  const areaList = keptRef<AreaInfo[]>(keys.AREA_LIST, [])
+  const menuTree = keptRef<MenuNode[]>(keys.MENU_TREE, [])
+  /** 1 for a manager, -1 not yet known. */
+  const isManager = keptRef(keys.IS_MANAGER, -1)
+  const certifiedStatus = keptRef(keys.CERTIFIED_STATUS, -1)
+  /** The enterprises that have certified the user; `allEnterprise` holds the others, too. */
+  const enterpriseInfo = keptRef<EnterpriseInfo[]>(keys.ENTERPRISE_INFO, [])
+  const allEnterprise = keptRef<EnterpriseInfo[]>(keys.ALL_ENTERPRISE, [])
+  const currentEnterpriseId = keptRef(keys.CURRENT_ENTERPRISE_ID, '')
+  const userHabitList = keptRef<HabitRecord[]>(keys.USER_HABIT_LIST, [])
+  const lastUserId = keptRef(keys.LAST_USER_ID, '')
+  /** The day of the last daily point. */
+  const integralDate = keptRef(keys.INTEGRAL_DATE, '')
+  const isWeakPwd = keptRef(keys.IS_WEAK_PWD, weakPwdUnknown)
+  const apartmentBindList = keptRef<apartmentBind.ApartmentBinding[]>(keys.APARTMENT_BIND_LIST, [])
+  const apartmentInvoiceInfo = keptRef<Partial<ApartmentInvoiceHeader>>(keys.APARTMENT_INVOICE_INFO, {})
+  const invoiceInfo = keptRef<Partial<InvoiceHeader>>(keys.INVOICE_INFO, {})
+  const { loginInfo, saveLoginInfo } = useRememberedLogin()
+
+  const userInfo = computed(() => info.value)
+  const avatar = computed(() => info.value.headPortrait ?? '')
+  /** Empty while the user acts for no enterprise. */
+  const currentEnterpriseInfo = computed(() =>
+    enterpriseInfo.value.find(({ enterpriseId }) => enterpriseId === currentEnterpriseId.value) ?? {} as EnterpriseInfo)
+  const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
+
+  /** What belongs to a former user of this phone must not travel with the requests of the next one. */
+  function forgetFormerUser(userId: string) {
+    if (userId === lastUserId.value) return
+    lastUserId.value = userId
+    info.value = {} as UserInfo
+    menuTree.value = []
+    isManager.value = certifiedStatus.value = -1
+    enterpriseInfo.value = allEnterprise.value = []
+    currentEnterpriseId.value = integralDate.value = ''
+    apartmentBindList.value = []
+    apartmentInvoiceInfo.value = {}
+    invoiceInfo.value = {}
+    useBondedStore().bondedInfo = {}
+    useMallStore().$patch({ shoppingNum: 0, mallOrder: [] })
+    useRootStore().vuex_history_plate = ''
+  }
+
+  function startSession(answer: ApiResponse<consumerUser.LoginResult>) {
+    if (!answer.data) throw answer
+    forgetFormerUser(answer.data.userId)
+    token.value = answer.data.token
+    md5UserId.value = answer.data.userId
+  }
+
+  async function Login(credentials: consumerUser.PasswordLogin) {
+    const answer = await consumerUser.login(credentials)
+    startSession(answer)
+    const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
+    if (habit) areaid.value = habit.areaid
+    return answer
+  }
+
+  async function PhoneLogin(credentials: consumerUser.SmsLogin) {
+    const answer = await consumerUser.loginBySms(credentials)
+    startSession(answer)
+    info.value = { userName: credentials.phone, userId: answer.data.userId } as UserInfo
+    return answer
+  }
+
+  /** Loads the areas open to the user; he stays in his own as long as it is among them. */
+  async function initAreaInfo(query: { username: string }) {
+    const answer = await area.getAreaOption(query)
+    const isChosen = ({ id, areaCode }: AreaInfo) => (areaid.value ? id === areaid.value : areaCode === defaultAreaCode)
+    const chosen = answer.data.find(isChosen) ?? answer.data[0]
+    if (!chosen) throw '获取园区信息失败'
+    tenantid.value = chosen.tenantId
+    areaid.value = chosen.id
+    areaList.value = answer.data
+    return answer
+  }
+
+  let lastTaken = 0
+  let lastAsked = 0
+
+  /** Loads user, menus and enterprises of the current area. */
+  async function initUserAndMenus(query: { areaId: string; tenantId: string; username?: string }) {
+    if (!currentArea.value) throw '获取园区信息失败'
+    const appVersion = currentArea.value.areaCode === defaultAreaCode ? '3.0' : '2.0'
+    const asked = { number: ++lastAsked, token: token.value }
+    const { data } = await enterpriseUser.getUserAndMenus({ ...query, appVersion })
+    // A late answer, to a former session, for an area just left, or after a newer one, changes nothing.
+    const isLate = asked.token !== token.value || query.areaId !== areaid.value || asked.number < lastTaken
+    if (isLate) return menuTree.value
+    lastTaken = asked.number
+
+    const certified = data.enterpriseInfo.filter(entry => Number(entry.certifiedStatus) === 1)
+    if (certified.length && !certified.some(({ enterpriseId }) => enterpriseId === currentEnterpriseId.value)) {
+      currentEnterpriseId.value = certified[0].enterpriseId
+    }
+    isManager.value = Number(data.isManager)
+    certifiedStatus.value = Number(data.certifiedStatus)
+    enterpriseInfo.value = certified
+    allEnterprise.value = data.enterpriseInfo
+    menuTree.value = data.menuList
+    info.value = data.userInfo
+    return data.menuList
+  }
+
+  async function addIntegral(record: IntegralRecord) {
+    // Marked before sending: a failed request is not repeated that day.
+    if (record.integralType === 3) integralDate.value = dayText(new Date())
+    return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion })
+  }
+
+  async function initApartmentBindList() {
+    const answer = await apartmentBind.checkApartmentBind({})
+    apartmentBindList.value = answer.data ?? []
+    return answer
+  }
+
+  function rememberHabit() {
+    if (!md5UserId.value) return
+    const own = { habitUserId: md5UserId.value, areaid: areaid.value, enterpriseId: currentEnterpriseId.value }
+    userHabitList.value = [...userHabitList.value.filter(({ habitUserId }) => habitUserId !== own.habitUserId), own]
+  }
+
+  async function Logout() {
+    rememberHabit()
+    try {
+      await consumerUser.logout()
+    } catch {
+      throw '登出失败'
+    }
+    info.value = {} as UserInfo
+    menuTree.value = []
+    token.value = md5UserId.value = integralDate.value = ''
+    isWeakPwd.value = weakPwdUnknown
+    keys.$cache.remove(keys.PASS_QRCODE)
+    return '登出成功'
+  }
+
+  return {
+    token, md5UserId, info, userInfo, avatar, areaid, tenantid, areaList, currentArea, menuTree, isManager,
+    certifiedStatus, enterpriseInfo, allEnterprise, currentEnterpriseId, currentEnterpriseInfo, userHabitList,
+    lastUserId, integralDate, loginInfo, isWeakPwd, apartmentBindList, apartmentInvoiceInfo, invoiceInfo,
+    Login, PhoneLogin, initAreaInfo, initUserAndMenus, addIntegral, initApartmentBindList, Logout,
+    saveUserInfo: (record: UserInfo) => { info.value = record },
+    saveArea: (id: string) => { areaid.value = id },
+    saveTenant: (id: string) => { tenantid.value = id },
+    saveCurrentEnterpriseId: (id: string) => { currentEnterpriseId.value = id },
+    saveEnterpriseInfo: (list: EnterpriseInfo[]) => { enterpriseInfo.value = list },
+    saveLoginInfo,
+    setIsWeakPwd: (flag: WeakPwdFlag) => { isWeakPwd.value = flag },
+    saveInvoiceInfo: (header: InvoiceHeader) => { invoiceInfo.value = header },
+    saveApartmentInvoiceInfo: (header: ApartmentInvoiceHeader) => { apartmentInvoiceInfo.value = header },
+  }
+})

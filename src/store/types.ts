@@ -1,0 +1,96 @@
+import type { MenuNode } from '@/api/types'
+
+/** The area that a user left the app in, found again at his next sign-in by password. */
+export interface HabitRecord {
+  habitUserId: string
+  areaid: string
+  enterpriseId: string
+}
+
+/** What the sign-in page remembers: `type` "2" remembered, "1" nothing. */
+export interface LoginInfo {
+  type: '1' | '2'
+  phone: string
+  password: string
+}
+
+export interface WeakPwdFlag {
+  /** "-1" not yet known, "1" weak or default password */
+  value: string
+  /** how often the notice was shown */
+  noticeTime: number
+  fromLogin: boolean
+}
+
+/** The payer of an apartment invoice, kept for the next request. */
+export interface ApartmentInvoiceHeader {
+  issueType: string
+  payerName: string
+  payerRegisterNo: string
+  phone: string
+  mail: string
+}
+
+/** The payer of an enterprise invoice, kept for the next request. */
+export interface InvoiceHeader {
+  payerName: string
+  payerRegisterNo: string
+  payerAddress: string
+  payerTel: string
+  payerBankName: string
+  payerAccount: string
+  phone: string
+  mail: string
+}
+
+export interface NetworkStatus {
+  isConnected: boolean
+  /** "none" without network */
+  networkType: string
+}
+
+/** The device as visit records describe it. */
+export interface MobSysInfo {
+  appType: 1
+  brand: string
+  model: string
+  pixelRatio: number
+  language: string
+  system: string
+  version: string
+  platform: string
+  deviceId: string
+  networkType: string
+  /** milliseconds */
+  timestamp: number
+  macAddr: ''
+}
+
+/** A visit of a menu entry; pages that write one by hand give at least the node's `pagePath`. */
+export interface RouteChainEntry {
+  /** page that the tap came from */
+  from?: string
+  /** opened page, without query */
+  to: string
+  data: Partial<MenuNode>
+}
+
+/** `flag`: "1" launched, "2" in the foreground, "3" in the background. */
+export interface RunningStatus {
+  flag: string
+  /** entries to the foreground since the launch */
+  showCount: number
+}
+
+export interface InPageTab {
+  iconPath: string
+  selectedIconPath: string
+  text: string
+  pagePath: string
+}
+
+/** A link of a home banner on its way to the 3.0 home layout; parts: area, target ("shop", "around"), record id. */
+export interface DeepLink {
+  linkUrlArr?: string[]
+  tabbarReady?: boolean
+}
