@@ -1,6 +1,7 @@
 import { beforeEach } from 'vitest'
 
+// tests that need the real `fetch` run without a window
 beforeEach(() => {
-  localStorage.clear()
-  sessionStorage.clear()
+  globalThis.localStorage?.clear()
+  globalThis.sessionStorage?.clear()
 })

@@ -1,4 +1,4 @@
-import { expireLogin, requestContext, type ApiResponse } from '@/util/request'
+import { expireLogin, requestContext, timeoutSignal, type ApiResponse } from '@/util/request'
 
 export interface StoredFile {
   /** path below the file base address, without a leading "/" */
@@ -36,13 +36,13 @@ export async function uploadAction(
       deviceid: app.device().deviceType,
       'x-http-app': '3',
       'Access-Control-Allow-Origin': '*',
-      token: token || '',
-      userId: md5UserId || '',
-      areaid: areaid || '',
-      tenantid: tenantid || '',
+      token,
+      userId: md5UserId,
+      areaid,
+      tenantid,
     },
     body: form,
-    signal: AbortSignal.timeout(TIMEOUT),
+    signal: timeoutSignal(TIMEOUT),
   })
   const result: UploadResult = await response.json()
   if (result.code === 401) expireLogin(token)

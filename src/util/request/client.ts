@@ -1,5 +1,6 @@
 import { requestContext } from './context'
 import { expireLogin, forceLogout } from './login'
+import { timeoutSignal, transportMessage } from './transport'
 import type { ApiResponse, RequestFailure, RequestOptions } from './types'
 
 interface Call {
@@ -47,7 +48,7 @@ export async function request(call: Call): Promise<unknown> {
   let body: unknown
   try {
     if (!app.device().deviceId) await app.initDeviced()
-    token = app.session().token || ''
+    token = app.session().token
     response = await fetch(address, fetchOptions(call))
     body = call.options.responseType === 'arraybuffer' ? await response.arrayBuffer() : parse(await response.text())
   } catch (error) {
@@ -75,7 +76,7 @@ export async function request(call: Call): Promise<unknown> {
     case 50003:
       say(envelope.msg)
   }
-  return settle(envelope)
+  return settle(envelope?.code === undefined ? { status: response.status, body } : envelope)
 }
 
 const baseUrl = () => `${requestContext().proxyUrl() || requestContext().apiBaseUrl()}/userapi`
@@ -95,7 +96,9 @@ function fetchOptions({ method, body, options }: Call): RequestInit {
     method,
     headers,
     body: method === 'GET' ? undefined : isForm ? formEncode(body as object) : JSON.stringify(body ?? {}),
-    signal: AbortSignal.timeout(options.timeout ?? DEFAULT_TIMEOUT),
+    // many GETs change data: none may be answered from a cache
+    cache: 'no-store',
+    signal: timeoutSignal(options.timeout ?? DEFAULT_TIMEOUT),
   }
 }
 
@@ -125,12 +128,6 @@ function parse(text: string): unknown {
   } catch {
     return text
   }
-}
-
-function transportMessage(error: unknown) {
-  if (error instanceof TypeError) return 'request:fail'
-  const { name, message } = error as Error
-  return name === 'TimeoutError' ? 'request:fail timeout' : message
 }
 
 function pictureUrl(bytes: ArrayBuffer) {

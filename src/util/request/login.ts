@@ -15,10 +15,7 @@ export async function forceLogout(carriedToken: string) {
   const app = requestContext()
   if (leaving || carriedToken !== app.session().token) return
   leaving = true
-  try {
-    await Promise.allSettled([app.logOut()])
-    await app.openLogin()
-  } finally {
-    leaving = false
-  }
+  await Promise.allSettled([app.logOut()])
+  await Promise.allSettled([app.openLogin()])
+  leaving = false
 }

@@ -1,0 +1,58 @@
+// @vitest-environment node
+import { serve, type ServerType } from '@hono/node-server'
+import { Hono } from 'hono'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { installRequestLayer } from '@/util/request'
+import { uploadAction } from './uploadAction'
+
+const PHOTO = 'data:image/png;base64,iVBORw=='
+
+const session = { token: 't1', md5UserId: 'u1', areaid: '', tenantid: '' }
+const shown: string[] = []
+const server = new Hono()
+let listening: ServerType
+let received: Record<string, unknown>
+
+server.post('/customer/userapi/file/:kind', async (c) => {
+  const { file, photo, ...fields } = await c.req.parseBody()
+  const stored = (file ?? photo) as File
+  received = { ...fields, kind: c.req.param('kind'), name: stored.name, size: stored.size, token: c.req.header('token') }
+  if (fields.fileType === '0') return c.html('<h1>Too large</h1>', 413)
+  return c.json({ code: session.token === 't1' ? 200 : 401, msg: '', data: { normalUrl: 'a/b.png', suffix: 'png' } })
+})
+
+beforeAll(() => new Promise<void>((ready) => {
+  listening = serve({ fetch: server.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) => {
+    installRequestLayer({
+      session: () => session,
+      device: () => ({ deviceType: '5', deviceId: 'd', deviceSessionId: '' }),
+      initDeviced: async () => {},
+      apiBaseUrl: () => `http://127.0.0.1:${port}/customer`,
+      proxyUrl: () => '',
+      toast: (text) => shown.push(text),
+      onLoginExpired: () => { session.token = '' },
+      logOut: async () => {},
+      openLogin: async () => {},
+    })
+    ready()
+  })
+}))
+afterAll(() => void listening.close())
+
+test('a file arrives with its fields, at the general or the given address', async () => {
+  const result = await uploadAction(PHOTO, { fileType: '10', originalFilename: 'jpeg' })
+  expect(result).toMatchObject({ code: 200, data: { normalUrl: 'a/b.png' } })
+  expect(received).toEqual({
+    kind: 'uploadFile', fileType: '10', originalFilename: 'jpeg', name: 'jpeg', size: 4, token: 't1',
+  })
+  await uploadAction(PHOTO, { fileType: 22, fileDirectory: 'recognition' }, 'photo', '/userapi/file/upload4Bonded')
+  expect(received).toMatchObject({ kind: 'upload4Bonded', fileType: '22', fileDirectory: 'recognition' })
+})
+
+test('an error page rejects; an expired login resolves with its code and leads to the login page', async () => {
+  await expect(uploadAction(PHOTO, { fileType: '0' })).rejects.toThrow(SyntaxError)
+  session.token = 'old'
+  expect(await uploadAction(PHOTO, { fileType: '10' })).toMatchObject({ code: 401 })
+  expect(session.token).toBe('')
+  expect(shown).toEqual(['登录过期，请重新登录'])
+})

@@ -1,0 +1,221 @@
+// @vitest-environment node
+import { serve, type ServerType } from '@hono/node-server'
+import { Hono } from 'hono'
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { get, getPicture, installRequestLayer, post, type RequestOptions } from '.'
+
+interface Arrival {
+  address: string
+  headers: Record<string, string>
+  body: string
+}
+
+const FLAGS: NonNullable<RequestOptions['custom']>[] = [
+  { catch: true, toast: true },
+  { catch: true, toast: false },
+  { catch: false, toast: true },
+  { catch: false, toast: false },
+]
+
+const server = new Hono()
+let listening: ServerType
+let host: string
+let arrivals: Arrival[]
+let happened: string[]
+let session: { token: string; md5UserId: string; areaid: string; tenantid: string }
+let device: { deviceType: string; deviceId: string; deviceSessionId: string }
+let proxy: string
+
+/** what answers wait for, and the call that lets them go */
+let held: Promise<void> | undefined
+let release: () => void
+
+server.all('*', async (c) => {
+  const url = new URL(c.req.url)
+  arrivals.push({ address: url.pathname + url.search, headers: c.req.header(), body: await c.req.text() })
+  if (url.pathname.endsWith('/envelope')) {
+    await held
+    return c.json({ code: Number(url.searchParams.get('code')), msg: '名额已满', data: null })
+  }
+  if (url.pathname.endsWith('/failure')) {
+    return c.json({ status: Number(url.searchParams.get('status')) }, 500)
+  }
+  if (url.pathname.endsWith('/page')) return c.html('<h1>Bad gateway</h1>', 502)
+  if (url.pathname.endsWith('/picture')) return c.body(new Uint8Array([0x89, 0x50, 0x4e, 0x47]))
+  if (url.pathname.endsWith('/nothing')) return c.body(null)
+  if (url.pathname.endsWith('/slow')) await new Promise((done) => setTimeout(done, 300))
+  return c.json({ code: 200, msg: '', data: 'ok' })
+})
+
+beforeAll(() => new Promise<void>((ready) => {
+  listening = serve({ fetch: server.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) => {
+    host = `http://127.0.0.1:${port}`
+    ready()
+  })
+}))
+afterAll(() => void listening.close())
+
+beforeEach(() => {
+  arrivals = []
+  happened = []
+  held = undefined
+  proxy = ''
+  session = { token: 't1', md5UserId: 'u1', areaid: '7412003149286989825', tenantid: '' }
+  device = { deviceType: '1', deviceId: 'd1', deviceSessionId: '' }
+  installRequestLayer({
+    session: () => session,
+    device: () => device,
+    initDeviced: async () => { device.deviceId = 'd1' },
+    apiBaseUrl: () => `${host}/customer`,
+    proxyUrl: () => proxy,
+    toast: (text) => happened.push(text),
+    onLoginExpired: () => { session.token = '' },
+    logOut: async () => {
+      happened.push('log out')
+      await failure({ status: 500 }).catch(() => happened.push('not logged out'))
+    },
+    openLogin: async () => { happened.push('login page') },
+  })
+})
+
+const envelope = get<{ code: number }>('/test/envelope')
+const failure = get<{ status: number }>('/test/failure')
+
+/** how a call ended: "resolved" or "rejected", and with what */
+const ending = (call: Promise<unknown>) => call.then(
+  (value) => ['resolved', value],
+  (reason) => ['rejected', reason],
+)
+
+const EXPIRED = ['login page', '登录过期，请重新登录']
+
+test.each([
+  // answer, what the user sees, how the call ends ("fails": as the flags say)
+  ['code', 0, [], 'succeeds'],
+  ['code', 200, [], 'succeeds'],
+  ['code', 300, [], 'fails'],
+  ['code', 50003, ['名额已满'], 'fails'],
+  ['code', 500, [], 'fails'],
+  ['code', 401, EXPIRED, 'rejects'],
+  ['status', 400, [], 'fails'],
+  ['status', 404, ['服务器走丢了，请您稍后再试'], 'fails'],
+  ['status', 503, ['服务端响应错误，请您稍后再试'], 'fails'],
+] as const)('%s %i', async (kind, value, shown, outcome) => {
+  for (const custom of FLAGS) {
+    session.token = 't1'
+    happened = []
+    const [end, result] = await ending(kind === 'code'
+      ? envelope({ code: value }, { custom })
+      : failure({ status: value }, { custom }))
+    const rejects = outcome === 'rejects' || (outcome === 'fails' && custom.catch)
+    expect(end, JSON.stringify(custom)).toBe(rejects ? 'rejected' : 'resolved')
+    expect(result).toMatchObject(kind === 'code' ? { code: value } : { status: 500, body: { status: value } })
+    expect(happened).toEqual(custom.toast || outcome === 'rejects' ? shown : [])
+  }
+})
+
+test('an error page and an empty picture are failures, not envelopes', async () => {
+  expect(await ending(get('/test/page')())).toEqual(['rejected', { status: 502, body: '<h1>Bad gateway</h1>' }])
+  expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
+  expect(await getPicture('/test/picture')()).toBe('data:image/png;base64,iVBORw==')
+  expect(await ending(getPicture('/test/nothing')())).toMatchObject(['rejected', { status: 200 }])
+})
+
+test('flags that are missing count as off, unless none is given', async () => {
+  expect(await ending(envelope({ code: 50003 }, { custom: {} }))).toMatchObject(['rejected', { code: 50003 }])
+  expect(happened).toEqual(['名额已满'])
+  expect(await ending(envelope({ code: 50003 }, { custom: { toast: false } }))).toMatchObject(['resolved', {}])
+})
+
+test('transport failures are told in their own words', async () => {
+  expect(await ending(get('/test/slow')(undefined, { timeout: 30 })))
+    .toEqual(['rejected', { message: 'request:fail timeout' }])
+  proxy = 'http://127.0.0.1:1'
+  expect(await ending(envelope({ code: 200 }))).toEqual(['rejected', { message: 'request:fail' }])
+  expect(happened).toEqual(['网络连接不可用，请稍后重试', '登录失败，请稍后重试!'])
+})
+
+test('five expired answers at once open the login page once, and later ones leave a new session alone', async () => {
+  held = new Promise((go) => { release = go })
+  const calls = Array.from({ length: 5 }, () => ending(envelope({ code: 401 })))
+  await expect.poll(() => arrivals.length).toBe(5)
+  release()
+  expect((await Promise.all(calls)).every(([end]) => end === 'rejected')).toBe(true)
+  expect(happened).toEqual(EXPIRED)
+
+  held = new Promise((go) => { release = go })
+  session.token = 't1'
+  const old = ending(envelope({ code: 401 }))
+  await expect.poll(() => arrivals.length).toBe(6)
+  session.token = 't2'
+  release()
+  await old
+  expect(session.token).toBe('t2')
+  expect(happened).toEqual(EXPIRED)
+})
+
+test('server errors log out once, even when the logout fails with one, and again later', async () => {
+  const once = ['log out', 'not logged out', 'login page']
+  await Promise.all([1, 2].map(() => ending(failure({ status: 500 }))))
+  await expect.poll(() => happened).toEqual(once)
+  await ending(failure({ status: 500 }, { custom: { catch: false, toast: false } }))
+  await expect.poll(() => happened).toEqual([...once, ...once])
+})
+
+test('another service never ends the session', async () => {
+  const parking = `${host}/parking-api/test`
+  await ending(get(`${parking}/envelope?code=401`)())
+  await ending(get(`${parking}/failure?status=500`)())
+  expect(session.token).toBe('t1')
+  expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
+})
+
+test('headers say who asks, and leave out what is empty', async () => {
+  device = { deviceType: '2', deviceId: '', deviceSessionId: 's' }
+  await envelope({ code: 200 }, { header: { token: 'forged', extra: 'kept' } })
+  expect(device.deviceId).toBe('d1')
+  expect(arrivals[0].headers).toMatchObject({
+    deviceid: '2', 'x-http-app': '3', token: 't1', userid: 'u1', areaid: '7412003149286989825',
+    devicesessionid: 's1', extra: 'kept',
+  })
+  expect(arrivals[0].headers).not.toHaveProperty('tenantid')
+
+  session.token = ''
+  device.deviceSessionId = ''
+  await envelope({ code: 200 })
+  expect(Object.keys(arrivals[1].headers).filter((name) => /token|userid|areaid|session/.test(name))).toEqual([])
+})
+
+test('without device data the request fails like any other', async () => {
+  installRequestLayer({
+    session: () => session,
+    device: () => ({ ...device, deviceId: '' }),
+    initDeviced: () => Promise.reject(new Error('no device')),
+    apiBaseUrl: () => host,
+    proxyUrl: () => '',
+    toast: (text) => happened.push(text),
+    onLoginExpired() {},
+    logOut: async () => {},
+    openLogin: async () => {},
+  })
+  expect(await ending(envelope({ code: 200 }))).toEqual(['rejected', { message: 'no device' }])
+  expect(arrivals).toEqual([])
+})
+
+test('arguments travel as query, body, form or path, to one address with or without a leading slash', async () => {
+  await get<object>('test/a', { params: { b: 1 } })({ id: '7412003149286989825', none: undefined, nil: null, ids: [1, 2] })
+  await post<object>('/test/b')({ name: '名' })
+  await post('/test/c')()
+  await post<object>('/test/d', { header: { 'content-type': 'application/x-www-form-urlencoded' } })({ custCode: 'a b' })
+  await get<{ id: string }>(({ id }) => `/test/${encodeURIComponent(id)}`)({ id: '../x?y' })
+  proxy = `${host}/proxy`
+  await get('/test/e')()
+  expect(arrivals.map(({ address, body }) => [address, body])).toEqual([
+    ['/customer/userapi/test/a?id=7412003149286989825&ids=1&ids=2&b=1', ''],
+    ['/customer/userapi/test/b', '{"name":"名"}'],
+    ['/customer/userapi/test/c', '{}'],
+    ['/customer/userapi/test/d', 'custCode=a+b'],
+    ['/customer/userapi/test/..%2Fx%3Fy', ''],
+    ['/proxy/userapi/test/e', ''],
+  ])
+})
