@@ -1,7 +1,7 @@
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { copyFileSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
 import { chromium, type Page } from 'playwright-core'
-import { iconPictures, iconSvg } from '../art/icons'
+import { copies, iconPictures, iconSvg } from '../art/icons'
 import { menu } from '../art/menu'
 
 /** `npm run art [part of a path]`: draws the packaged pictures anew; a source `NAME.png.svg` becomes `NAME.png`. */
@@ -40,3 +40,8 @@ for (const picture of [...drawn, ...fromIcons]) {
   if (picture.path.includes(wanted)) await render(page, picture)
 }
 await browser.close()
+
+for (const [copy, original] of Object.entries(copies)) {
+  mkdirSync(dirname(`${target}/${copy}`), { recursive: true })
+  copyFileSync(`${target}/${original}`, `${target}/${copy}`)
+}

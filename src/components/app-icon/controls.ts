@@ -90,6 +90,7 @@ export const controls = {
   'thumb-filled': { body: thumbCuff, solid: thumb },
   'play': { body: 'M8 5.2l10.5 6.8L8 18.8z' },
   'pause': { line: 'M8.5 6v12M15.5 6v12' },
+  'wifi': { line: 'M3.8 9.8a12 12 0 0 1 16.4 0M7.2 13.4a7.2 7.2 0 0 1 9.6 0M12 17.4v.1' },
   'wifi-off': { line: 'M3.8 9.8a12 12 0 0 1 16.4 0M7.2 13.4a7.2 7.2 0 0 1 9.6 0M12 17.4v.1M5 4.5l14 15' },
   'settings': {
     body: 'M9.9 5.9L10.1 3.3L13.9 3.3L14.1 5.9A6.5 6.5 0 0 1 16.3 7.1L18.6 6L20.5 9.3L18.4 10.7'
