@@ -11,6 +11,8 @@ const scaled = (value: string, factor: number) => `calc(var(--rpx) * ${Number(va
 export const rpxUnits = (): Plugin => ({
   postcssPlugin: 'rpx-units',
   Declaration(declaration) {
+    // The letters of an embedded font are no sizes.
+    if (declaration.prop === 'src') return
     if (rpx.test(declaration.value)) {
       declaration.value = declaration.value.replace(rpx, (_, value: string) => scaled(value, 1))
     }
