@@ -14,7 +14,7 @@ export interface InvoiceTitle {
   isDefault: number | string
 }
 
-export const findAppList = get<PageQuery>('/invoiceTitle/findAppList')
+export const findAppList = get<Partial<PageQuery>>('/invoiceTitle/findAppList')
 export const save = post<InvoiceTitle>('/invoiceTitle/save')
 export const deleteById = get<{ modelId: string }>('/invoiceTitle/deleteById')
 export const setDefault = get<{ modelId: string }>('/invoiceTitle/setDefault')

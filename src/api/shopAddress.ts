@@ -9,7 +9,7 @@ export interface Address {
   isDefault: number
 }
 
-export const findAppList = get<PageQuery>('/shopAddress/findAppList')
+export const findAppList = get<Partial<PageQuery>>('/shopAddress/findAppList')
 export const save = post<Address>('/shopAddress/save')
 export const deleteById = get<{ modelId: string }>('/shopAddress/deleteById')
 export const setDefaultAddress = get<{ modelId: string }>('/shopAddress/setDefaultAddress')

@@ -1,3 +1,29 @@
+import { requestContext } from './context'
+import type { RequestOptions } from './types'
+
+export interface Call {
+  method: 'GET' | 'POST'
+  path: string
+  query?: object
+  body?: unknown
+  options: RequestOptions
+}
+
+export interface Answer {
+  ok: boolean
+  status: number
+  /** JSON where it is some, else the text or the bytes */
+  body: unknown
+}
+
+const DEFAULT_TIMEOUT = 30_000
+
+export async function send(address: string, call: Call): Promise<Answer> {
+  const response = await fetch(address, fetchOptions(call))
+  const body = call.options.responseType === 'arraybuffer' ? await response.arrayBuffer() : parse(await response.text())
+  return { ok: response.ok, status: response.status, body }
+}
+
 /** `AbortSignal.timeout` is younger than the oldest phones the app is built for. */
 export function timeoutSignal(milliseconds: number) {
   const controller = new AbortController()
@@ -10,4 +36,55 @@ export function transportMessage(error: unknown) {
   if (error instanceof TypeError) return 'request:fail'
   const { name, message } = error as Error
   return name === 'AbortError' ? 'request:fail timeout' : message
+}
+
+export const baseUrl = () => `${requestContext().proxyUrl() || requestContext().apiBaseUrl()}/userapi`
+
+export function addressOf({ path, query, options }: Call) {
+  const address = /^[a-z][a-z\d+.-]*:\/\//i.test(path) ? path : `${baseUrl()}/${path.replace(/^\//, '')}`
+  const search = formEncode({ ...query, ...options.params }).toString()
+  return search ? `${address}${address.includes('?') ? '&' : '?'}${search}` : address
+}
+
+function fetchOptions({ method, body, options }: Call): RequestInit {
+  const headers = new Headers(options.header)
+  if (method === 'POST' && !headers.has('content-type')) headers.set('content-type', 'application/json')
+  for (const [name, value] of Object.entries(appHeaders())) if (value) headers.set(name, value)
+  const isForm = headers.get('content-type')?.startsWith('application/x-www-form-urlencoded')
+  return {
+    method,
+    headers,
+    body: method === 'GET' ? undefined : isForm ? formEncode(body as object) : JSON.stringify(body ?? {}),
+    // many GETs change data: none may be answered from a cache
+    cache: 'no-store',
+    signal: timeoutSignal(options.timeout ?? DEFAULT_TIMEOUT),
+  }
+}
+
+function appHeaders(): Record<string, string> {
+  const { token, md5UserId, areaid, tenantid } = requestContext().session()
+  const { deviceType, deviceSessionId } = requestContext().device()
+  return {
+    deviceid: deviceType,
+    'x-http-app': '3',
+    ...(token && { token, userId: md5UserId, areaid, tenantid }),
+    ...(deviceSessionId && { deviceSessionId: `${deviceSessionId}1` }),
+  }
+}
+
+/** Leaves out what has no value; lists repeat their name. */
+function formEncode(fields: object = {}) {
+  const pairs = Object.entries(fields)
+    .flatMap(([name, value]) => [value].flat().map((item) => [name, item]))
+    .filter(([, item]) => item !== undefined && item !== null)
+    .map(([name, item]) => [name, typeof item === 'object' ? JSON.stringify(item) : String(item)])
+  return new URLSearchParams(pairs)
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
 }
