@@ -12,3 +12,4 @@ export {
 export { hideLoading, showLoading, toast } from './toast'
 export { storage } from './storage'
 export { tabBar } from './tabBar'
+export * from './device'

@@ -1,0 +1,77 @@
+import { DeviceError, attempt, succeeds } from './errors'
+import { clearDownloads, downloadsSize, nativePath } from './files'
+import { shell } from './shell'
+import { systemInfo } from './system'
+
+/** The same as in capacitor.config.ts. */
+export const appId = 'cn.kestrine.plus'
+export const appVersion = () => systemInfo().version
+
+/** Bytes of what the app can fetch again. */
+export async function cacheSize(): Promise<number> {
+  return shell() ? (await import('./phoneFiles')).phoneCacheSize().catch(() => 0) : downloadsSize()
+}
+
+/** Session, themes and settings are no cache: they stay. */
+export async function clearCache(): Promise<void> {
+  clearDownloads()
+  if (shell()) await succeeds(async () => (await import('./phoneFiles')).clearPhoneCache())
+}
+
+/** A resource package takes effect at the next start; an installation package is the system installer's. */
+export const installPackage = (path: string, type: 'wgt' | 'apk') => attempt(async () => {
+  // A browser gets the newest build with every reload.
+  if (!shell()) return
+  const file = nativePath(path)
+  if (!file) throw new DeviceError('failed', 'no such package')
+  if (type === 'wgt') return (await import('./webBundle')).installWebBundle(path)
+  await (await import('./phoneFiles')).openOnPhone(file)
+})
+
+export const restartApp = () => location.reload()
+
+/** Where the system lets no app end itself, it starts again instead; a browser shows an empty page. */
+export async function quitApp() {
+  if (!shell()) return location.replace('about:blank')
+  const { App } = await import('@capacitor/app')
+  await App.exitApp().catch(restartApp)
+}
+
+/** Addresses come from outside: anything but these schemes could run code or reach into the phone. */
+export async function openOutside(url: string): Promise<boolean> {
+  if (!/^(https?|tel|mailto):/i.test(url)) return false
+  const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
+  // The shell hands foreign addresses to the system by itself.
+  if (!shell() && url.startsWith('http')) link.target = '_blank'
+  link.click()
+  return true
+}
+
+export async function closeSplash() {
+  if (shell()) await succeeds(async () => (await import('@capacitor/splash-screen')).SplashScreen.hide())
+}
+
+export async function lockPortrait() {
+  if (!shell()) return
+  await succeeds(async () => (
+    (await import('@capacitor/screen-orientation')).ScreenOrientation.lock({ orientation: 'portrait-primary' })
+  ))
+}
+
+export function hideKeyboard() {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+}
+
+/** Pixels that the keyboard covers; 0 when it is gone or the window shrinks with it. */
+export function onKeyboardHeight(listener: (pixels: number) => void) {
+  const tell = () => listener(Math.max(0, Math.round(innerHeight - (visualViewport?.height ?? innerHeight))))
+  visualViewport?.addEventListener('resize', tell)
+  return () => visualViewport?.removeEventListener('resize', tell)
+}
+
+/** Tells when the app goes to the background and when it comes back. */
+export function onInFront(listener: (inFront: boolean) => void) {
+  const tell = () => listener(document.visibilityState === 'visible')
+  document.addEventListener('visibilitychange', tell)
+  return () => document.removeEventListener('visibilitychange', tell)
+}

@@ -1,0 +1,66 @@
+import { shallowReactive } from 'vue'
+import { DeviceError } from './errors'
+import { onRelaunch } from './pageStack'
+import type { PaymentOrder, PaymentOutcome } from './payment'
+import type { Place } from './places'
+import type { Card } from './share'
+
+/**
+ * What a phone asks on a screen of its own and a browser cannot. The question waits here; the component that hosts the
+ * sheets shows it and hands back the answer.
+ */
+export interface Questions {
+  source: { question: { kind: 'image' | 'video' }; answer: 'album' | 'camera' }
+  scan: { question: { onlyQr: boolean }; answer: string }
+  pay: { question: PaymentOrder; answer: PaymentOutcome }
+  share: { question: Card; answer: 'chat' | 'timeline' | 'link' }
+  place: { question: { latitude: number; longitude: number }; answer: Place }
+  labels: { question: { roll: readonly string[]; printer: string }; answer: 'taken' }
+}
+export type QuestionKind = keyof Questions
+
+export interface Asked<Kind extends QuestionKind = QuestionKind> {
+  readonly id: number
+  readonly kind: Kind
+  readonly question: Questions[Kind]['question']
+  answer: (answer: Questions[Kind]['answer']) => void
+  fail: (error: DeviceError) => void
+}
+
+export const questions = shallowReactive<Asked[]>([])
+let lastId = 0
+
+/** Settles with the user's answer; closing the sheet rejects as cancelled. */
+export function ask<Kind extends QuestionKind>(kind: Kind, question: Questions[Kind]['question']) {
+  return new Promise<Questions[Kind]['answer']>((resolve, reject) => {
+    const leave = () => {
+      const at = questions.indexOf(asked as unknown as Asked)
+      if (at >= 0) questions.splice(at, 1)
+    }
+    const asked: Asked<Kind> = {
+      id: ++lastId,
+      kind,
+      question,
+      answer: (answer) => {
+        leave()
+        resolve(answer)
+      },
+      fail: (error) => {
+        leave()
+        reject(error)
+      },
+    }
+    questions.push(asked as unknown as Asked)
+  })
+}
+
+/** The back key closes the topmost sheet. */
+export function cancelQuestion() {
+  const asked = questions.at(-1)
+  asked?.fail(new DeviceError('cancelled'))
+  return asked !== undefined
+}
+
+onRelaunch(() => {
+  while (cancelQuestion());
+})

@@ -1,0 +1,22 @@
+/** The services of the phone, each with a browser side. The label printer has its own module. */
+export {
+  appId, appVersion, cacheSize, clearCache, closeSplash, hideKeyboard, installPackage, lockPortrait, onInFront,
+  onKeyboardHeight, openOutside, quitApp, restartApp,
+} from './app'
+export { brightness, copyText, dial, releaseBrightness, setBadge, setBrightness, vibrate } from './controls'
+export { DeviceError, type FailureKind } from './errors'
+export { chooseFile, downloadFile, openDocument, readFile, releaseFile, saveToAlbum, type PickedFile } from './files'
+export { chooseMedia } from './media'
+export { networkType, onNetworkChange, type NetworkChange } from './network'
+export { PaymentError, payOrder, paymentProviders, type PaymentOrder, type PaymentProvider } from './payment'
+export {
+  openAppSettings, openSystemSettings, requestPermission, setTestPermission, type PermissionAnswer, type PermissionName,
+} from './permissions'
+export type { Address, Place, Point } from './places'
+export { choosePlace, currentPosition, openMap, setTestPosition, type Position } from './position'
+export { previewPictures } from './preview'
+export { scanCode } from './scanner'
+export { secureStore } from './secureStore'
+export { shareCard, type Card } from './share'
+export { preparePlatform } from './start'
+export { playPlatform, systemInfo, type PlatformName, type SystemInfo } from './system'

@@ -1,0 +1,50 @@
+export type FailureKind = 'cancelled' | 'denied' | 'unavailable' | 'failed'
+
+/** What went wrong with a device service; `message` is the original text. */
+export class DeviceError extends Error {
+  override name = 'DeviceError'
+  constructor(readonly kind: FailureKind, message: string = kind) {
+    super(message)
+  }
+}
+
+const kinds: [RegExp, FailureKind][] = [
+  [/cancel|dismiss|abort/i, 'cancelled'],
+  [/denied|permission|not ?allowed|not authori[sz]ed/i, 'denied'],
+  [/not (implemented|available|supported)|unavailable|unimplemented|no activity/i, 'unavailable'],
+]
+
+/** Browsers and plugins each name their failures in their own way. */
+export function asDeviceError(error: unknown): DeviceError {
+  if (error instanceof DeviceError) return error
+  const { name = '', code = '', message = '' } = (error ?? {}) as { name?: string; code?: unknown; message?: string }
+  const text = `${name} ${String(code)} ${message}`
+  return new DeviceError(kinds.find(([pattern]) => pattern.test(text))?.[1] ?? 'failed', message || String(error))
+}
+
+/** Runs a service so that every failure is a `DeviceError`. */
+export async function attempt<Result>(service: () => Promise<Result> | Result): Promise<Result> {
+  try {
+    return await service()
+  } catch (error) {
+    throw asDeviceError(error)
+  }
+}
+
+/** Runs a service whose failure needs no words; answers whether it worked. */
+export async function succeeds(service: () => unknown): Promise<boolean> {
+  try {
+    await service()
+    return true
+  } catch (error) {
+    const { kind, message } = asDeviceError(error)
+    if (kind !== 'cancelled') console.warn('device service', message)
+    return false
+  }
+}
+
+/** The answer, or the other value when none comes in time. */
+export const within = <Result>(milliseconds: number, answer: Promise<Result>, otherwise: Result) => Promise.race([
+  answer.catch(() => otherwise),
+  new Promise<Result>(resolve => setTimeout(() => resolve(otherwise), milliseconds)),
+])

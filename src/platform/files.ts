@@ -1,0 +1,125 @@
+import { DeviceError, attempt, succeeds } from './errors'
+import { chooseByInput } from './fileInput'
+import { shell } from './shell'
+
+export interface PickedFile {
+  /** Works as `src` and with `readFile`. */
+  path: string
+  name: string
+  /** Bytes, after compression. */
+  size: number
+  kind: 'image' | 'video' | 'file'
+  /** The first picture of a video. */
+  poster?: string
+}
+
+interface Download { size: number; nativePath?: string }
+const downloads = new Map<string, Download>()
+
+/** Where the phone keeps a downloaded file. */
+export const nativePath = (path: string) => downloads.get(path)?.nativePath
+export const downloadsSize = () => [...downloads.values()].reduce((sum, { size }) => sum + size, 0)
+export const clearDownloads = () => [...downloads.keys()].forEach(releaseFile)
+
+/** Frees the memory of a picked or downloaded file that nothing shows any more. */
+export function releaseFile(path: string) {
+  if (path.startsWith('blob:')) URL.revokeObjectURL(path)
+  downloads.delete(path)
+}
+
+const kindOf = ({ type }: Blob) => (/^(image|video)\//.exec(type)?.[1] as 'image' | 'video' | undefined) ?? 'file'
+
+export const pickedFile = (file: Blob, name: string): PickedFile => (
+  { path: URL.createObjectURL(file), name, size: file.size, kind: kindOf(file) }
+)
+
+interface FileChoice { kind?: PickedFile['kind']; count?: number; extensions?: string[] }
+
+export const chooseFile = ({ kind = 'file', count = 1, extensions = [] }: FileChoice = {}) => attempt(async () => {
+  const accept = kind === 'file' ? extensions.map(extension => `.${extension}`).join() : `${kind}/*`
+  const files = await chooseByInput({ accept, multiple: count > 1 })
+  return files.slice(0, count).map(file => pickedFile(file, file.name))
+})
+
+/** The shell sends `fetch` through the phone's own network, which knows no local files. */
+const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).CapacitorWebFetch ?? fetch
+
+export const readFile = (path: string) => attempt(async () => {
+  const answer = await (/^https?:/.test(path) && !downloads.has(path) ? fetch : localFetch())(path)
+  if (!answer.ok) throw new DeviceError('failed', `HTTP ${answer.status}`)
+  return answer.blob()
+})
+
+type Progress = (percent: number) => void
+const silenceLimit = 30_000
+
+async function downloadInBrowser(url: string, onProgress: Progress) {
+  const stop = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const wait = () => {
+    clearTimeout(timer)
+    timer = setTimeout(() => stop.abort(new DeviceError('failed', 'the server fell silent')), silenceLimit)
+  }
+  try {
+    wait()
+    const answer = await fetch(url, { signal: stop.signal })
+    if (!answer.ok || !answer.body) throw new DeviceError('failed', `HTTP ${answer.status}`)
+    const total = Number(answer.headers.get('content-length'))
+    const parts: BlobPart[] = []
+    let received = 0
+    const reader = answer.body.getReader()
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+      wait()
+      parts.push(part.value)
+      received += part.value.length
+      if (total) onProgress(Math.min(100, Math.floor((100 * received) / total)))
+    }
+    const blob = new Blob(parts, { type: answer.headers.get('content-type') ?? '' })
+    const path = URL.createObjectURL(blob)
+    downloads.set(path, { size: blob.size })
+    return path
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+const phoneFiles = () => import('./phoneFiles')
+
+async function downloadOnPhone(url: string, onProgress: Progress) {
+  const uri = await (await phoneFiles()).downloadToPhone(url, silenceLimit, onProgress)
+  const path = shell()!.convertFileSrc(uri)
+  downloads.set(path, { size: 0, nativePath: uri })
+  return path
+}
+
+/** Answers the path of a temporary copy. */
+export const downloadFile = (url: string, onProgress: Progress = () => {}) => attempt(async () => {
+  const path = await (shell() ? downloadOnPhone : downloadInBrowser)(url, onProgress)
+  onProgress(100)
+  return path
+})
+
+function followLink(path: string, attributes: { download?: string; target?: string }) {
+  const link = Object.assign(document.createElement('a'), { href: path, rel: 'noopener', ...attributes })
+  link.click()
+}
+
+/** Shows a document: in a new tab what browsers can show, as a download what they cannot. */
+export const openDocument = (path: string, name = '') => attempt(async () => {
+  if (shell()) {
+    const { openOnPhone, writeToPhone } = await phoneFiles()
+    return openOnPhone(nativePath(path) ?? await writeToPhone(await readFile(path), name || 'document'))
+  }
+  const blob = await readFile(path)
+  const shown = /pdf|text\/plain|^image|^video/.test(blob.type)
+  followLink(path, shown ? { target: '_blank' } : { download: name || path.split('/').pop() || 'document' })
+})
+
+export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) => succeeds(async () => {
+  const blob = await readFile(path)
+  const bridge = shell()
+  if (bridge) return (await phoneFiles()).saveToPhoneAlbum(blob, bridge.getPlatform() === 'android')
+  const copy = URL.createObjectURL(blob)
+  followLink(copy, { download: name })
+  setTimeout(() => URL.revokeObjectURL(copy), 60_000)
+})

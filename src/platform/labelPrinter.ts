@@ -1,0 +1,66 @@
+import { shell } from './shell'
+
+/** How the printer's native side answers; `code` 0 is success. */
+export interface PrinterReply { code: number; data?: unknown }
+export type PrinterModule = Record<string, ((parameters: object) => Promise<PrinterReply>) | undefined>
+
+const load = async (): Promise<{ printer: PrinterModule }> => {
+  if (!shell()) return import('./playedPrinter')
+  const { registerPlugin } = await import('@capacitor/core')
+  return { printer: registerPlugin<PrinterModule>('LabelPrinter') }
+}
+let loading: ReturnType<typeof load> | undefined
+
+/**
+ * No action ever fails: without an answer, or with a refusal, there is just no result. Actions reach the printer in the
+ * order of the calls, so that a label can be drawn without waiting.
+ */
+async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
+  try {
+    const { printer } = await (loading ??= load())
+    const reply = await printer[action]?.(parameters)
+    return reply?.code === 0 ? (reply.data as Result) || true : undefined
+  } catch (error) {
+    console.warn('label printer', action, error)
+    return undefined
+  }
+}
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null
+const named = (value: unknown) => (typeof value === 'string' ? { name: value } : value as object | undefined)
+const aligned = (value: unknown) => (isRecord(value) ? value : { alignment: value })
+
+type Named = string | { name: string }
+type Aligned = number | { alignment: number }
+interface Box { x: number; y: number; width: number; height: number }
+
+export const getPrinters = (filter?: Named) => request<{ name: string }[]>('getPrinters', named(filter))
+
+/** The callback is called in every case, with null when the printer did not connect. */
+export async function openPrinter(printer: Named, connected?: (result: unknown) => void) {
+  const result = await request<unknown>('openPrinter', isRecord(named(printer)) ? named(printer) : {})
+  connected?.(result ?? null)
+  return result
+}
+
+export const getPrinterName = () => request<string>('getPrinterName')
+/** `value` 1: ready. */
+export const getPrinterState = () => request<{ value: number }>('getPrinterState')
+export const isPrinterOpened = () => request<boolean>('isPrinterOpened')
+export const closePrinter = () => request<boolean>('closePrinter')
+
+/** Lengths are millimetres. */
+export const startJob = (size: { width: number; height: number }) => request<boolean>('startJob', size)
+export const drawRectangle = (box: Box & { lineWidth: number }) => request<boolean>('drawRectangle', box)
+export const setItemHorizontalAlignment = (value: Aligned) => request<boolean>('setItemHorizontalAlignment', aligned(value))
+export const setItemVerticalAlignment = (value: Aligned) => request<boolean>('setItemVerticalAlignment', aligned(value))
+export const drawText = (text: Box & { text: string; fontHeight: number; fontStyle: number }) => (
+  request<boolean>('drawText', text)
+)
+export const drawLine = (line: { x1: number; y1: number; x2: number; y2: number; lineWidth: number }) => (
+  request<boolean>('drawLine', line)
+)
+export const draw2DQRCode = (code: { text: string; x: number; y: number; width: number }) => (
+  request<boolean>('draw2DQRCode', code)
+)
+export const commitJob = () => request<boolean>('commitJob')

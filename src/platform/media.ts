@@ -1,0 +1,89 @@
+import { ask } from './asking'
+import { DeviceError, attempt } from './errors'
+import { chooseByInput } from './fileInput'
+import { pickedFile, readFile, type PickedFile } from './files'
+import { shell } from './shell'
+
+type Source = 'album' | 'camera'
+interface MediaChoice { kind?: 'image' | 'video'; count?: number; from?: Source[] }
+
+const longestSide = 1920
+
+const toBlob = (canvas: HTMLCanvasElement) => new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', .82))
+
+function draw(source: CanvasImageSource, width: number, height: number) {
+  const scale = Math.min(1, longestSide / Math.max(width, height))
+  const canvas = Object.assign(document.createElement('canvas'), {
+    width: Math.round(width * scale), height: Math.round(height * scale),
+  })
+  const context = canvas.getContext('2d')
+  if (!context) throw new DeviceError('unavailable', 'no canvas')
+  context.fillStyle = '#fff'
+  context.fillRect(0, 0, canvas.width, canvas.height)
+  context.drawImage(source, 0, 0, canvas.width, canvas.height)
+  return canvas
+}
+
+/** A photo as small as a screen needs it; what the browser cannot read, or would only grow, stays as it is. */
+async function compressed(file: Blob): Promise<Blob> {
+  if (!/^image\/(?!gif|svg)/.test(file.type)) return file
+  const bitmap = await createImageBitmap(file).catch(() => undefined)
+  if (!bitmap) return file
+  const smaller = await toBlob(draw(bitmap, bitmap.width, bitmap.height))
+  bitmap.close()
+  return smaller && smaller.size < file.size ? smaller : file
+}
+
+/** The first picture of a video, if the browser shows one within two seconds. */
+function posterOf(path: string): Promise<string | undefined> {
+  return new Promise((resolve) => {
+    const video = Object.assign(document.createElement('video'), { muted: true, preload: 'auto', playsInline: true })
+    const settle = (poster?: string) => {
+      clearTimeout(timer)
+      video.removeAttribute('src')
+      resolve(poster)
+    }
+    const timer = setTimeout(settle, 2000)
+    video.onerror = () => settle()
+    video.onloadeddata = () => settle(draw(video, video.videoWidth, video.videoHeight).toDataURL('image/jpeg', .7))
+    video.src = path
+  })
+}
+
+async function describe(file: Blob, name: string): Promise<PickedFile> {
+  const picked = pickedFile(await compressed(file), name)
+  return picked.kind === 'video' ? { ...picked, poster: await posterOf(picked.path) } : picked
+}
+
+async function chooseOnPhone(kind: 'image' | 'video', count: number, source: Source): Promise<File[]> {
+  const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
+  const size = { quality: 85, targetWidth: longestSide, targetHeight: longestSide, correctOrientation: true }
+  const takeOne = () => (kind === 'image' ? Camera.takePhoto(size) : Camera.recordVideo({}))
+  const results = source === 'camera' ? [await takeOne()] : (await Camera.chooseFromGallery({
+    ...size,
+    mediaType: kind === 'image' ? MediaTypeSelection.Photo : MediaTypeSelection.Video,
+    allowMultipleSelection: count > 1,
+    limit: count,
+  })).results
+  return Promise.all(results.map(async ({ webPath = '' }) => {
+    const content = await readFile(webPath)
+    return new File([content], webPath.split('/').pop() ?? '', { type: content.type || `${kind}/*` })
+  }))
+}
+
+/** Photos or one video from album or camera; an empty list when the user cancels. */
+export async function chooseMedia({ kind = 'image', count = 1, from = ['album', 'camera'] }: MediaChoice = {}) {
+  const limit = kind === 'video' ? 1 : count
+  try {
+    return await attempt(async () => {
+      const [only, other] = from
+      const files = shell()
+        ? await chooseOnPhone(kind, limit, other || !only ? await ask('source', { kind }) : only)
+        : await chooseByInput({ accept: `${kind}/*`, multiple: limit > 1, camera: only === 'camera' && !other })
+      return Promise.all(files.slice(0, limit).map(file => describe(file, file.name)))
+    })
+  } catch (error) {
+    if (error instanceof DeviceError && error.kind === 'cancelled') return []
+    throw error
+  }
+}

@@ -1,0 +1,37 @@
+import { within } from './errors'
+import { shell } from './shell'
+
+export interface NetworkChange { isConnected: boolean; networkType: string }
+
+interface Connection { type?: string; effectiveType?: string }
+
+const inBrowser = () => {
+  if (!navigator.onLine) return 'none'
+  const { type, effectiveType } = (navigator as { connection?: Connection }).connection ?? {}
+  return type ?? effectiveType ?? 'unknown'
+}
+
+/** "none" when offline. Answers always and soon: the start of the app waits for it. */
+export async function networkType(): Promise<string> {
+  if (!shell()) return inBrowser()
+  const ask = async () => (await (await import('@capacitor/network')).Network.getStatus()).connectionType
+  return within(1500, ask(), inBrowser())
+}
+
+export function onNetworkChange(listener: (change: NetworkChange) => void): () => void {
+  if (shell()) {
+    const handle = import('@capacitor/network').then(({ Network }) => (
+      Network.addListener('networkStatusChange', ({ connected, connectionType }) => {
+        listener({ isConnected: connected, networkType: connectionType })
+      })
+    ))
+    return () => void handle.then(({ remove }) => remove())
+  }
+  const tell = () => listener({ isConnected: navigator.onLine, networkType: inBrowser() })
+  addEventListener('online', tell)
+  addEventListener('offline', tell)
+  return () => {
+    removeEventListener('online', tell)
+    removeEventListener('offline', tell)
+  }
+}

@@ -1,0 +1,77 @@
+import { ask } from './asking'
+import { DeviceError, asDeviceError, type FailureKind } from './errors'
+import { shell } from './shell'
+
+export type PaymentProvider = 'wxpay' | 'alipay'
+/** `orderInfo` goes to the payment module as the backend made it. */
+export interface PaymentOrder { provider: PaymentProvider; orderInfo: unknown }
+export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown'
+
+const providers = [{ id: 'wxpay', name: '微信' }, { id: 'alipay', name: '支付宝' }] as const
+const labels: Record<PaymentProvider, string> = { wxpay: '微信:', alipay: '支付宝:' }
+
+/** Its message starts with the channel's label and code, by which the texts for the user are found. */
+export class PaymentError extends DeviceError {
+  override name = 'PaymentError'
+  constructor(kind: FailureKind, readonly provider: PaymentProvider, readonly code: string, text = '') {
+    super(kind, `${labels[provider]}${code} ${text}`.trim())
+  }
+}
+
+type Failure = [kind: FailureKind, wxpay: string, alipay: string, text: string]
+const failures: Record<Exclude<PaymentOutcome, 'paid'> | 'offline' | 'unavailable', Failure> = {
+  cancelled: ['cancelled', '-2', '6001', '用户取消支付'],
+  failed: ['failed', '-1', '4000', '支付失败'],
+  unknown: ['failed', '-8', '6004', '支付结果未知，请稍后在订单中查看'],
+  offline: ['failed', '-3', '6002', '网络连接出错'],
+  unavailable: ['unavailable', '-5', '4001', '当前设备不支持该支付方式'],
+}
+
+export function paymentFailure(outcome: keyof typeof failures, provider: PaymentProvider) {
+  const [kind, wxpay, alipay, text] = failures[outcome]
+  return new PaymentError(kind, provider, provider === 'wxpay' ? wxpay : alipay, text)
+}
+
+/** What a native payment module has to offer; until one is built in, the shell answers "unavailable". */
+interface PaymentPlugin {
+  providers: () => Promise<{ ids: PaymentProvider[] }>
+  /** Rejects with the channel's own code. */
+  pay: (order: PaymentOrder) => Promise<{ result?: string }>
+}
+// A plugin must not leave an async function by itself: it would be taken for a promise.
+const nativePayment = async () => {
+  const { registerPlugin } = await import('@capacitor/core')
+  return { plugin: registerPlugin<PaymentPlugin>('Payment') }
+}
+
+/** The payment channels of this device. */
+export async function paymentProviders(): Promise<{ id: PaymentProvider; name: string }[]> {
+  if (!shell()) return [...providers]
+  const ids = await nativePayment().then(({ plugin }) => plugin.providers()).then(answer => answer.ids, (): PaymentProvider[] => [])
+  return providers.filter(({ id }) => ids.includes(id))
+}
+
+async function payOnPhone(order: PaymentOrder) {
+  try {
+    return await (await nativePayment()).plugin.pay(order)
+  } catch (error) {
+    const { kind, message } = asDeviceError(error)
+    if (kind === 'unavailable') throw paymentFailure(kind, order.provider)
+    throw new PaymentError(kind, order.provider, String((error as { code?: unknown }).code ?? ''), message)
+  }
+}
+
+/** The local backend learns the outcome before the page does, as with a real payment service. */
+async function payInBrowser(order: PaymentOrder) {
+  const outcome = await ask('pay', order).catch(() => 'cancelled' as const)
+  const body = JSON.stringify({ orderInfo: order.orderInfo, outcome })
+  const told = await fetch('/sandbox/pay', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
+    .then(answer => answer.ok, () => false)
+  if (outcome !== 'paid') throw paymentFailure(outcome, order.provider)
+  if (!told) throw paymentFailure('offline', order.provider)
+  return { result: 'success' }
+}
+
+export const payOrder = (order: PaymentOrder): Promise<{ result?: string }> => (
+  shell() ? payOnPhone(order) : payInBrowser(order)
+)

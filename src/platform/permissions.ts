@@ -1,0 +1,67 @@
+import { attempt, succeeds } from './errors'
+import { shell } from './shell'
+import { storage } from './storage'
+import { systemInfo } from './system'
+import { toast } from './toast'
+
+/** As Android names them. */
+export type PermissionName = 'CAMERA' | 'RECORD_AUDIO' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE' | 'CALL_PHONE'
+  | 'ACCESS_FINE_LOCATION' | 'BLUETOOTH_SCAN' | 'BLUETOOTH_CONNECT'
+
+/** Granted, refused this time, refused for good. */
+export type PermissionAnswer = 1 | 0 | -1
+
+type State = 'granted' | 'limited' | 'denied' | 'prompt' | 'prompt-with-rationale'
+const answers: Record<State, PermissionAnswer> = {
+  granted: 1, limited: 1, denied: -1, prompt: 0, 'prompt-with-rationale': 0,
+}
+
+/** Choosers and dialler of the system ask for what they need by themselves, so that the others count as granted. */
+const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
+  CAMERA: async () => {
+    const { Camera } = await import('@capacitor/camera')
+    return (await Camera.requestPermissions({ permissions: ['camera'] })).camera
+  },
+  ACCESS_FINE_LOCATION: async () => {
+    const { Geolocation } = await import('@capacitor/geolocation')
+    return (await Geolocation.requestPermissions({ permissions: ['location'] })).location
+  },
+}
+
+const testKey = 'played-permissions'
+type TestAnswers = Partial<Record<PermissionName, PermissionAnswer>>
+const testAnswers = () => storage.get<TestAnswers>(testKey) ?? {}
+
+/** What the browser answers from now on; it grants everything else. */
+export function setTestPermission(name: PermissionName, answer: PermissionAnswer) {
+  storage.set(testKey, { ...testAnswers(), [name]: answer })
+}
+
+/** Asks for all of them at once; the worst answer counts. */
+export const requestPermission = (...names: PermissionName[]) => attempt(async () => {
+  if (!shell()) return Math.min(...names.map(name => testAnswers()[name] ?? 1)) as PermissionAnswer
+  let worst: PermissionAnswer = 1
+  // One after the other: the system shows one question at a time.
+  for (const name of names) {
+    const state = await askPhone[name]?.().catch(() => 'denied' as const) ?? 'granted'
+    worst = Math.min(worst, answers[state]) as PermissionAnswer
+  }
+  return worst
+})
+
+const openSettings = (page: 'app' | 'system') => succeeds(async () => {
+  const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
+  await NativeSettings.open({
+    optionAndroid: page === 'app' ? AndroidSettings.ApplicationDetails : AndroidSettings.Settings,
+    optionIOS: IOSSettings.App,
+  })
+})
+
+const openPage = (page: 'app' | 'system') => {
+  if (shell()) void openSettings(page)
+  else toast(`请在${systemInfo().platform === 'web' ? '浏览器' : '系统'}设置中修改`)
+}
+
+/** The page of this app in the system's settings. */
+export const openAppSettings = () => openPage('app')
+export const openSystemSettings = () => openPage('system')

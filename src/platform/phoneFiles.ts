@@ -1,0 +1,71 @@
+import { FileTransfer } from '@capacitor/file-transfer'
+import { FileViewer } from '@capacitor/file-viewer'
+import { Directory, Filesystem } from '@capacitor/filesystem'
+import { Media } from '@capacitor-community/media'
+
+/** Files of the phone shell; loaded there only. Everything temporary lies in the cache, which the user can clear. */
+const directory = Directory.Cache
+
+export const openOnPhone = (path: string) => FileViewer.openDocumentFromLocalPath({ path })
+
+export async function downloadToPhone(url: string, readTimeout: number, onProgress: (percent: number) => void) {
+  const name = `${Date.now()}-${decodeURIComponent(new URL(url).pathname.split('/').pop() ?? '')}`
+  const { uri } = await Filesystem.getUri({ directory, path: name })
+  const listener = await FileTransfer.addListener('progress', (progress) => {
+    if (progress.url === url && progress.lengthComputable) {
+      onProgress(Math.floor((100 * progress.bytes) / progress.contentLength))
+    }
+  })
+  try {
+    await FileTransfer.downloadFile({ url, path: uri, progress: true, readTimeout })
+  } finally {
+    await listener.remove()
+  }
+  return uri
+}
+
+const asDataUrl = (blob: Blob) => new Promise<string>((resolve, reject) => {
+  const reader = new FileReader()
+  reader.onload = () => resolve(String(reader.result))
+  reader.onerror = () => reject(reader.error)
+  reader.readAsDataURL(blob)
+})
+
+export async function writeToPhone(blob: Blob, name: string) {
+  const data = (await asDataUrl(blob)).replace(/^.*,/, '')
+  return (await Filesystem.writeFile({ directory, path: `${Date.now()}-${name}`, data })).uri
+}
+
+const albumName = 'Kestrine+'
+
+/** Android keeps pictures in named albums only. */
+async function ownAlbum() {
+  const find = async () => (await Media.getAlbums()).albums.find(album => album.name === albumName)?.identifier
+  const found = await find()
+  if (found) return found
+  await Media.createAlbum({ name: albumName })
+  return find()
+}
+
+export async function saveToPhoneAlbum(blob: Blob, isAndroid: boolean) {
+  const albumIdentifier = isAndroid ? await ownAlbum() : undefined
+  const save = blob.type.startsWith('video/') ? Media.saveVideo : Media.savePhoto
+  await save({ path: await asDataUrl(blob), albumIdentifier })
+}
+
+async function contentOf(path: string) {
+  const { files } = await Filesystem.readdir({ path, directory })
+  return files.map(file => ({ ...file, path: path ? `${path}/${file.name}` : file.name }))
+}
+
+export async function phoneCacheSize(path = ''): Promise<number> {
+  const sizes = (await contentOf(path)).map(file => (file.type === 'directory' ? phoneCacheSize(file.path) : file.size))
+  return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+}
+
+/** Files that the system holds at this moment stay. */
+export async function clearPhoneCache() {
+  await Promise.allSettled((await contentOf('')).map(({ path, type }) => (
+    type === 'directory' ? Filesystem.rmdir({ path, directory, recursive: true }) : Filesystem.deleteFile({ path, directory })
+  )))
+}

@@ -1,0 +1,62 @@
+import { openOutside } from './app'
+import { ask } from './asking'
+import { DeviceError, attempt } from './errors'
+import { addressOf, type Address, type Place, type Point } from './places'
+import { shell } from './shell'
+import { keptSetting } from './system'
+import { storage } from './storage'
+
+export interface Position extends Point {
+  /** Metres. */
+  accuracy: number
+  address?: Address
+}
+
+/** Where the browser says to be from now on (GCJ-02); undefined gives the real position back. */
+export function setTestPosition(point: Point | undefined) {
+  storage.set('played-position', point ? `${point.latitude},${point.longitude}` : '')
+}
+
+function testPosition(): Position | undefined {
+  const [latitude = NaN, longitude = NaN] = keptSetting('position').split(',').map(Number)
+  return Number.isFinite(latitude + longitude) ? { latitude, longitude, accuracy: 10 } : undefined
+}
+
+const options = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 5000 }
+
+/** The promise settles by itself even where a browser leaves its permission question open. */
+const askBrowser = () => new Promise<GeolocationPosition>((resolve, reject) => {
+  if (!navigator.geolocation) return reject(new DeviceError('unavailable', 'no position service'))
+  navigator.geolocation.getCurrentPosition(resolve, ({ code, message }) => (
+    reject(new DeviceError(code === 1 ? 'denied' : 'failed', message))
+  ), options)
+  setTimeout(() => reject(new DeviceError('failed', 'no position in time')), 20_000)
+})
+
+async function measured(): Promise<Position> {
+  const { coords } = shell()
+    ? await (await import('@capacitor/geolocation')).Geolocation.getCurrentPosition(options)
+    : await askBrowser()
+  const { default: gcoord } = await import('gcoord')
+  const [longitude, latitude] = gcoord.transform([coords.longitude, coords.latitude], gcoord.WGS84, gcoord.GCJ02)
+  return { latitude, longitude, accuracy: coords.accuracy }
+}
+
+export const currentPosition = ({ withAddress = false } = {}) => attempt(async (): Promise<Position> => {
+  const position = (shell() ? undefined : testPosition()) ?? await measured()
+  return withAddress ? { ...position, address: await addressOf(position) } : position
+})
+
+/** The phone's map application, or its page, with navigation to the place. */
+export async function openMap({ latitude, longitude, name = '', address = '' }: Point & Partial<Place>) {
+  if (!Number.isFinite(latitude + longitude)) return false
+  const query = new URLSearchParams({
+    position: `${longitude},${latitude}`, name: name || address, coordinate: 'gaode', callnative: '1',
+  })
+  return openOutside(`https://uri.amap.com/marker?${query}`)
+}
+
+/** A place near the given point; undefined when the user cancels. */
+export const choosePlace = (near: Point): Promise<Place | undefined> => (
+  ask('place', { latitude: Number(near.latitude), longitude: Number(near.longitude) }).catch(() => undefined)
+)

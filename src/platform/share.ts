@@ -1,0 +1,28 @@
+import { ask } from './asking'
+import { copyText } from './controls'
+import { succeeds } from './errors'
+import { shell } from './shell'
+import { toast } from './toast'
+
+/** A web page as chats show it. */
+export interface Card { title: string; summary: string; picture: string; link: string }
+
+/**
+ * Shares a card to a chat or to the timeline; without a target the user chooses. Both end in the system's share menu,
+ * which knows the apps of the phone, or else in a copied link.
+ */
+export async function shareCard(card: Card, to?: 'chat' | 'timeline'): Promise<boolean> {
+  const { title, summary, link } = card
+  return succeeds(async () => {
+    const target = to ?? await ask('share', card)
+    if (shell() && target !== 'link') {
+      await (await import('@capacitor/share')).Share.share({ title, text: summary, url: link })
+    } else if (navigator.share && target !== 'link') {
+      await navigator.share({ title, text: summary, url: link })
+    } else if (await copyText(link)) {
+      toast(target === 'link' ? '链接已复制' : '链接已复制，去微信粘贴给好友吧')
+    } else {
+      toast('复制失败')
+    }
+  })
+}

@@ -1,0 +1,13 @@
+import { closeSplash, onInFront } from './app'
+import { setInFront } from './pageStack'
+import { shell } from './shell'
+
+const splashLimit = 10_000
+
+/** Before the app mounts: in the phone shell, storage and device data must be at hand by then. */
+export async function preparePlatform() {
+  onInFront(setInFront)
+  if (!shell()) return
+  setTimeout(closeSplash, splashLimit)
+  await (await import('./shellStart')).startShell()
+}

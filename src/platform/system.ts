@@ -1,0 +1,76 @@
+import { shell } from './shell'
+import { storage } from './storage'
+
+export type PlatformName = 'android' | 'ios' | 'web'
+
+export interface SystemInfo {
+  platform: PlatformName
+  brand: string
+  model: string
+  system: string
+  /** The installed version of the app. */
+  version: string
+  language: string
+  pixelRatio: number
+  /** Android's API level; 0 elsewhere. */
+  apiLevel: number
+  deviceId: string
+}
+
+type Device = Pick<SystemInfo, 'platform' | 'brand' | 'model' | 'system' | 'apiLevel'>
+
+const playedPhones: Record<'android' | 'ios', Device> = {
+  android: { platform: 'android', brand: 'Google', model: 'Pixel 8', system: 'Android 14', apiLevel: 34 },
+  ios: { platform: 'ios', brand: 'Apple', model: 'iPhone 15', system: 'iOS 17.5', apiLevel: 0 },
+}
+
+function browser(): Device {
+  const { userAgent } = navigator
+  const model = userAgent.match(/Edg|Firefox|Chrome|Safari/)?.[0] ?? 'Browser'
+  const system = userAgent.match(/\(([^;)]+)/)?.[1] ?? ''
+  return { platform: 'web', brand: 'Browser', model, system, apiLevel: 0 }
+}
+
+const address = new URLSearchParams(globalThis.location?.search)
+
+/** A setting that the address bar gives once, such as `?device=android`, and that is kept from then on. */
+export function keptSetting(name: string): string {
+  const given = address.get(name)
+  if (given !== null) storage.set(`played-${name}`, given)
+  address.delete(name)
+  return storage.get<string>(`played-${name}`) ?? ''
+}
+
+/** Random, since browsers tell nothing that names a device; kept, so that it stays the same one. */
+function ownDeviceId() {
+  const kept = storage.get<string>('own-device-id')
+  if (kept) return kept
+  const bytes = [...crypto.getRandomValues(new Uint8Array(16))]
+  const created = bytes.map(byte => byte.toString(16).padStart(2, '0')).join('')
+  storage.set('own-device-id', created)
+  return created
+}
+
+let known: SystemInfo | undefined
+
+/** The phone shell tells at start what only its plugins know. */
+export const setSystemInfo = (info: SystemInfo | undefined) => { known = info }
+
+export function systemInfo(): SystemInfo {
+  if (known) return known
+  const played = shell() ? '' : keptSetting('device')
+  known = {
+    ...(played === 'android' || played === 'ios' ? playedPhones[played] : browser()),
+    version: __APP_VERSION__,
+    language: navigator.language,
+    pixelRatio: globalThis.devicePixelRatio ?? 1,
+    deviceId: ownDeviceId(),
+  }
+  return known
+}
+
+/** Plays a phone in the browser, for tests and the curious. */
+export function playPlatform(platform: PlatformName) {
+  storage.set('played-device', platform)
+  known = undefined
+}

@@ -1,0 +1,37 @@
+import { WebView } from '@capacitor/core'
+import { Directory, Filesystem } from '@capacitor/filesystem'
+import { unzipSync } from 'fflate'
+import { DeviceError } from './errors'
+import { readFile } from './files'
+
+const folder = 'bundles'
+const directory = Directory.Data
+
+function asBase64(bytes: Uint8Array) {
+  const step = 0x8000
+  let text = ''
+  for (let at = 0; at < bytes.length; at += step) text += String.fromCharCode(...bytes.subarray(at, at + step))
+  return btoa(text)
+}
+
+/** Unpacks a build of the app's pages (a ZIP with index.html at its root) and starts from it, now and later. */
+export async function installWebBundle(path: string) {
+  const files = unzipSync(new Uint8Array(await (await readFile(path)).arrayBuffer()))
+  const names = Object.keys(files).filter(name => !name.endsWith('/'))
+  const leavesFolder = names.some(name => name.startsWith('/') || name.split(/[\\/]/).includes('..'))
+  if (leavesFolder || !files['index.html']) throw new DeviceError('failed', 'not a package of this app')
+
+  const old = await Filesystem.readdir({ path: folder, directory }).then(answer => answer.files, () => [])
+  const target = `${folder}/${Date.now()}`
+  for (const name of names) {
+    const data = asBase64(files[name]!)
+    await Filesystem.writeFile({ path: `${target}/${name}`, directory, data, recursive: true })
+  }
+  const { uri } = await Filesystem.getUri({ path: target, directory })
+  // The first call starts the pages anew, so the second one must be on its way by then.
+  await Promise.all([
+    WebView.setServerBasePath({ path: uri.replace('file://', '') }), WebView.persistServerBasePath(),
+  ])
+  const outdated = old.filter(file => file.type === 'directory').slice(0, -1)
+  for (const { name } of outdated) await Filesystem.rmdir({ path: `${folder}/${name}`, directory, recursive: true })
+}
