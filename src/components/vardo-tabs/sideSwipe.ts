@@ -1,0 +1,24 @@
+/** Where the page itself follows the finger back. */
+const edge = 24
+const shortest = 60
+
+/** Listeners that tell a swipe to the next (1) or previous (-1) pane from scrolling and from carousels inside. */
+export function useSideSwipe(onSwipe: (step: 1 | -1) => void) {
+  let start: Touch | undefined
+  return {
+    touchstartPassive(event: TouchEvent) {
+      const touch = event.touches.length === 1 ? event.touches[0] : undefined
+      const isTaken = (event.target as Element).closest('.van-swipe, .van-swipe-cell')
+      const column = (event.currentTarget as Element).getBoundingClientRect().left
+      start = touch && !isTaken && touch.clientX - column >= edge ? touch : undefined
+    },
+    touchend(event: TouchEvent) {
+      const end = event.changedTouches[0]
+      if (!start || !end) return
+      const [x, y] = [end.clientX - start.clientX, end.clientY - start.clientY]
+      start = undefined
+      if (Math.abs(x) > shortest && Math.abs(x) > 2 * Math.abs(y)) onSwipe(x < 0 ? 1 : -1)
+    },
+    touchcancel() { start = undefined },
+  }
+}
