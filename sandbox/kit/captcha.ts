@@ -1,0 +1,64 @@
+import { randomInt } from 'node:crypto'
+import { crc32, deflateSync } from 'node:zlib'
+
+const WIDTH = 240
+const HEIGHT = 90
+const SCALE = 8
+
+/** Five dots across and seven down for each digit, a number per row. */
+const digits = [
+  [14, 17, 19, 21, 25, 17, 14], [4, 12, 4, 4, 4, 4, 14], [14, 17, 1, 2, 4, 8, 31], [31, 2, 4, 2, 1, 17, 14],
+  [2, 6, 10, 18, 31, 2, 2], [31, 16, 30, 1, 1, 17, 14], [6, 8, 16, 30, 17, 17, 14], [31, 1, 2, 4, 8, 8, 8],
+  [14, 17, 17, 14, 17, 17, 14], [14, 17, 17, 15, 1, 2, 12],
+]
+
+const INK = 1
+const SCRATCH = 2
+const colours = Buffer.from([0xf7, 0xef, 0xe3, 0x4b, 0x38, 0x20, 0xd9, 0xb8, 0x8a])
+
+function chunk(type: string, data: Buffer) {
+  const body = Buffer.concat([Buffer.from(type), data])
+  const frame = Buffer.alloc(body.length + 8)
+  frame.writeUInt32BE(data.length)
+  body.copy(frame, 4)
+  frame.writeUInt32BE(crc32(body), body.length + 4)
+  return frame
+}
+
+function png(rows: Uint8Array[]) {
+  const header = Buffer.alloc(13)
+  header.writeUInt32BE(WIDTH)
+  header.writeUInt32BE(HEIGHT, 4)
+  header.set([8, 3], 8)
+  return Buffer.concat([
+    Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]),
+    chunk('IHDR', header),
+    chunk('PLTE', colours),
+    chunk('IDAT', deflateSync(Buffer.concat(rows.map(row => Buffer.concat([Buffer.from([0]), row]))))),
+    chunk('IEND', Buffer.alloc(0)),
+  ])
+}
+
+/** A picture of four digits. */
+export function drawCaptcha(text: string) {
+  const rows = Array.from({ length: HEIGHT }, () => new Uint8Array(WIDTH))
+  for (let line = 0; line < 4; line++) {
+    const [from, to] = [randomInt(HEIGHT), randomInt(HEIGHT)]
+    for (let x = 0; x < WIDTH; x++) {
+      const y = Math.round(from + (to - from) * x / WIDTH)
+      for (const row of rows.slice(y, y + 2)) row[x] = SCRATCH
+    }
+  }
+  ;[...text].forEach((sign, place) => {
+    const [left, top] = [14 + place * 56 + randomInt(-4, 5), 16 + randomInt(-8, 9)]
+    digits[Number(sign)].forEach((bits, y) => {
+      for (let x = 0; x < 5; x++) {
+        if (!(bits >> (4 - x) & 1)) continue
+        for (const row of rows.slice(top + y * SCALE, top + (y + 1) * SCALE)) {
+          row.fill(INK, left + x * SCALE, left + (x + 1) * SCALE)
+        }
+      }
+    })
+  })
+  return png(rows)
+}

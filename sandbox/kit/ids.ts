@@ -1,0 +1,16 @@
+import { createHash } from 'node:crypto'
+
+const FIRST = 10n ** 18n
+let count = 0
+
+const fingerprint = (name: string, digits: number) =>
+  BigInt(`0x${createHash('md5').update(name).digest('hex').slice(0, digits)}`)
+
+/** 19 digits, later ones greater. */
+export const newId = () => String(2n * FIRST + BigInt(Date.now()) * 100_000n + BigInt(count++ % 100_000))
+
+/** The id that belongs to a name for ever, so that sample records can point at each other across files. */
+export const idOf = (name: string) => String(FIRST + fingerprint(name, 15) % FIRST)
+
+/** A whole number that looks random and is always the same for one name. */
+export const numberOf = (name: string) => Number(fingerprint(name, 12))

@@ -1,0 +1,103 @@
+import { createHash, randomUUID } from 'node:crypto'
+import type { AreaInfo, EnterpriseInfo, UserInfo } from '@/api/types'
+import { AREA_CODE_3, areas as areaIds, DEFAULT_PASSWORD, enterprises, people, PASSWORD, TENANT } from '../people'
+import { refuse } from './answers'
+import { picture, picturePath } from './pictures'
+import { collection, type New } from './store'
+import { at, now } from './time'
+
+export interface Person extends UserInfo {
+  /** MD5 digest, never the password itself */
+  digest: string
+  isWeak: boolean
+}
+
+export interface Session {
+  id: string
+  token: string
+  personId: string
+  since: string
+}
+
+/** A person's request to an enterprise, and the membership that it becomes. */
+export interface Membership extends EnterpriseInfo {
+  personId: string
+  areaId: string
+  createTime: string
+  /** asked for with a portrait, for the services that need one */
+  isService?: boolean
+}
+
+export const md5 = (text: string) => createHash('md5').update(text).digest('hex')
+
+export const newPerson = (name: string, phone: string, digest: string): New<Person> => ({
+  userId: '', userName: phone, phone, nickName: name, realName: name, headPortrait: '', mail: '', birthday: '',
+  sex: 3, job: '', note: '', userType: '1', userCode: '', userStatus: 0, digest, isWeak: false,
+})
+
+export const persons = collection<Person>('person', () => Object.values(people).map(sample => ({
+  ...newPerson(sample.name, sample.phone, md5(sample.password ?? PASSWORD)),
+  id: sample.id,
+  userId: sample.id,
+  nickName: sample.nickName ?? sample.name,
+  headPortrait: picture(sample.name, 'face'),
+  mail: sample.mail ?? '',
+  birthday: '1994-05-18',
+  sex: sample.sex ?? 3,
+  job: sample.job ?? '',
+  isWeak: sample === people.he,
+})))
+
+export const sessions = collection<Session>('session')
+
+export const areas = collection<AreaInfo>('area', () => {
+  const area = (id: string, areaName: string, rest: Partial<AreaInfo>) => ({
+    id, areaName, areaCode: id, tenantId: TENANT.id, tenantName: TENANT.name, visitorType: 0,
+    areaImg: picture(areaName, 'banner'), ...rest,
+  }) as AreaInfo
+  return [
+    area(areaIds.yungu, '云谷园区', { appStyle: 0, visitorType: 1 }),
+    area(areaIds.xincheng, '云谷新城', { appStyle: 1, visitorType: 1, areaCode: AREA_CODE_3 }),
+    area(areaIds.hupan, '湖畔创意园', {}),
+  ]
+})
+
+export const memberships = collection<Membership>('membership', () => {
+  const member = (who: { id: string; name: string; job?: string }, where: { id: string; name: string },
+    rest: Partial<Membership> = {}) => [areaIds.yungu, areaIds.xincheng].map((areaId): New<Membership> => ({
+    personId: who.id, areaId, enterpriseId: where.id, enterpriseName: where.name, certifiedStatus: 1,
+    realName: who.name, departmentId: '', departmentName: '产品部', jobTitle: who.job ?? '', isManager: 0,
+    isAuthority: 0, visitorVendorCode: '', creditCode: '91440300MA5EXAMPLE', userImage: picturePath(who.name, 'face'),
+    createTime: at(-200, '10:12'), ...rest,
+  }))
+  return [
+    ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1 }),
+    ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组', visitorVendorCode: 'YG-DOOR' }),
+    ...member(people.chen, enterprises.yungu, { departmentName: '研发部' }),
+    ...member(people.jiang, enterprises.shanlan, { departmentName: '设计部' }),
+    ...member(people.he, enterprises.qinghe, { departmentName: '实验室' }),
+  ]
+})
+
+export const hasDefaultPassword = (person: Person) => person.digest === md5(DEFAULT_PASSWORD)
+
+export function signIn(person: Person) {
+  const { token } = sessions.add({ token: randomUUID().replaceAll('-', ''), personId: person.id, since: now() })
+  return {
+    token,
+    userId: md5(person.id),
+    defaultPWD: hasDefaultPassword(person) ? '1' : '0',
+    isWeekPWD: person.isWeak ? '1' : '0',
+  }
+}
+
+export function signedIn(token: string | null): Person {
+  const session = token && sessions.rows.find(row => row.token === token)
+  return (session && persons.find(session.personId)) || refuse(401, '登录过期，请重新登录')
+}
+
+export const userInfo = ({ digest: _digest, isWeak: _isWeak, ...info }: Person): UserInfo => info
+
+/** The enterprises that have certified the person in an area. */
+export const certifiedIn = (person: Person, area: AreaInfo) =>
+  memberships.where({ personId: person.id, areaId: area.id, certifiedStatus: 1 }).filter(row => !row.isService)

@@ -1,0 +1,46 @@
+import { refuse } from './answers'
+import type { Collection, Row } from './store'
+
+export interface Step<R> {
+  when?: (row: R) => boolean
+  /** `text` is what was typed beside the button */
+  run: (row: R, text: string) => void
+  /** asks for a text, such as an answer to the user; this is its hint */
+  ask?: string
+}
+
+export interface StepGroup {
+  title: string
+  waiting(): { id: string; label: string; steps: { name: string; ask?: string }[] }[]
+  run(name: string, id: string | undefined, text: string): Row
+}
+
+export const stepGroups: StepGroup[] = []
+
+/** What other people do with the records: a button on the office page for each record that waits for it. */
+export function steps<R extends Row>(
+  title: string,
+  records: Collection<R>,
+  label: (row: R) => string,
+  all: Record<string, Step<R>>,
+) {
+  const waitsFor = (row: R, step: Step<R>) => step.when?.(row) ?? true
+  stepGroups.push({
+    title,
+    waiting: () => records.rows.flatMap((row) => {
+      const open = Object.entries(all).filter(([, step]) => waitsFor(row, step))
+      return open.length ? [{ id: row.id, label: label(row), steps: open.map(([name, { ask }]) => ({ name, ask })) }] : []
+    }),
+    run(name, id, text) {
+      const step = all[name] ?? refuse(300, `没有这一步：${title} ${name}`)
+      const row = records.rows.find(one => (!id || one.id === id) && waitsFor(one, step))
+      if (!row) refuse(300, `没有等待“${name}”的记录：${title}`)
+      step.run(row, text)
+      return row
+    },
+  })
+}
+
+/** Takes a step on the newest record that waits for it, or on the one with the given id. */
+export const takeStep = (title: string, name: string, id?: string, text = '') =>
+  (stepGroups.find(group => group.title === title) ?? refuse(300, `没有这一组：${title}`)).run(name, id, text)

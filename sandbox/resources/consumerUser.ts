@@ -1,0 +1,93 @@
+import { randomInt } from 'node:crypto'
+import type * as api from '@/api/consumerUser'
+import { isEvidence } from '../kit/evidence'
+import { drawCaptcha } from '../kit/captcha'
+import { collection, now, refuse, resource, steps, type CallOf } from '../kit'
+import { log } from '../kit/journal'
+import { newPerson, persons, sessions, signedIn, signIn, type Person } from '../kit/session'
+
+/** The code of every text message, so that nobody has to look for it. */
+const SMS_CODE = '1234'
+const VALID_FOR = 10 * 60_000
+const AGAIN_AFTER = 60_000
+
+const captchas = collection<{ id: string; text: string }>('captcha')
+export const messages = collection<{ id: string; phone: string; code: string; sentAt: number; time: string }>('sms')
+
+const personOf = (phone: string) => persons.rows.find(person => person.phone === phone.trim())
+
+function checkCode(phone: string, code: string) {
+  const sent = messages.rows.find(message => message.phone === phone && message.code === code)
+  if (!sent || Date.now() - sent.sentAt > VALID_FOR) refuse(50003, '短信验证码错误或已过期')
+  messages.remove(sent.id)
+}
+
+function setPassword(person: Person, password: string) {
+  if (!/^[\da-f]{32}$/.test(password)) refuse(50003, '密码格式有误')
+  Object.assign(person, { digest: password, isWeak: false })
+}
+
+resource('/consumerUser', {
+  'GET common/captcha': () => {
+    const { text } = captchas.add({ text: String(randomInt(1000, 10_000)) })
+    captchas.rows.splice(50)
+    return new Response(drawCaptcha(text), { headers: { 'content-type': 'image/png', 'cache-control': 'no-store' } })
+  },
+
+  'POST login': ({ input }: CallOf<typeof api.login>) => {
+    const person = personOf(input.username)
+    if (!person || !isEvidence(input.evidence, person.phone, person.digest)) refuse(300, '手机号或密码错误')
+    return signIn(person)
+  },
+
+  'POST loginBySms': ({ input }: CallOf<typeof api.loginBySms>) => {
+    const person = personOf(input.phone)
+    if (!person) refuse(50003, '该手机号还没有注册')
+    checkCode(input.phone, input.code)
+    return signIn(person)
+  },
+
+  'POST addUser': ({ input }: CallOf<typeof api.addUser>) => {
+    const { phone, password, confirmPassword, code, nickName } = input
+    if (!/^1\d{10}$/.test(phone)) refuse(300, '手机号有误')
+    if (personOf(phone)) refuse(300, '该手机号已注册')
+    if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
+    checkCode(phone, code)
+    const person = persons.add(newPerson(nickName, phone, ''))
+    setPassword(person, password)
+    Object.assign(person, { userId: person.id, realName: '' })
+  },
+
+  'POST editPassword': ({ input }: CallOf<typeof api.editPassword>) => {
+    const { phone, password, confirmPassword = password, code } = input
+    const person = personOf(phone) ?? refuse(300, '该手机号还没有注册')
+    if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
+    checkCode(phone, code)
+    setPassword(person, password)
+  },
+}, { isPublic: true })
+
+resource('/consumerUser', {
+  'GET logout': ({ headers }) => {
+    sessions.rows = sessions.rows.filter(session => session.token !== headers.get('token'))
+  },
+})
+
+resource('/messageSend', {
+  /** Only who is signed in gets a message without the picture's digits. */
+  'GET sendSmsCode': ({ text, headers }) => {
+    const phone = text('phone')
+    const shown = captchas.rows.find(captcha => captcha.text === text('captcha'))
+    if (shown) captchas.remove(shown.id)
+    else if (text('captcha') || signedIn(headers.get('token')).phone !== phone) refuse(50003, '图片验证码错误')
+    if (!/^1\d{10}$/.test(phone)) return 0
+    if (messages.rows.some(sent => sent.phone === phone && Date.now() - sent.sentAt < AGAIN_AFTER)) return 2
+    messages.add({ phone, code: SMS_CODE, sentAt: Date.now(), time: now() })
+    log(`SMS to ${phone}: ${SMS_CODE}`)
+    return 1
+  },
+}, { isPublic: true })
+
+steps('已登录', sessions, session => `${persons.find(session.personId)?.realName} · ${session.since} 登录`, {
+  使登录过期: { run: session => sessions.remove(session.id) },
+})

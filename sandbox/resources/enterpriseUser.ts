@@ -1,0 +1,75 @@
+import type * as api from '@/api/enterpriseUser'
+import { collection, enterprises, idOf, now, refuse, resource, steps, type Call, type CallOf } from '../kit'
+import { menusOf } from '../kit/menu'
+import { areas, certifiedIn, memberships, userInfo } from '../kit/session'
+import { AREA_CODE_3 } from '../people'
+
+interface Enterprise {
+  id: string
+  enterpriseName: string
+  departments: string[]
+}
+
+export const enterpriseRows = collection<Enterprise>('enterprise', () => [
+  ...Object.values(enterprises).map(({ id, name }) =>
+    ({ id, enterpriseName: name, departments: ['产品部', '研发部', '设计部', '行政部'] })),
+  ...['安澜律师事务所', '北辰新能源', 'Cedar Coffee', '澄明眼科', '朵云童书', '飞鸟物流', '谷雨农业', '海图测绘', '简一家居',
+    '九章算法', '蓝鲸保险', '木言建筑', '暖石资本', '齐物数据', '三棵树幼教', '拾光影像', '微澜医疗', '星野户外', '一诺财税', '知更传媒']
+    .map(name => ({ id: idOf(name), enterpriseName: name, departments: name === '暖石资本' ? [] : ['综合部', '业务部'] })),
+])
+
+const departmentId = (enterpriseId: string, name: string) => idOf(`${enterpriseId}/${name}`)
+
+function apply({ me, input }: CallOf<typeof api.save>, isService: boolean) {
+  const enterprise = enterpriseRows.get(input.enterpriseId)
+  const area = areas.get(input.areaId)
+  const earlier = memberships.where({ personId: me.id, areaId: area.id, enterpriseId: enterprise.id })
+    .find(row => !!row.isService === isService && row.certifiedStatus !== 2)
+  if (earlier) refuse(50003, earlier.certifiedStatus ? '已认证的企业,请不要重复认证.' : '已申请的企业,请不要重复申请.')
+  const departmentName = enterprise.departments.find(name => departmentId(enterprise.id, name) === input.departmentId)
+  memberships.add({
+    personId: me.id, areaId: area.id, enterpriseId: enterprise.id, enterpriseName: enterprise.enterpriseName,
+    certifiedStatus: 0, realName: input.realName, departmentId: departmentName ? input.departmentId : '',
+    departmentName: departmentName ?? '', jobTitle: input.jobTitle, isManager: 0, isAuthority: 0,
+    visitorVendorCode: '', creditCode: '', userImage: input.userImage ?? '', createTime: now(), isService,
+  })
+}
+
+const requestsOf = ({ me }: Call, isService: boolean) =>
+  memberships.where({ personId: me.id }).filter(row => !!row.isService === isService)
+
+resource('/enterpriseUser', {
+  'GET managerAndAuthenticateByVersion': ({ me, area }) => {
+    const places = memberships.where({ personId: me.id, areaId: area.id }).filter(place => !place.isService)
+    const certified = certifiedIn(me, area)
+    return {
+      userInfo: userInfo(me),
+      menuList: menusOf(area.areaCode === AREA_CODE_3 ? '3.0' : '2.0'),
+      certifiedStatus: certified.length ? 1 : places[0]?.certifiedStatus ?? 0,
+      isManager: certified.some(place => place.isManager) ? 1 : 0,
+      enterpriseInfo: places,
+    }
+  },
+  'GET authenticate': ({ me, area }) => ({ data: certifiedIn(me, area).length }),
+  'POST save': (call: CallOf<typeof api.save>) => apply(call, false),
+  'POST saveService': (call: CallOf<typeof api.saveService>) => apply(call, true),
+  'GET getUserCertifyRecord': call => requestsOf(call, false),
+  'GET getUserServiceCertifyRecord': call => requestsOf(call, true),
+})
+
+resource('/enterpriseTenant', {
+  'POST optionListByCondition': ({ text }) =>
+    enterpriseRows.rows.filter(({ enterpriseName }) => enterpriseName.includes(text('keyWord').trim())),
+})
+
+resource('/enterpriseDepartment', {
+  'GET optionList': ({ text }) => enterpriseRows.get(text('enterpriseId')).departments.map(departmentName =>
+    ({ id: departmentId(text('enterpriseId'), departmentName), departmentName })),
+})
+
+const waits = { when: (row: { certifiedStatus: number }) => row.certifiedStatus === 0 }
+
+steps('企业认证', memberships, row => `${row.realName} 申请加入 ${row.enterpriseName}${row.isService ? '（服务认证）' : ''}`, {
+  通过: { ...waits, run: row => { row.certifiedStatus = 1 } },
+  拒绝: { ...waits, run: row => { row.certifiedStatus = 2 } },
+})

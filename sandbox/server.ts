@@ -1,0 +1,105 @@
+import { readdirSync } from 'node:fs'
+import { Hono, type Context } from 'hono'
+import { cors } from 'hono/cors'
+import { Answer, Refusal } from './kit/answers'
+import { faultFor } from './kit/faults'
+import { readFile } from './kit/files'
+import { log, noteFailure, noteMissing } from './kit/journal'
+import { Call, operations, type SandboxOperation } from './kit/operations'
+import { site } from './kit/site'
+import { saveSoon } from './kit/store'
+import { office } from './office/routes'
+import './menus'
+
+for (const file of readdirSync(new URL('./resources', import.meta.url))) {
+  if (file.endsWith('.ts') && !file.endsWith('.test.ts')) {
+    await import(/* @vite-ignore */ new URL(`./resources/${file}`, import.meta.url).href)
+  }
+}
+
+const envelope = (code: number, msg: string, data: unknown = null) => ({ code, msg, data })
+
+async function inputOf(context: Context): Promise<unknown> {
+  const query = Object.fromEntries(Object.entries(context.req.queries())
+    .map(([name, values]) => [name, values.length > 1 ? values : values[0]]))
+  const type = context.req.header('content-type') ?? ''
+  if (context.req.method === 'GET' || !type) return { ...query, ...context.req.param() }
+  const body: unknown = type.includes('json') ? await context.req.json() : await context.req.parseBody({ all: true })
+  return Array.isArray(body) ? body : { ...query, ...body as object, ...context.req.param() }
+}
+
+async function answer(context: Context, operation: SandboxOperation): Promise<Response> {
+  const name = `${operation.method} ${operation.path}`
+  try {
+    const call = new Call(await inputOf(context), context.req.raw.headers, new URL(context.req.url).host)
+    if (!operation.isPublic) void call.me
+    const result = await operation.answer(call)
+    if (result instanceof Response) return result
+    const { code, msg, data } = result instanceof Answer ? result : new Answer(result)
+    return context.json(envelope(code, msg, data ?? null))
+  } catch (error) {
+    if (error instanceof Refusal) return context.json(envelope(error.code, error.message))
+    noteFailure(name, error)
+    return context.json(envelope(50000, '本地后端出错，详情见终端'))
+  }
+}
+
+/** Answers as `POST /sandbox/fault` and the office page have asked. */
+async function misbehave(context: Context): Promise<Response | undefined> {
+  const fault = faultFor(context.req.method, context.req.path.replace(/^(\/customer)?\/userapi/, ''))
+  if (!fault) return undefined
+  if (fault.slow) await new Promise(resolve => setTimeout(resolve, fault.slow))
+  if (fault.offline) return hangUp(context)
+  if (fault.http) return Response.json({ status: fault.http, error: fault.msg ?? '' }, { status: fault.http })
+  return fault.code ? context.json(envelope(fault.code, fault.msg ?? '操作失败，请稍后再试')) : undefined
+}
+
+/** Without a network connection of its own, as in unit tests, the call fails like a lost one. */
+function hangUp(context: Context): Response {
+  const { incoming } = (context.env ?? {}) as { incoming?: { socket: { destroy(): void } } }
+  if (!incoming) throw new TypeError('fetch failed')
+  incoming.socket.destroy()
+  return new Response(null, { headers: { 'x-hono-already-sent': 'true' } })
+}
+
+const api = new Hono()
+api.use(async (context, next) => await misbehave(context) ?? next())
+for (const operation of operations) api.on(operation.method, operation.path, context => answer(context, operation))
+api.all('*', (context) => {
+  const name = `${context.req.method} ${context.req.path.replace(/^(\/customer)?\/userapi/, '')}`
+  noteMissing(name)
+  return context.json(envelope(40404, `本地后端还没有这个操作：${name}`))
+})
+
+const app = new Hono()
+app.use(cors({ origin: '*', exposeHeaders: ['*'] }))
+app.use(async (_context, next) => {
+  await next()
+  saveSoon()
+})
+app.get('/files/:path{.+}', (context) => {
+  const file = readFile(decodeURIComponent(context.req.param('path')))
+  if (!file) return context.text('', 404)
+  return new Response(file.bytes, {
+    headers: {
+      'content-type': file.type,
+      'content-length': String(file.bytes.length),
+      'x-content-type-options': 'nosniff',
+      'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
+    },
+  })
+})
+app.route('/', office)
+app.route('/', site)
+app.route('/customer/userapi', api)
+app.route('/userapi', api)
+app.onError((error, context) => {
+  if (error instanceof TypeError && error.message === 'fetch failed') throw error
+  if (error instanceof Refusal) return context.json(envelope(error.code, error.message))
+  log(`${context.req.path}: ${error.stack}`)
+  return context.json(envelope(50000, '本地后端出错，详情见终端'))
+})
+
+export const handle = (request: Request, env?: object): Promise<Response> => Promise.resolve(app.fetch(request, env))
+
+export { saveState } from './kit/store'
