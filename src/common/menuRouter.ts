@@ -1,5 +1,4 @@
 import { authenticate } from '@/api/enterpriseUser'
-import * as tenantAnnouncement from '@/api/tenantAnnouncement'
 import type { MenuNode } from '@/api/types'
 import { openPage, readAddress, switchTab, topPage, type OpenOptions } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
@@ -90,21 +89,6 @@ export async function $verifyRoute(path: string, options?: OpenOptions): Promise
 /** Opens an outside address in the app's web container; back leads to the page that is open now. */
 export const openWebPage = (address: string, title = '') =>
   openPage(webPage, { send: { web_page_entry: { data: { pagePath: address, text: title } } } })
-
-/** Opens the record that a content item links to (`isOutLink` 1). */
-export async function $handleRelateRoute({ infoType, relateId }: { infoType: string | number; relateId: string }) {
-  const type = String(infoType)
-  if (type === '0') {
-    await openPage('/pages/discover/activity/detail', { send: { channel2_activity_detail: { id: relateId } } })
-    return
-  }
-  if (!['1', '2', '3', '4'].includes(type)) return
-  const opener = topPage.value
-  const reply = await tenantAnnouncement.findById({ id: relateId }).catch(() => undefined)
-  if (!reply?.data || topPage.value !== opener) return
-  if (type === '3') await openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': reply.data } })
-  else await openPage('/pages/home/news/detail', { send: { channel2_news_detail: reply.data } })
-}
 
 export interface EntryOptions extends RouteOptions {
   /** `false` records no visit; a record replaces parts of the usual one. */

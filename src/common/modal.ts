@@ -80,3 +80,32 @@ export async function tellAndLeave(message: string | Omit<ModalOptions, 'showCan
   await tellUser(message)
   if (topPage.value === page) await goBack()
 }
+
+export type PackageType = 'wgt' | 'apk'
+
+export interface UpdateModalOptions extends ModalOptions {
+  version?: string
+  tipList?: string[]
+  /** Path of the package below the file address; without one, confirming only closes the dialog. */
+  downUrl?: string
+  packageType?: PackageType
+}
+
+export const updateLook = {
+  ...modalLook,
+  version: '',
+  tipList: [
+    '[首页] 改版大升级，全新视觉，精彩内容，等你来看',
+    '[服务] 改版大升级，全新视觉，精彩内容，等你来看',
+    '修复已知问题，提升性能和稳定性，使用更快更畅爽',
+  ],
+  downUrl: '',
+  packageType: undefined as PackageType | undefined,
+  cancelText: '稍后再说',
+  confirmText: '立即体验',
+}
+
+export const updateModal = createDialog(updateLook)
+
+export const $showUpdateModal = (options: UpdateModalOptions = {}) =>
+  updateModal.show({ ...updateLook, ...copyOf({ title: '', ...options }) } as typeof updateLook)

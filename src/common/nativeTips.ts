@@ -1,0 +1,28 @@
+import { reactive } from 'vue'
+
+export interface TipsOptions {
+  title?: string
+  content: string
+  confirmText?: string
+  cancelText?: string
+  showCancel?: boolean
+  confirm?: () => void
+  cancel?: () => void
+}
+
+const look = { title: '提示', content: '', confirmText: '确定', cancelText: '取消', showCancel: true }
+
+/** The banner under the status bar; the page below stays usable. */
+export const tips = reactive({ isShow: false, options: look as TipsOptions })
+
+export const NativeTips = {
+  /** One banner at a time: while one is up, others are ignored. */
+  showTips(options: TipsOptions) {
+    if (tips.isShow) return
+    Object.assign(tips, { isShow: true, options: { ...look, ...options } })
+  },
+  hide() { tips.isShow = false },
+}
+
+/** Why a permission is asked for, shown while the system asks. */
+export const explanation = reactive({ isShow: false, title: '', content: '' })

@@ -1,0 +1,61 @@
+import { getPayOrderInfo, type PayOrderRequest } from '@/api/pay'
+import { payOrder, toast } from '@/platform'
+import { tellUser } from './modal'
+
+export type PayRequest = Omit<PayOrderRequest, 'platform'> & {
+  /** The caller tells of a failure itself. */
+  noErrorTips?: boolean
+}
+
+const unknownResult = '支付宝:6004'
+
+/** Looked for in the payment module's words; the first entry that occurs there speaks. */
+const failureTexts = [
+  ['微信:-1', '支付失败!'],
+  ['微信:-2', '支付失败,用户取消支付!'],
+  ['微信:-3', '支付失败,发送失败!'],
+  ['微信:-4', '支付失败,授权失败!'],
+  ['微信:-5', '支付失败,微信不支持!'],
+  ['支付宝:6001', '支付失败,用户取消支付!'],
+  ['支付宝:62001', '支付失败,用户取消支付!'],
+  ['支付宝:4000', '订单支付失败!'],
+  ['支付宝:5000', '支付失败,重复请求!'],
+  ['支付宝:6002', '支付失败,网络连接出错!'],
+  [unknownResult, '支付结果未知!'],
+]
+
+const messageOf = (failure: unknown) => (failure as { message?: string } | null)?.message ?? String(failure)
+
+export function paymentFailureText(failure: unknown) {
+  const message = messageOf(failure)
+  return failureTexts.find(([code]) => message.includes(code))?.[1] ?? `支付失败,原因为: ${message}`
+}
+
+/** The money may have gone: read the order before offering to pay again. */
+export const isPaymentUnknown = (failure: unknown) => messageOf(failure).includes(unknownResult)
+
+function refuse(reason: string): never {
+  toast(reason)
+  throw reason
+}
+
+/**
+ * Pays the order of a stored record. Resolves when the money has gone, or, for `tradeType` "NATIVE", with the order
+ * alone; rejects with the reason or with the payment module's failure.
+ */
+export async function $doPay(request: PayRequest): Promise<unknown> {
+  const fen = Number(request.totalFee)
+  if (!Number.isSafeInteger(fen) || fen <= 0) refuse('totalFee不能为空')
+  if (!request.provider) refuse('provider不能为空')
+
+  const reply = await getPayOrderInfo({ ...request, platform: 'app-plus' }).catch(() => undefined)
+  if (!reply?.data) throw '获取预支付定单失败'
+  if (request.tradeType === 'NATIVE') return reply.data
+
+  try {
+    return await payOrder({ provider: request.provider, orderInfo: reply.data.orderInfo })
+  } catch (failure) {
+    if (!request.noErrorTips) void tellUser({ content: paymentFailureText(failure) })
+    throw failure
+  }
+}

@@ -1,0 +1,22 @@
+import { readAddress, replacePage, switchTab } from '@/platform'
+import { pageBelow } from '@/platform/pageStack'
+import { useRootStore } from '@/store'
+import type { RouteChainEntry } from '@/store/types'
+
+/** The step that last led to a page, for pages that are opened without being handed one. */
+export const lastStepTo = (path: string) => useRootStore().vuex_route_chain.findLast(({ to }) => to === path)
+
+/**
+ * Back from a web page to where its menu entry was tapped; shortens the chain by that step. For `onBackPress`: true
+ * when the user is on the way already, else the ordinary back leads there.
+ */
+export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
+  const from = step?.from
+  if (!from) return false
+  const root = useRootStore()
+  root.globalVuex('vuex_route_chain', root.vuex_route_chain.slice(0, -1))
+  const { path } = readAddress(from)
+  if (path.includes('node-menu/') || pageBelow.value?.route.path === path) return false
+  void (path.includes('pages/tabBars') ? switchTab(path) : replacePage(path))
+  return true
+}

@@ -1,0 +1,113 @@
+import { checkUpdate, checkUpdateLogging, type UpdateInfo } from '@/api/app'
+import type { ApiResponse } from '@/util/request'
+import {
+  appId, appVersion, downloadFile, hideLoading, installPackage, openOutside, quitApp, readFile, restartApp,
+  showLoading, systemInfo, toast,
+} from '@/platform'
+import { settings } from '@/settings'
+import { useAppStore } from '@/store'
+import { fileAddress } from './fileAddress'
+import { storedFiles } from './files'
+import { $showUpdateModal, type PackageType } from './modal'
+
+const deviceTypes: Record<string, number> = { android: 1, ios: 2 }
+
+/** Asks whether there is a newer version: 1 before signing in, any other kind with a session. */
+export function $checkUpdate(kind: number) {
+  const request = {
+    appId,
+    type: deviceTypes[systemInfo().platform] ?? -1,
+    appType: 1,
+    deviceId: useAppStore().deviceId,
+    version: appVersion(),
+  }
+  return kind === 1 ? checkUpdate(request) : checkUpdateLogging(request)
+}
+
+export type UpdateOffer = { kind: PackageType; path: string } | { kind: 'store' }
+
+/**
+ * What an update answer means on this phone. A resource package replaces the app's code, so it counts only where its
+ * signature can be checked.
+ */
+export function updateOffer(info: UpdateInfo, platform: string, canVerify: boolean): UpdateOffer | undefined {
+  const packageOf = (kind: PackageType, stored: string) => {
+    const path = storedFiles(stored)[0]?.url
+    return path ? { kind, path } : undefined
+  }
+  if (info?.status !== 1 || !(platform in deviceTypes)) return undefined
+  if (info.wgtUrl && canVerify) return packageOf('wgt', info.wgtUrl)
+  if (platform === 'android') return packageOf('apk', info.uploadUrl)
+  return info.pkgUrl ? { kind: 'store' } : undefined
+}
+
+/** Offers the update of a check's answer, if there is one; the dialog is not waited for. */
+export async function $handleUpdateRes({ data }: ApiResponse<UpdateInfo>) {
+  const offer = updateOffer(data, systemInfo().platform, Boolean(settings.updateKey))
+  if (offer) void propose(offer, data)
+}
+
+async function propose(offer: UpdateOffer, { note, isForceUpdate }: UpdateInfo) {
+  const isForced = isForceUpdate === 1
+  const answer = await $showUpdateModal({
+    title: offer.kind === 'store' ? '版本更新' : '发现新版本~',
+    tipList: note ? note.split('&&&') : [],
+    confirmText: '立即更新',
+    cancelText: isForced ? '退出' : '稍后进行',
+    ...(offer.kind !== 'store' && { downUrl: offer.path, packageType: offer.kind }),
+  }).catch(() => undefined)
+  if (answer?.cancel && isForced) quitApp()
+  if (answer?.confirm && offer.kind === 'store') await openOutside(settings.appStoreUrl)
+}
+
+const bytesOf = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
+
+/** `key`: an ECDSA P-256 public key (SPKI, Base64); `signature`: its 64 raw bytes over the SHA-256 of the package. */
+export async function isSigned(content: BufferSource, signature: BufferSource, key: string) {
+  const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
+  const publicKey = await crypto.subtle.importKey('spki', bytesOf(key), algorithm, false, ['verify'])
+  return crypto.subtle.verify(algorithm, publicKey, signature, content)
+}
+
+async function readPackage(path: string) {
+  return (await readFile(path)).arrayBuffer()
+}
+
+/** A resource package: installed in place, only with a valid signature beside it; the app then starts again. */
+export async function loadAndInstallWgt(path: string, onProgress: (percent: number) => void) {
+  showLoading('下载安装包……')
+  try {
+    const address = fileAddress(path)
+    const file = await downloadFile(address, onProgress)
+    const signature = await readPackage(await downloadFile(`${address}.sig`))
+    if (!await isSigned(await readPackage(file), signature, settings.updateKey)) throw new Error('signature is wrong')
+    await installPackage(file, 'wgt')
+  } catch (error) {
+    console.warn('update was not installed', error)
+    hideLoading()
+    toast('更新失败', { duration: 1500 })
+    throw '更新失败'
+  }
+  hideLoading()
+  restartApp()
+}
+
+/** An installation package: handed to the phone's own installer, which checks it. */
+export async function loadAndInstallApk(path: string, onProgress: (percent: number) => void) {
+  let shown = 0
+  showLoading('开始下载：0%')
+  const file = await downloadFile(fileAddress(path), (percent) => {
+    const tens = Math.floor(percent / 10) * 10
+    if (tens === shown) return
+    shown = tens
+    showLoading(`已下载：${tens}%`)
+    onProgress(tens)
+  }).catch(() => undefined)
+  hideLoading()
+  if (!file) {
+    toast('更新失败', { duration: 1500 })
+    throw '更新失败'
+  }
+  toast('正在准备环境，请稍后！')
+  await installPackage(file, 'apk').catch(() => toast('安装失败', { duration: 1500 }))
+}
