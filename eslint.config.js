@@ -4,13 +4,14 @@ import ts from 'typescript-eslint'
 
 /** Each folder with those that it may not import: pages → components → common, store, api, util → platform. */
 const layers = [
-  ['platform', ['util', 'api', 'store', 'common', 'components', 'pages', 'routes']],
-  ['util', ['api', 'store', 'common', 'components', 'pages', 'routes']],
-  ['api', ['store', 'common', 'components', 'pages', 'routes']],
-  ['store', ['components', 'pages', 'routes']],
-  ['common', ['components', 'pages', 'routes']],
-  ['components', ['pages', 'routes']],
-  ['pages', ['routes']],
+  ['platform', ['util', 'api', 'store', 'common', 'components', 'pages', 'start', 'routes']],
+  ['util', ['api', 'store', 'common', 'components', 'pages', 'start', 'routes']],
+  ['api', ['store', 'common', 'components', 'pages', 'start', 'routes']],
+  ['store', ['components', 'pages', 'start', 'routes']],
+  ['common', ['components', 'pages', 'start', 'routes']],
+  ['components', ['pages', 'start', 'routes']],
+  ['pages', ['start', 'routes']],
+  ['start', ['routes']],
 ]
 
 export default ts.config(

@@ -1,12 +1,23 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
-import { registerRoutes, relaunch } from './platform'
+import { preparePlatform, registerRoutes } from './platform'
 import { useBrowserHistory } from './platform/history'
 import { entryPage, routes } from './routes'
+import { openFirstPage } from './start/firstPage'
+import { followDevice } from './start/lifecycle'
+import { preloadPages } from './start/preload'
+import { connectRequestLayer } from './start/requestLayer'
+import { fillTabBar } from './start/tabs'
 import './style/base.css'
 
+await preparePlatform()
+const app = createApp(App).use(createPinia())
 registerRoutes(routes)
+fillTabBar()
+connectRequestLayer()
 useBrowserHistory()
-createApp(App).use(createPinia()).mount('#app')
-void relaunch(entryPage)
+app.mount('#app')
+void openFirstPage(entryPage)
+void followDevice()
+preloadPages()

@@ -1,7 +1,41 @@
-const env = import.meta.env
+const env = import.meta.env as Record<string, string | undefined>
 
-/** Everything that differs between deployments, read when the app is built; the defaults suit the local backend. */
+/** A page of an outside service; in development the local backend plays all of them. */
+const site = (name: string) => `${location.origin}/sandbox/site/${name}`
+
+/**
+ * Everything that differs between deployments, read when the app is built: `VITE_API_BASE_URL=... npm run build`, or a
+ * `.env` file. The defaults suit the local backend.
+ */
 export const settings = {
   /** Address of the customer API, or a path on the app's own host. */
   apiBaseUrl: env.VITE_API_BASE_URL ?? '/customer',
+  /** The parking service, a backend of its own; "/parking-api" follows. */
+  parkingApiUrl: env.VITE_PARKING_API_URL ?? '',
+  /** Chosen for users without an area; it alone has the menus of version 3.0. */
+  defaultAreaCode: env.VITE_DEFAULT_AREA_CODE ?? '7412003149286989825',
+
+  /** Raster tiles with {z}, {x} and {y}; without them maps show their markers on a plain ground. */
+  mapTiles: env.VITE_MAP_TILES ?? '',
+  /** Names the places near a position; asked by POST with {latitude, longitude}, nearest first. */
+  placeService: env.VITE_PLACE_SERVICE ?? '/sandbox/places',
+  /** Whether pages may sort and label places by the distance from the user. */
+  usesPosition: env.VITE_USES_POSITION === 'true',
+
+  appStoreUrl: env.VITE_APP_STORE_URL ?? site('app-store'),
+  /** Public key (ECDSA P-256, SPKI in Base64) that resource packages must be signed for; without it none is offered. */
+  updateKey: env.VITE_UPDATE_KEY ?? '',
+
+  /** Host of the pictures of the slide check; without it they have a plain ground. */
+  pictureServer: env.VITE_PICTURE_SERVER ?? '',
+
+  /** The AR navigation, its `ctx` token included. */
+  arPageUrl: env.VITE_AR_PAGE_URL ?? site('ar'),
+  parkingSiteUrl: env.VITE_PARKING_SITE_URL ?? site('parking'),
+  parkingLinkKey: env.VITE_PARKING_LINK_KEY ?? 'local0parking0link0key',
+  canteenSiteUrl: env.VITE_CANTEEN_SITE_URL ?? site('canteen'),
+  /** The park's number at the parking and canteen services, 6 digits. */
+  customerNumber: env.VITE_CUSTOMER_NUMBER ?? '100000',
+  itineraryCardUrl: env.VITE_ITINERARY_CARD_URL ?? site('itinerary-card'),
+  contactMail: env.VITE_CONTACT_MAIL ?? 'service@example.com',
 } as const

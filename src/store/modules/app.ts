@@ -3,7 +3,7 @@ import { ref } from 'vue'
 import * as file from '@/api/file'
 import * as keys from '@/common/cache'
 import { settings } from '@/settings'
-import { appVersion as installedVersion, networkType, systemInfo } from '../deviceData'
+import { networkType, systemInfo } from '@/platform'
 import { keptRef } from '../keptRef'
 import type { MobSysInfo, NetworkStatus } from '../types'
 
@@ -27,7 +27,7 @@ export const useAppStore = defineStore('app', () => {
   async function initDeviced() {
     const device = systemInfo()
     const { brand, model, pixelRatio, language, system, version, platform } = device
-    appVersion.value = installedVersion()
+    appVersion.value = version
     deviceId.value = device.deviceId
     osPlatform.value = platform
     deviceType.value = deviceTypes[platform] ?? '5'

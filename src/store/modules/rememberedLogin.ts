@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { LOGIN_USER_INFO } from '@/common/cache'
-import { secureStore } from '../deviceData'
+import { secureStore } from '@/platform'
 import { keptRef } from '../keptRef'
 import type { LoginInfo } from '../types'
 

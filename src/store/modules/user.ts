@@ -5,20 +5,18 @@ import * as area from '@/api/area'
 import * as consumerUser from '@/api/consumerUser'
 import * as consumerUserIntegral from '@/api/consumerUserIntegral'
 import * as enterpriseUser from '@/api/enterpriseUser'
-import type { ApiResponse } from '@/util/request'
 import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } from '@/api/types'
 import * as keys from '@/common/cache'
 import { dayText } from '@/common/dates'
+import { settings } from '@/settings'
+import type { ApiResponse } from '@/util/request'
 import { keptRef } from '../keptRef'
 import type { ApartmentInvoiceHeader, HabitRecord, InvoiceHeader, WeakPwdFlag } from '../types'
 import { useAppStore } from './app'
 import { useBondedStore } from './bonded'
 import { useMallStore } from './mall'
-import { useRootStore } from './root'
 import { useRememberedLogin } from './rememberedLogin'
-
-/** Preferred where the user has no area yet; it alone has the menus of version 3.0. */
-const defaultAreaCode = '7412003149286989825'
+import { useRootStore } from './root'
 
 const weakPwdUnknown: WeakPwdFlag = { value: '-1', noticeTime: 0, fromLogin: false }
 
@@ -98,7 +96,7 @@ export const useUserStore = defineStore('user', () => {
   /** Loads the areas open to the user; he stays in his own as long as it is among them. */
   async function initAreaInfo(query: { username: string }) {
     const answer = await area.getAreaOption(query)
-    const isChosen = ({ id, areaCode }: AreaInfo) => (areaid.value ? id === areaid.value : areaCode === defaultAreaCode)
+    const isChosen = ({ id, areaCode }: AreaInfo) => (areaid.value ? id === areaid.value : areaCode === settings.defaultAreaCode)
     const chosen = answer.data.find(isChosen) ?? answer.data[0]
     if (!chosen) throw '获取园区信息失败'
     tenantid.value = chosen.tenantId
@@ -113,7 +111,7 @@ export const useUserStore = defineStore('user', () => {
   /** Loads user, menus and enterprises of the current area. */
   async function initUserAndMenus(query: { areaId: string; tenantId: string; username?: string }) {
     if (!currentArea.value) throw '获取园区信息失败'
-    const appVersion = currentArea.value.areaCode === defaultAreaCode ? '3.0' : '2.0'
+    const appVersion = currentArea.value.areaCode === settings.defaultAreaCode ? '3.0' : '2.0'
     const asked = { number: ++lastAsked, token: token.value }
     const { data } = await enterpriseUser.getUserAndMenus({ ...query, appVersion })
     // A late answer, to a former session, for an area just left, or after a newer one, changes nothing.

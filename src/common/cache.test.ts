@@ -1,0 +1,29 @@
+import { expect, test, vi } from 'vitest'
+import { $cache, storedValue } from './cache'
+
+test('values come back as stored; falsy and missing ones read as false', () => {
+  const record = { list: [1, { deep: null }] }
+  $cache.put('record', record)
+  $cache.put('zero', 0)
+  expect([$cache.get('record'), $cache.get('zero'), $cache.get('missing'), $cache.get('missing', 7)])
+    .toEqual([record, false, false, 7])
+  expect(storedValue('zero')).toBe(0)
+})
+
+test('a value with an expiry lives up to its last second, and a new one without lives on', () => {
+  vi.useFakeTimers({ now: 1_000_000 })
+  $cache.put('code', 'a', '60')
+  vi.setSystemTime(1_060_999)
+  expect($cache.get('code')).toBe('a')
+  vi.setSystemTime(1_061_000)
+  expect($cache.get('code')).toBe(false)
+  $cache.put('code', 'b')
+  expect($cache.get('code')).toBe('b')
+  vi.useRealTimers()
+})
+
+test('an unreadable entry does not stop the app from starting', () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  localStorage.setItem('kestrine:USER_INFO', '{broken')
+  expect($cache.get('USER_INFO')).toBe(false)
+})

@@ -1,0 +1,11 @@
+import { closeSplash, relaunch } from '@/platform'
+import { restorePage, takeReloadedPage } from '@/platform/history'
+import { useUserStore } from '@/store'
+
+/** The page that a reload of the browser left, for a signed-in user; else the page that decides where to go. */
+export async function openFirstPage(entryPage: string) {
+  const left = takeReloadedPage()
+  if (!left || !useUserStore().token || left.address.startsWith('/pages/tabBars/guide/')) return relaunch(entryPage)
+  await restorePage(left, '/pages/tabBars/home')
+  return closeSplash()
+}

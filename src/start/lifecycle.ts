@@ -1,0 +1,48 @@
+import { $setting } from '@/common/setting'
+import { NativeTips } from '@/common/nativeTips'
+import { dayText } from '@/common/dates'
+import { lockPortrait, networkType, onInFront, onNetworkChange } from '@/platform'
+import { useAppStore, useRootStore, useUserStore } from '@/store'
+
+/** One point for each day on which the user opens the app. */
+export async function getIntegral() {
+  const { token, userInfo, integralDate, addIntegral } = useUserStore()
+  if (!token || !userInfo.phone || integralDate === dayText(new Date())) return
+  await addIntegral({ phone: userInfo.phone, integralType: 3, integral: 1 })
+}
+
+function followForeground() {
+  const root = useRootStore()
+  root.vuex_running_status = { flag: '1', showCount: 0 }
+  void getIntegral()
+  onInFront((inFront) => {
+    const { showCount } = root.vuex_running_status
+    root.vuex_running_status = inFront ? { flag: '2', showCount: showCount + 1 } : { flag: '3', showCount }
+    if (inFront) void getIntegral()
+  })
+}
+
+function followNetwork() {
+  const app = useAppStore()
+  onNetworkChange((status) => {
+    app.setNetworkStatus(status)
+    if (status.isConnected) {
+      NativeTips.hide()
+      if (!app.gainBaseUrl) void app.initGainBaseUrl()
+      return
+    }
+    NativeTips.showTips({
+      title: '断网提示', content: '网络连接不可用', confirmText: '检查网络', cancelText: '暂不处理', confirm: $setting.setNet,
+    })
+  })
+}
+
+/** Everything that runs beside the pages, from the launch on. The first page waits for none of it. */
+export async function followDevice() {
+  followForeground()
+  followNetwork()
+  void lockPortrait()
+  const app = useAppStore()
+  await app.initDeviced()
+  if (await networkType() !== 'none') await app.initGainBaseUrl()
+}

@@ -1,0 +1,29 @@
+import { relaunch, toast } from '@/platform'
+import { settings } from '@/settings'
+import { useAppStore, useRootStore, useUserStore } from '@/store'
+import { installRequestLayer } from '@/util/request'
+
+/** Gives the request client what it needs to know of the session, so that it imports no store. */
+export function connectRequestLayer() {
+  const app = useAppStore()
+  const root = useRootStore()
+  const session = useUserStore()
+  if (!root.vuex_proxy_url) app.refreshApiBaseUrl(settings.apiBaseUrl)
+
+  installRequestLayer({
+    session: () => session,
+    device: () => app,
+    initDeviced: app.initDeviced,
+    apiBaseUrl: () => app.apiBaseUrl,
+    proxyUrl: () => root.vuex_proxy_url,
+    toast,
+    onLoginExpired: () => { session.token = '' },
+    logOut: session.Logout,
+    openLogin: () => relaunch('/pages/login/login/index'),
+  })
+
+  // The client has told the user about a failed call; a page with nothing to add lets it fall.
+  addEventListener('unhandledrejection', (event) => {
+    if (!(event.reason instanceof Error)) event.preventDefault()
+  })
+}

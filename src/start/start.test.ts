@@ -1,0 +1,137 @@
+import { mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { tips } from '@/common/nativeTips'
+import { dayText } from '@/common/dates'
+import PageHost from '@/components/page-host/PageHost.vue'
+import { registerRoutes, relaunch, topPage } from '@/platform'
+import { useAppStore, useRootStore, useUserStore } from '@/store'
+import { followDevice, getIntegral } from './lifecycle'
+import { connectRequestLayer } from './requestLayer'
+
+const home = '/pages/tabBars/home'
+const login = '/pages/login/login/index'
+const guide = '/pages/tabBars/guide/guide'
+const judge = '/pages/tabBars/guide/judge'
+const empty = async () => ({ default: { template: '<i />' } })
+
+registerRoutes([
+  { path: judge, load: () => import('@/pages/tabBars/guide/judge.vue') },
+  { path: guide, load: () => import('@/pages/tabBars/guide/guide.vue') },
+  { path: home, isTabBar: true, load: empty },
+  { path: login, load: empty },
+])
+
+let launchPage: () => unknown
+let sent: { path: string; body?: string }[]
+const sentTo = (end: string) => sent.filter(({ path }) => path.endsWith(end))
+
+const signedIn = (phone = '13800000000') => {
+  const session = useUserStore()
+  session.token = 'token'
+  session.saveUserInfo({ phone } as typeof session.userInfo)
+  return session
+}
+const goOnline = (isOnline: boolean) => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline)
+  dispatchEvent(new Event(isOnline ? 'online' : 'offline'))
+}
+const show = (state: 'visible' | 'hidden') => {
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+
+beforeEach(() => {
+  sent = []
+  launchPage = () => null
+  vi.restoreAllMocks()
+  vi.stubGlobal('fetch', async (address: string, { body, signal }: RequestInit) => {
+    const path = address.split('?')[0]
+    sent.push({ path, body: body as string })
+    const tooLate = new Promise((_, reject) => { signal!.onabort = () => reject(signal!.reason) })
+    const data = path.includes('launchPage') ? await Promise.race([launchPage(), tooLate]) : { baseUrl: 'park.test/files' }
+    return Response.json({ code: 200, data })
+  })
+  setActivePinia(createPinia())
+  connectRequestLayer()
+})
+
+const advertisement = (attachType: string) => ({
+  attachType, imageUrl: JSON.stringify([{ url: 'a b.png?x=1&y=2#%' }, { url: 'https://other.test/b.png' }]),
+})
+
+test.each([
+  ['offline with a session', { online: false, token: true, answer: () => advertisement('0') }, home, 0],
+  ['offline without', { online: false, token: false, answer: () => advertisement('0') }, login, 0],
+  ['no advertisement', { online: true, token: true, answer: () => null }, home, 1],
+  ['no advertisement, no session', { online: true, token: false, answer: () => null }, login, 1],
+  ['an answer that never comes', { online: true, token: true, answer: () => new Promise(() => undefined) }, home, 1],
+  ['an advertisement', { online: true, token: true, answer: () => advertisement('0') }, guide, 1],
+])('the start leads on: %s', async (_name, { online, token, answer }, path, lookups) => {
+  goOnline(online)
+  if (token) signedIn()
+  launchPage = answer
+  const host = mount(PageHost)
+  await relaunch(judge)
+  await vi.waitFor(() => expect(topPage.value?.route.path).toBe(path), 2500)
+  expect(sentTo('findByType')).toHaveLength(lookups)
+  host.unmount()
+})
+
+test.each([
+  ['pictures', '0', 'img', ['http://park.test/files/a b.png?x=1&y=2#%', 'https://other.test/b.png']],
+  ['a video', '1', 'video', ['http://park.test/files/a b.png?x=1&y=2#%']],
+])('the advertisement shows %s, counts down and opens the next page', async (_name, attachType, tag, addresses) => {
+  signedIn()
+  useAppStore().gainBaseUrl = 'http://park.test/files'
+  vi.useFakeTimers()
+  const host = mount(PageHost)
+  await relaunch(guide, { query: { data: JSON.stringify(advertisement(attachType)) } })
+  await host.vm.$nextTick()
+  expect(host.findAll(tag).map(element => element.attributes('src'))).toEqual(addresses)
+  expect(host.find('.skip').text()).toBe('跳过08')
+  await vi.advanceTimersByTimeAsync(8000)
+  expect(host.find('.skip').text()).toBe('跳过00')
+  expect(topPage.value?.route.path).toBe(guide)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(topPage.value?.route.path).toBe(home)
+  vi.useRealTimers()
+  host.unmount()
+})
+
+test('the daily point is asked for once a day, again after a sign-out, and never without a user', async () => {
+  await getIntegral()
+  const session = signedIn()
+  session.integralDate = '2020-01-01'
+  await getIntegral()
+  await getIntegral()
+  expect(session.integralDate).toBe(dayText(new Date()))
+  expect(sentTo('addByCondition').map(({ body }) => JSON.parse(body!))).toMatchObject([
+    { phone: '13800000000', integralType: 3, integral: 1 },
+  ])
+  await session.Logout()
+  signedIn()
+  await getIntegral()
+  expect(sentTo('addByCondition')).toHaveLength(2)
+})
+
+test('returns to the foreground are counted, and a lost network is announced until it is back', async () => {
+  goOnline(false)
+  await followDevice()
+  expect(sentTo('gainBaseUrl')).toHaveLength(0)
+  const root = useRootStore()
+  const seen = [root.vuex_running_status]
+  for (const state of ['hidden', 'visible', 'hidden', 'visible'] as const) {
+    show(state)
+    seen.push(root.vuex_running_status)
+  }
+  expect(seen.map(({ flag, showCount }) => flag + showCount)).toEqual(['10', '30', '21', '31', '22'])
+
+  goOnline(false)
+  expect(tips).toMatchObject({ isShow: true, options: { title: '断网提示', content: '网络连接不可用' } })
+  goOnline(true)
+  expect(tips.isShow).toBe(false)
+  await vi.waitFor(() => expect(useAppStore().gainBaseUrl).toBe('http://park.test/files'))
+  goOnline(true)
+  expect(sentTo('gainBaseUrl')).toHaveLength(1)
+})

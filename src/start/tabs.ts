@@ -1,0 +1,12 @@
+import { textOf } from '@/common/locale'
+import { tabBar } from '@/platform'
+
+export function fillTabBar() {
+  tabBar.setItems([
+    { path: '/pages/tabBars/home', text: textOf('index.home'), icon: 'home' },
+    { path: '/pages/tabBars/service', text: textOf('tabBars.service'), icon: 'grid' },
+    { path: '/pages/tabBars/pass', text: textOf('tabBars.pass'), icon: 'scan' },
+    { path: '/pages/tabBars/discover', text: textOf('tabBars.discover'), icon: 'compass' },
+    { path: '/pages/tabBars/user', text: textOf('tabBars.user'), icon: 'user' },
+  ])
+}

@@ -1,0 +1,185 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { AreaInfo, EnterpriseInfo } from '@/api/types'
+import { installRequestLayer } from '@/util/request'
+import { useAppStore, useBondedStore, useMallStore, useUserStore } from '..'
+import { settings } from '@/settings'
+
+type Answer = { data?: unknown; code?: number } | Promise<{ data?: unknown }>
+
+/** What the backend answers, by the end of the path; `sent` keeps the addresses. */
+let answers: Record<string, Answer>
+let sent: URL[]
+
+const area = (id: string, areaCode = id) => ({ id, areaCode, tenantId: `tenant of ${id}` }) as AreaInfo
+const classic = area('A')
+const modern = area('M', settings.defaultAreaCode)
+const enterprise = (enterpriseId: string, certifiedStatus: number | string) =>
+  ({ enterpriseId, certifiedStatus }) as EnterpriseInfo
+const menus = (name: string, enterpriseInfo: EnterpriseInfo[] = []) => ({
+  data: { userInfo: { phone: name }, menuList: [{ text: name }], certifiedStatus: 1, isManager: 0, enterpriseInfo },
+})
+
+/** The stores as after a restart of the app: only what is in storage is left. */
+function restart() {
+  setActivePinia(createPinia())
+  const session = useUserStore()
+  installRequestLayer({
+    session: () => session, device: useAppStore, initDeviced: async () => undefined, apiBaseUrl: () => 'http://park',
+    proxyUrl: () => '', toast: () => undefined, onLoginExpired: () => { session.token = '' }, logOut: session.Logout,
+    openLogin: async () => undefined,
+  })
+  return session
+}
+
+const signIn = (userId: string) => {
+  answers.login = { data: { token: `token of ${userId}`, userId } }
+  return useUserStore().Login({ username: userId, evidence: '' })
+}
+const load = () => {
+  const { areaid, tenantid, initUserAndMenus } = useUserStore()
+  return initUserAndMenus({ areaId: areaid, tenantId: tenantid })
+}
+
+beforeEach(() => {
+  sent = []
+  answers = {
+    logout: {}, getAreaOption: { data: [classic, area('B'), modern] }, managerAndAuthenticateByVersion: menus('one'),
+  }
+  vi.stubGlobal('fetch', async (address: string) => {
+    const url = new URL(address)
+    sent.push(url)
+    return Response.json({ code: 200, ...await answers[url.pathname.split('/').at(-1)!] })
+  })
+  restart()
+})
+
+test('a restart resumes the session with the chosen enterprise, which stays chosen', async () => {
+  answers.managerAndAuthenticateByVersion = menus('one', [enterprise('first', 1), enterprise('second', 1)])
+  await signIn('one')
+  await useUserStore().initAreaInfo({ username: 'one' })
+  await load()
+  useUserStore().saveCurrentEnterpriseId('second')
+
+  const session = restart()
+  expect(session).toMatchObject({
+    token: 'token of one', areaid: 'M', userInfo: { phone: 'one' }, menuTree: [{ text: 'one' }], isManager: 0,
+  })
+  await load()
+  expect(session.currentEnterpriseInfo.enterpriseId).toBe('second')
+})
+
+test('what belongs to a former user of the phone is gone for the next one, but not for himself', async () => {
+  const own = { currentEnterpriseId: 'first', integralDate: '2026-03-05' }
+  answers.managerAndAuthenticateByVersion = menus('one', [enterprise('first', 1)])
+  await signIn('one')
+  const session = useUserStore()
+  await session.initAreaInfo({ username: 'one' })
+  await load()
+  session.apartmentBindList = [{ contractId: '1', roomName: '101' }]
+  session.saveInvoiceInfo({ payerName: 'one' } as Parameters<typeof session.saveInvoiceInfo>[0])
+  useBondedStore().bondedInfo = { userType: '1' }
+  useMallStore().shoppingNum = 3
+  session.integralDate = own.integralDate
+
+  session.token = ''
+  await signIn('one')
+  expect(session).toMatchObject(own)
+
+  await session.Logout()
+  await signIn('two')
+  answers.managerAndAuthenticateByVersion = menus('two')
+  await load()
+  for (const state of [session, restart()]) {
+    expect(state).toMatchObject({
+      currentEnterpriseId: '', enterpriseInfo: [], allEnterprise: [], apartmentBindList: [], invoiceInfo: {},
+      integralDate: '', areaid: 'M',
+    })
+  }
+  expect([useBondedStore().bondedInfo, useMallStore().shoppingNum]).toEqual([{}, 0])
+})
+
+test('a sign-in by password returns to the area the user left, one by SMS stays where the phone is', async () => {
+  await signIn('one')
+  const session = useUserStore()
+  session.saveArea('B')
+  await session.Logout()
+  session.saveArea('A')
+  answers.loginBySms = { data: { token: 't', userId: 'one' } }
+  await session.PhoneLogin({ phone: '138', code: '1', way: 0 })
+  expect(session).toMatchObject({ areaid: 'A', userInfo: { userName: '138' } })
+  await signIn('one')
+  expect(session.areaid).toBe('B')
+})
+
+test.each([
+  ['a listed area stays', 'B', [classic, area('B'), modern], 'B', '2.0'],
+  ['a lost area gives way to the first', 'gone', [classic, modern], 'A', '2.0'],
+  ['without an area the default one is taken', '', [classic, modern], 'M', '3.0'],
+  ['else the first', '', [classic, area('B')], 'A', '2.0'],
+])('%s', async (_name, held, list, chosen, version) => {
+  const session = useUserStore()
+  session.saveArea(held)
+  answers.getAreaOption = { data: list }
+  await session.initAreaInfo({ username: 'one' })
+  const query = Object.freeze({ areaId: session.areaid, tenantId: session.tenantid })
+  await session.initUserAndMenus(query)
+  expect(session).toMatchObject({ areaid: chosen, tenantid: `tenant of ${chosen}`, areaList: list })
+  expect(sent.at(-1)!.searchParams.get('appVersion')).toBe(version)
+})
+
+test('without any area nothing changes', async () => {
+  const session = useUserStore()
+  session.saveArea('B')
+  answers.getAreaOption = { data: [] }
+  await expect(session.initAreaInfo({ username: 'one' })).rejects.toBe('获取园区信息失败')
+  expect(session.areaid).toBe('B')
+  await expect(load()).rejects.toBeDefined()
+  expect(sent).toHaveLength(1)
+})
+
+test('certified enterprises keep their order, and an enterprise that is no longer certified is given up', async () => {
+  const session = useUserStore()
+  await session.initAreaInfo({ username: 'one' })
+  session.saveCurrentEnterpriseId('refused')
+  const all = [enterprise('waiting', 0), enterprise('x', 1), enterprise('refused', 2), enterprise('y', '1')]
+  answers.managerAndAuthenticateByVersion = menus('one', all)
+  await load()
+  expect(session.enterpriseInfo.map(({ enterpriseId }) => enterpriseId)).toEqual(['x', 'y'])
+  expect(session).toMatchObject({ currentEnterpriseId: 'x', allEnterprise: all })
+})
+
+test.each<[string, () => unknown]>([
+  ['after a change of the area', () => useUserStore().saveArea('B')],
+  ['after another sign-in', () => signIn('two')],
+  ['after a newer answer', () => {
+    answers.managerAndAuthenticateByVersion = menus('newer')
+    return load()
+  }],
+])('a late answer with menus changes nothing: %s', async (_name, meanwhile) => {
+  await signIn('one')
+  const session = useUserStore()
+  await session.initAreaInfo({ username: 'one' })
+  let answerNow!: (answer: { data: unknown }) => void
+  answers.managerAndAuthenticateByVersion = new Promise((resolve) => { answerNow = resolve })
+  const slow = load()
+  await vi.waitFor(() => expect(sent.at(-1)!.pathname).toContain('managerAndAuthenticate'))
+  await meanwhile()
+  const before = [session.menuTree, session.userInfo]
+  answerNow(menus('late'))
+  await slow
+  expect([session.menuTree, session.userInfo]).toEqual(before)
+})
+
+test('a refused logout keeps the session, a successful one ends it and forgets the door code', async () => {
+  await signIn('one')
+  const session = useUserStore()
+  localStorage.setItem('kestrine:cache-pass-qrcode', '"door"')
+  answers.logout = { code: 300 }
+  await expect(session.Logout()).rejects.toBe('登出失败')
+  expect(session.token).toBe('token of one')
+  answers.logout = {}
+  await session.Logout()
+  expect(restart()).toMatchObject({ token: '', md5UserId: '', userInfo: {}, menuTree: [] })
+  expect(localStorage.getItem('kestrine:cache-pass-qrcode')).toBeNull()
+})
