@@ -47,6 +47,8 @@ export default ts.config(
       semi: ['error', 'never'],
     },
   },
+  // The commands talk to whoever runs them.
+  { files: ['scripts/**'], rules: { 'no-console': 'off' } },
   ...layers.map(([folder, banned]) => ({
     files: [`src/${folder}/**`],
     rules: {

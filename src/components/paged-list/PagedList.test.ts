@@ -16,7 +16,7 @@ const numbered = (from: number, to: number) => (
 
 /** A list whose answers the test gives, in any order. */
 function createList(options?: PagedListOptions<Row>) {
-  const asked: { page: PageQuery; answer: (reply: Reply) => Promise<void>; fail: () => Promise<void> }[] = []
+  const asked: { page: PageQuery; answer: (reply: Reply) => Promise<unknown>; fail: () => Promise<unknown> }[] = []
   const load = (page: PageQuery) => new Promise<{ code: number; msg: string; data: Reply }>((resolve, reject) => {
     asked.push({
       page,

@@ -1,0 +1,53 @@
+import { spawnSync } from 'node:child_process'
+import { accessSync, constants, existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+/** Runs a command with its output on the screen; answers whether it succeeded. */
+export const run = (command, args, options = {}) => (
+  spawnSync(command, args, { stdio: 'inherit', ...options }).status === 0
+)
+
+function onPath(name) {
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    try {
+      accessSync(join(folder, name), constants.X_OK)
+      return join(folder, name)
+    } catch {
+      // Not in this folder.
+    }
+  }
+  return undefined
+}
+
+/** Installs the packages when there are none yet, or when the lock file has changed since. */
+export function needPackages() {
+  const lock = readFileSync('package-lock.json', 'utf8')
+  const mark = 'node_modules/.installed-lock'
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return
+  console.log('Installing packages ...')
+  if (!run('npm', ['install', '--no-audit', '--no-fund', '--loglevel=error'])) process.exit(1)
+  writeFileSync(mark, readFileSync('package-lock.json', 'utf8'))
+}
+
+const findBrowser = () => process.env.CHROMIUM
+  ?? ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean)
+  ?? ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync)
+
+/** The browser for the tests: from CHROMIUM, from the PATH, or installed now. */
+export function needBrowser() {
+  const found = findBrowser()
+  if (found) return found
+  const isRoot = process.getuid?.() === 0
+  if (onPath('apt-get') && (isRoot || onPath('sudo'))) {
+    console.log('Installing Chromium and Chinese fonts ...')
+    const apt = (...args) => (isRoot ? run('apt-get', args) : run('sudo', ['apt-get', ...args]))
+    const quiet = { DEBIAN_FRONTEND: 'noninteractive' }
+    Object.assign(process.env, quiet)
+    apt('update', '-qq')
+    apt('install', '-y', '-qq', 'chromium', 'fonts-noto-cjk')
+  }
+  const installed = findBrowser()
+  if (installed) return installed
+  console.error('No browser found. Install Chromium or Chrome, or name it: CHROMIUM=/path/to/chromium npm test')
+  return process.exit(1)
+}

@@ -1,0 +1,110 @@
+import { chromium, type Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { startServer } from '../../sandbox/serve'
+import { PASSWORD } from '../../sandbox/people'
+
+export { people } from '../../sandbox/people'
+
+type Server = Awaited<ReturnType<typeof startServer>>
+type Browser = Awaited<ReturnType<typeof chromium.launch>>
+
+let server: Server
+let browser: Browser
+const phones: Phone[] = []
+
+/** Starts backend and browser for a test file; each file has a backend of its own. */
+export function useApp() {
+  beforeAll(async () => {
+    server = await startServer()
+    browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+    })
+  })
+  afterEach(async () => {
+    for (const phone of phones.splice(0)) {
+      const { problems } = phone
+      await phone.page.context().close()
+      expect(problems, 'errors in the console').toEqual([])
+    }
+  })
+  afterAll(async () => {
+    await browser.close()
+    await server.close()
+  })
+}
+
+/** What others do, and what goes wrong: step, fault, switch, fresh. */
+export async function office(request: 'step' | 'fault' | 'switch' | 'fresh', body: object = {}) {
+  const response = await fetch(`${server.url}/sandbox/${request}`, { method: 'POST', body: JSON.stringify(body) })
+  const reply = await response.json() as { code: number; msg: string; data: unknown }
+  if (reply.code !== 200) throw new Error(`${request}: ${reply.msg}`)
+  return reply.data
+}
+
+/** A phone in somebody's hand: it sees only the page on top. */
+export class Phone {
+  readonly problems: string[] = []
+  constructor(readonly page: Page) {
+    page.on('pageerror', error => this.problems.push(error.stack ?? error.message))
+    page.on('console', message => message.type() === 'error' && this.problems.push(message.text()))
+  }
+
+  /** The page on top, to look for things in it. */
+  get top() {
+    return this.page.locator('.page-view:not([inert])')
+  }
+
+  /** Taps what carries the text: exactly this text first, else the one that contains it. */
+  async tap(text: string) {
+    const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
+    await exact.or(this.top.getByRole('button', { name: text })).last().click()
+  }
+
+  async type(label: string, text: string) {
+    await this.top.getByPlaceholder(label).or(this.top.getByLabel(label)).first().fill(text)
+  }
+
+  async sees(text: string | RegExp) {
+    await this.page.getByText(text).filter({ visible: true }).first().waitFor()
+  }
+
+  async isAt(route: string) {
+    await this.page.locator(`.page-view:not([inert])[data-page="${route}"]`).waitFor()
+  }
+
+  /** The browser's back button. */
+  async back() {
+    await this.page.evaluate(() => history.back())
+  }
+
+  async picture(file: string) {
+    await this.page.screenshot({ path: file })
+  }
+}
+
+/** A new phone, without anybody's data. */
+export async function newPhone(address = '/'): Promise<Phone> {
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true, locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai', reducedMotion: 'reduce',
+  })
+  const phone = new Phone(await context.newPage())
+  phones.push(phone)
+  await phone.page.goto(`${server.url}${address}`)
+  return phone
+}
+
+/** A phone on which somebody has signed in with his password. */
+export async function phoneOf({ phone: number }: { phone: string }, password = PASSWORD): Promise<Phone> {
+  const phone = await newPhone()
+  await phone.isAt('/pages/login/login/index')
+  await signIn(phone, number, password)
+  await phone.isAt('/pages/tabBars/home')
+  return phone
+}
+
+export async function signIn(phone: Phone, number: string, password: string) {
+  void [phone, number, password]
+  throw new Error('written with the sign-in page')
+}
