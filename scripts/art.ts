@@ -3,6 +3,7 @@ import { dirname, resolve } from 'node:path'
 import { chromium, type Page } from 'playwright-core'
 import { copies, iconPictures, iconSvg } from '../art/icons'
 import { menu } from '../art/menu'
+import { views } from '../art/views'
 
 /** `npm run art [part of a path]`: draws the packaged pictures anew; a source `NAME.png.svg` becomes `NAME.png`. */
 const wanted = process.argv[2] ?? ''
@@ -16,11 +17,11 @@ const drawn = readdirSync(sources, { recursive: true, encoding: 'utf8' })
     svg: readFileSync(`${sources}/${file}`, 'utf8'),
     address: `file://${resolve(sources, file)}`,
   }))
-const services = Object.entries(menu).map(([name, icon]) => [`menu/${name}.svg`, { icon }] as const)
-const fromIcons = [...Object.entries(iconPictures), ...services].map(([path, picture]) => {
-  const svg = iconSvg(picture)
-  return { path, svg, address: `data:image/svg+xml,${encodeURIComponent(svg)}` }
-})
+const icons = [...Object.entries(iconPictures), ...Object.entries(menu).map(([name, icon]) => (
+  [`menu/${name}.svg`, { icon }] as const
+))].map(([path, picture]) => [path, iconSvg(picture)] as const)
+const computed = [...icons, ...Object.entries(views)]
+  .map(([path, svg]) => ({ path, svg, address: `data:image/svg+xml,${encodeURIComponent(svg)}` }))
 
 async function render(page: Page, { path, svg, address }: typeof drawn[number]) {
   const file = `${target}/${path}`
@@ -36,7 +37,7 @@ async function render(page: Page, { path, svg, address }: typeof drawn[number]) 
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
 const page = await browser.newPage({ deviceScaleFactor: 3 })
-for (const picture of [...drawn, ...fromIcons]) {
+for (const picture of [...drawn, ...computed]) {
   if (picture.path.includes(wanted)) await render(page, picture)
 }
 await browser.close()
