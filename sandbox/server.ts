@@ -3,7 +3,7 @@ import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
 import { Answer, Refusal } from './kit/answers'
 import { faultFor } from './kit/faults'
-import { readFile } from './kit/files'
+import { sendFile } from './kit/sendFile'
 import { log, noteFailure, noteMissing } from './kit/journal'
 import { Call, operations, type SandboxOperation } from './kit/operations'
 import { site } from './kit/site'
@@ -77,18 +77,7 @@ app.use(async (_context, next) => {
   await next()
   saveSoon()
 })
-app.get('/files/:path{.+}', (context) => {
-  const file = readFile(decodeURIComponent(context.req.param('path')))
-  if (!file) return context.text('', 404)
-  return new Response(file.bytes, {
-    headers: {
-      'content-type': file.type,
-      'content-length': String(file.bytes.length),
-      'x-content-type-options': 'nosniff',
-      'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
-    },
-  })
-})
+app.get('/files/:path{.+}', context => sendFile(context.req.param('path'), context.req.header('range')))
 app.route('/', office)
 app.route('/', site)
 app.route('/customer/userapi', api)

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { drawPicture, type PictureKind } from './pictures'
 import { newId } from './ids'
+import { drawPicture, isPictureKind } from './pictures'
 import { stateFolder } from './store'
 
 const types: Record<string, string> = {
@@ -30,11 +30,22 @@ function readUpload(name: string) {
   return path && existsSync(path) ? new Uint8Array(readFileSync(path)) : memory.get(name)
 }
 
-/** The stored or drawn file at a path below the file base address. */
-export function readFile(path: string): { type: string; bytes: Uint8Array<ArrayBuffer> } | undefined {
-  const [, kind, name] = /^picture\/([a-z]+)\/([^/]+)\.svg$/.exec(path) ?? []
-  if (name) return { type: types.svg, bytes: new TextEncoder().encode(drawPicture(kind as PictureKind, name)) }
-  const [, upload, suffix] = /^upload\/(\d+\.([a-z\d]+))$/.exec(path) ?? []
-  const bytes = upload && readUpload(upload)
-  return bytes ? { type: types[suffix] ?? 'application/octet-stream', bytes: new Uint8Array(bytes) } : undefined
+interface ReadFile {
+  type: string
+  bytes: Uint8Array<ArrayBuffer>
+}
+
+/** The stored, drawn or made-up file at a path below the file base address. */
+export function readFile(path: string): ReadFile | undefined {
+  const [, folderName, name, suffix] = /^(picture\/[a-z]+|upload|video|package)\/([^/]+)\.([a-z\d]+)$/.exec(path) ?? []
+  if (!name) return undefined
+  const file = (bytes: Uint8Array | undefined) =>
+    bytes && { type: types[suffix] ?? 'application/octet-stream', bytes: new Uint8Array(bytes) }
+  const kind = folderName.replace('picture/', '')
+  switch (folderName) {
+    case 'upload': return /^\d+$/.test(name) ? file(readUpload(`${name}.${suffix}`)) : undefined
+    case 'video': return file(readFileSync(new URL('./film.webm', import.meta.url)))
+    case 'package': return file(new Uint8Array(2_000_000))
+    default: return isPictureKind(kind) ? file(new TextEncoder().encode(drawPicture(kind, name))) : undefined
+  }
 }

@@ -20,13 +20,23 @@ const colours = [
   ['#E5E0EE', '#B3A8CC'],
 ]
 
+/** Nothing that an address, a style or a list of paths would stumble over. */
+const pathName = (name: string) => name.replace(/[^\p{L}\p{N}]+/gu, '-')
+
 /** The path of a picture that is drawn from a name when somebody looks at it. */
 export const picturePath = (name: string, kind: PictureKind = 'cover') =>
-  `picture/${kind}/${name.replace(/[^\p{L}\p{N}]+/gu, '-')}.svg`
+  `picture/${kind}/${pathName(name)}.svg`
 
 /** The same as the stored text of a record's picture field; several names give several pictures. */
 export const picture = (names: string | string[], kind: PictureKind = 'cover') =>
   JSON.stringify([names].flat().map(name => ({ url: picturePath(name, kind), name, suffix: 'svg' })))
+
+/** The stored text of a video field. All names show the same short film. */
+export const video = (name: string) => JSON.stringify([
+  { url: `video/${pathName(name)}.webm`, name, suffix: 'webm', type: 'video', thumbUrl: picturePath(name) },
+])
+
+export const isPictureKind = (kind: string): kind is PictureKind => Object.hasOwn(sizes, kind)
 
 export function drawPicture(kind: PictureKind, name: string) {
   const [width, height] = sizes[kind]

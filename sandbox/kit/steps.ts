@@ -17,19 +17,24 @@ export interface StepGroup {
 
 export const stepGroups: StepGroup[] = []
 
-/** What other people do with the records: a button on the office page for each record that waits for it. */
+/**
+ * What other people do with the records: a button on the office page for each record that waits for it. Without any
+ * steps the records are only shown.
+ */
 export function steps<R extends Row>(
   title: string,
   records: Collection<R>,
   label: (row: R) => string,
-  all: Record<string, Step<R>>,
+  all: Record<string, Step<R>> = {},
 ) {
+  const isShownOnly = !Object.keys(all).length
   const waitsFor = (row: R, step: Step<R>) => step.when?.(row) ?? true
   stepGroups.push({
     title,
     waiting: () => records.rows.flatMap((row) => {
       const open = Object.entries(all).filter(([, step]) => waitsFor(row, step))
-      return open.length ? [{ id: row.id, label: label(row), steps: open.map(([name, { ask }]) => ({ name, ask })) }] : []
+      if (!open.length && !isShownOnly) return []
+      return { id: row.id, label: label(row), steps: open.map(([name, { ask }]) => ({ name, ask })) }
     }),
     run(name, id, text) {
       const step = all[name] ?? refuse(300, `没有这一步：${title} ${name}`)

@@ -1,11 +1,15 @@
 import { Hono } from 'hono'
-import { refuse } from '../kit/answers'
+import { Refusal } from '../kit/answers'
 import { mendAll, setFault, type Fault } from '../kit/faults'
+import { failures, missingOperations } from '../kit/journal'
+import { endPayment, type PayOutcome } from '../kit/payments'
 import { startAfresh } from '../kit/store'
 import { takeStep } from '../kit/steps'
 import { choose } from '../kit/switches'
+import { people, PASSWORD } from '../people'
+import { officePage } from './page'
 
-/** What tests and the office page may ask of the backend itself. */
+/** What tests, the app's pay sheet and the office page may ask of the backend itself. */
 export const office = new Hono()
 
 const requests: Record<string, (input: never) => unknown> = {
@@ -13,14 +17,29 @@ const requests: Record<string, (input: never) => unknown> = {
     takeStep(group, step, id, text),
   fault: (fault: Fault) => setFault(fault),
   switch: ({ name, value }: { name: string; value: string }) => choose(name, value),
+  pay: ({ orderInfo, outcome }: { orderInfo: { id: string } | string; outcome: PayOutcome }) =>
+    endPayment(orderInfo, outcome),
   fresh: () => {
     mendAll()
+    missingOperations.clear()
+    failures.length = 0
     startAfresh()
   },
 }
 
-office.post('/sandbox/:request', async (context) => {
-  const run = requests[context.req.param('request')] ?? refuse(300, '没有这个请求')
-  const text = await context.req.text()
-  return context.json({ code: 200, msg: '', data: run(JSON.parse(text || '{}') as never) ?? null })
+office.post('/sandbox/:request', async (context, next) => {
+  const name = context.req.param('request')
+  if (!Object.hasOwn(requests, name)) return next()
+  try {
+    const input = JSON.parse(await context.req.text() || '{}') as never
+    return context.json({ code: 200, msg: '', data: requests[name](input) ?? null })
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error
+    return context.json({ code: error.code, msg: error.message, data: null }, 400)
+  }
 })
+
+office.get('/sandbox/accounts', context => context.json(Object.values(people).map(({ name, phone, about, password }) =>
+  ({ name, phone, about, password: password ?? PASSWORD }))))
+
+office.get('/office', context => context.html(officePage()))

@@ -12,7 +12,7 @@ const VALID_FOR = 10 * 60_000
 const AGAIN_AFTER = 60_000
 
 const captchas = collection<{ id: string; text: string }>('captcha')
-export const messages = collection<{ id: string; phone: string; code: string; sentAt: number; time: string }>('sms')
+const messages = collection<{ id: string; phone: string; code: string; sentAt: number; time: string }>('sms')
 
 const personOf = (phone: string) => persons.rows.find(person => person.phone === phone.trim())
 
@@ -87,6 +87,8 @@ resource('/messageSend', {
     return 1
   },
 }, { isPublic: true })
+
+steps('短信验证码', messages, message => `${message.phone}：${message.code} · ${message.time}`)
 
 steps('已登录', sessions, session => `${persons.find(session.personId)?.realName} · ${session.since} 登录`, {
   使登录过期: { run: session => sessions.remove(session.id) },

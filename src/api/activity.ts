@@ -1,6 +1,29 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type ListResult, type PageQuery } from '@/util/request'
+import type { ImageRef } from './types'
 
-export const list = post<PageQuery & { verifyStatus: number; time: number }>('/activity/list')
+/** An event that the park holds for an area. */
+export interface ParkActivity {
+  id: string
+  activityName: string
+  cover: ImageRef
+  /** 0 a page of its own, 1 another record, 2 the web page in `linkUrl` */
+  isOutLink: number
+  linkUrl: string
+  infoType: string
+  relateId: string
+  /** sign-up period */
+  releaseTime: string
+  endTime: string
+  /** the event itself; either may be missing */
+  onTime: string
+  outTime: string
+  applyCount: number
+  /** 1 when the user has signed up */
+  isApply: number
+}
+
+export const list = post<PageQuery & { verifyStatus: number; time: number }, ListResult<ParkActivity>>(
+  '/activity/list')
 export const getInfo = get<{ id: string; userName: string }>('/activity/getInfo')
 export const findById = get<{ id: string; userName: string }>('/activity/findById')
 export const updateClick = get<{ modelId: string; status: number; userName: string }>('/activity/updateClick')

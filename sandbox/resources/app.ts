@@ -1,0 +1,55 @@
+import type * as api from '@/api/app'
+import { choice, collection, picture, resource, type CallOf } from '../kit'
+import { video } from '../kit/pictures'
+
+const launchPage = choice('launchPage', '启动页', {
+  none: '无', pictures: '图片', video: '视频', slow: '图片，3 秒后才答复',
+})
+const memorialDay = choice('memorialDay', '纪念日', { off: '关', on: '开' })
+const update = choice('update', '新版本', {
+  none: '无', package: '资源包', install: '安装包', store: '应用商店', forced: '资源包，强制更新',
+})
+
+const OFFERED_VERSION = '2.0.0'
+
+const isOlder = (version: string) => version.localeCompare(OFFERED_VERSION, 'en', { numeric: true }) < 0
+
+function checkUpdate({ input }: CallOf<typeof api.checkUpdate>) {
+  const offer = update()
+  const stored = (suffix: string) => JSON.stringify([{ url: `package/kestrine-plus-${OFFERED_VERSION}.${suffix}` }])
+  return {
+    status: offer !== 'none' && isOlder(input.version) ? 1 : 0,
+    wgtUrl: offer === 'package' || offer === 'forced' ? stored('wgt') : '',
+    uploadUrl: offer === 'install' ? stored('apk') : '',
+    pkgUrl: offer === 'store' ? 'app-store' : '',
+    note: ['首页更快了', '可以把门禁码加到桌面', '修复已知问题'].join('&&&'),
+    isForceUpdate: offer === 'forced' ? 1 : 0,
+  }
+}
+
+resource('/app', { 'POST checkUpdate': checkUpdate }, { isPublic: true })
+resource('/app', { 'POST checkUpdateLogging': checkUpdate })
+
+resource('/launchPage', {
+  'GET common/findByType': async () => {
+    const show = launchPage()
+    if (show === 'none') return null
+    if (show === 'slow') await new Promise(resolve => setTimeout(resolve, 3000))
+    return show === 'video'
+      ? { attachType: '1', imageUrl: video('云谷园区的早晨') }
+      : { attachType: '0', imageUrl: picture(['秋季开放日', '夜跑团', '咖啡与黑胶'], 'tall') }
+  },
+})
+
+resource('/memorialDay', {
+  'GET common/findByType': () => ({ isOpen: memorialDay() === 'on' ? 1 : 0 }),
+})
+
+const visits = collection<{ id: string }>('visit')
+
+resource('/appVisitRecords', {
+  'POST save': ({ input }: CallOf<typeof import('@/api/appVisitRecords').save>) => {
+    visits.add({ ...input })
+    visits.rows.splice(200)
+  },
+}, { isPublic: true })
