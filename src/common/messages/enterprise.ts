@@ -1,0 +1,14 @@
+/** How a saved or refused form ended. A refused request's envelope has neither field. */
+export interface SubmitResult {
+  /** Offers the records of what was sent in. */
+  status?: boolean
+  prompt?: string
+  /** The page with these records. */
+  recordPath?: string
+}
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    channel_submit: SubmitResult
+  }
+}

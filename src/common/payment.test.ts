@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { modal } from './modal'
+import { $doPay, isPaymentUnknown, type PayRequest } from './payment'
+
+const world = vi.hoisted(() => ({
+  sent: [] as unknown[], paid: [] as unknown[], toasts: [] as string[],
+  reply: undefined as unknown, failure: undefined as unknown,
+}))
+vi.mock('@/api/pay', () => ({
+  getPayOrderInfo: async (request: unknown) => {
+    world.sent.push(request)
+    if (!world.reply) throw { code: 300, msg: '订单已关闭' }
+    return world.reply
+  },
+}))
+vi.mock('@/platform', async original => ({
+  ...await original<object>(),
+  toast: (text: string) => world.toasts.push(text),
+  payOrder: async (order: unknown) => {
+    world.paid.push(order)
+    if (world.failure) throw world.failure
+    return 'paid'
+  },
+}))
+
+const request = { totalFee: 1999, provider: 'wxpay', orderType: 7, recordIdSystem: '1' } as PayRequest
+
+beforeEach(() => {
+  Object.assign(world, { sent: [], paid: [], toasts: [], reply: { code: 200, data: { orderInfo: 'order-1' } }, failure: undefined })
+  modal.answer('confirm')
+})
+
+test('pays the order that the backend made for the record', async () => {
+  expect(await $doPay(request)).toBe('paid')
+  expect(world.sent).toEqual([{ ...request, platform: 'app-plus' }])
+  expect(world.paid).toEqual([{ provider: 'wxpay', orderInfo: 'order-1' }])
+  expect(await $doPay({ ...request, tradeType: 'NATIVE' })).toEqual({ orderInfo: 'order-1' })
+  expect(world.paid).toHaveLength(1)
+})
+
+test.each([
+  [{ totalFee: 0 }, 'totalFee不能为空'],
+  [{ totalFee: '0', provider: '' }, 'totalFee不能为空'],
+  [{ totalFee: 19.99 }, 'totalFee不能为空'],
+  [{ totalFee: NaN }, 'totalFee不能为空'],
+  [{ provider: '' }, 'provider不能为空'],
+])('sends nothing for %o', async (fields, notice) => {
+  await expect($doPay({ ...request, ...fields } as PayRequest)).rejects.toBe(notice)
+  expect(world).toMatchObject({ toasts: [notice], sent: [], paid: [] })
+})
+
+test.each([[undefined], [{ code: 200, data: null }]])('pays nothing without an order: %o', async (reply) => {
+  world.reply = reply
+  await expect($doPay(request)).rejects.toBe('获取预支付定单失败')
+  expect(world.paid).toEqual([])
+})
+
+test.each([
+  ['[payment微信:-2]用户取消', '支付失败,用户取消支付!', false],
+  ['[payment支付宝:62001]', '支付失败,用户取消支付!', false],
+  ['[payment支付宝:6004]', '支付结果未知!', true],
+  ['通道关闭', '支付失败,原因为: 通道关闭', false],
+])('a failed payment rejects and says why: %s', async (message, text, isUnknown) => {
+  const failure = Object.assign(new Error(message), { code: 'x' })
+  world.failure = failure
+  await expect($doPay({ ...request, noErrorTips: true })).rejects.toBe(failure)
+  expect(modal.state.isOpen).toBe(false)
+  await expect($doPay(request)).rejects.toBe(failure)
+  expect(modal.state).toMatchObject({ isOpen: true, look: { content: text, showCancel: false } })
+  expect(isPaymentUnknown(failure)).toBe(isUnknown)
+})

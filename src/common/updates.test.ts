@@ -1,0 +1,117 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { UpdateInfo } from '@/api/app'
+import { settings } from '@/settings'
+import { useAppStore } from '@/store'
+import { updateModal } from './modal'
+import { $checkUpdate, $handleUpdateRes, loadAndInstallApk, loadAndInstallWgt, updateOffer } from './updates'
+
+const phone = vi.hoisted(() => ({
+  platform: 'android', files: {} as Record<string, Uint8Array>, done: [] as string[], checks: [] as unknown[],
+}))
+vi.mock('@/api/app', () => ({
+  checkUpdate: async (request: unknown) => phone.checks.push(['open', request]),
+  checkUpdateLogging: async (request: unknown) => phone.checks.push(['session', request]),
+}))
+vi.mock('@/platform', async original => ({
+  ...await original<object>(),
+  systemInfo: () => ({ platform: phone.platform }),
+  appVersion: () => '3.1.0',
+  downloadFile: async (url: string, onProgress?: (percent: number) => void) => {
+    const name = url.split('/').at(-1) ?? ''
+    if (!phone.files[name]) throw new Error('404')
+    for (const percent of [4, 11, 19, 100]) onProgress?.(percent)
+    return name
+  },
+  readFile: async (name: string) => new Blob([phone.files[name] as BlobPart]),
+  installPackage: async (name: string) => { phone.done.push(`install ${name}`) },
+  openOutside: async (url: string) => { phone.done.push(`open ${url}`) },
+  restartApp: () => phone.done.push('restart'),
+  quitApp: () => phone.done.push('quit'),
+  showLoading: () => {},
+  hideLoading: () => {},
+  toast: (text: string) => phone.done.push(text),
+}))
+vi.mock('@/settings', async (original) => {
+  const { settings: real } = await original<{ settings: object }>()
+  return { settings: { ...real, updateKey: 'a key' } }
+})
+
+const stored = (url: string) => JSON.stringify([{ url }])
+const info = (fields: Partial<UpdateInfo>) => (
+  { status: 1, wgtUrl: '', uploadUrl: '', pkgUrl: '', note: '', isForceUpdate: 0, ...fields }
+)
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  useAppStore().gainBaseUrl = 'https://files.example.com'
+  Object.assign(phone, { platform: 'android', files: {}, done: [], checks: [] })
+})
+
+test('asks with the installed version, before signing in at another address', async () => {
+  await $checkUpdate(1)
+  phone.platform = 'web'
+  await $checkUpdate(2)
+  expect(phone.checks).toMatchObject([
+    ['open', { type: 1, appType: 1, version: '3.1.0' }], ['session', { type: -1, appType: 1, version: '3.1.0' }],
+  ])
+})
+
+const wgt = { wgtUrl: stored('a.wgt') }
+const apk = { uploadUrl: stored('a.apk') }
+test.each([
+  ['android', { ...wgt, ...apk }, true, { kind: 'wgt', path: 'a.wgt' }],
+  ['android', apk, true, { kind: 'apk', path: 'a.apk' }],
+  ['android', { ...wgt, ...apk }, false, { kind: 'apk', path: 'a.apk' }],
+  ['android', { ...wgt, isForceUpdate: 1 }, false, undefined],
+  ['android', { pkgUrl: '1', wgtUrl: 'null' }, true, undefined],
+  ['android', { ...wgt, status: '1' as never }, true, undefined],
+  ['ios', { ...wgt, pkgUrl: '1' }, true, { kind: 'wgt', path: 'a.wgt' }],
+  ['ios', { ...apk, pkgUrl: '1' }, true, { kind: 'store' }],
+  ['ios', apk, true, undefined],
+  ['web', { ...wgt, ...apk, pkgUrl: '1' }, true, undefined],
+])('on %s, %o with a key: %s', (platform, fields, canVerify, expected) => {
+  expect(updateOffer(info(fields), platform, canVerify)).toEqual(expected)
+})
+
+test.each([
+  [1, 'cancel', '退出', ['quit']],
+  [0, 'cancel', '稍后进行', []],
+  [1, 'confirm', '退出', [`open ${settings.appStoreUrl}`]],
+  [1, '', '退出', []],
+] as const)('forced %d, answered with "%s"', async (isForceUpdate, answer, cancelText, expected) => {
+  phone.platform = 'ios'
+  await $handleUpdateRes({ code: 200, msg: '', data: info({ pkgUrl: '1', note: '更快&&&更稳', isForceUpdate }) })
+  expect(updateModal.state.look).toMatchObject({ title: '版本更新', tipList: ['更快', '更稳'], cancelText })
+  updateModal.answer(answer)
+  await vi.waitFor(() => expect(phone.done).toEqual(expected))
+})
+
+test('installs a resource package only with its own signature', async () => {
+  const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
+  const { privateKey, publicKey } = await crypto.subtle.generateKey(algorithm, true, ['sign', 'verify'])
+  const key = Buffer.from(await crypto.subtle.exportKey('spki', publicKey)).toString('base64')
+  Object.assign(settings, { updateKey: key })
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const content = new TextEncoder().encode('new code')
+  phone.files['a.wgt'] = content
+  await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toBe('更新失败')
+
+  phone.files['a.wgt.sig'] = new Uint8Array(await crypto.subtle.sign(algorithm, privateKey, content))
+  phone.files['a.wgt'] = new TextEncoder().encode('bad code')
+  await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toBe('更新失败')
+  expect(phone.done).toEqual(['更新失败', '更新失败'])
+
+  phone.files['a.wgt'] = content
+  await loadAndInstallWgt('a.wgt', () => {})
+  expect(phone.done.slice(2)).toEqual(['install a.wgt', 'restart'])
+})
+
+test('an installation package shows full tens and goes to the installer; a failed download says so', async () => {
+  const seen: number[] = []
+  await expect(loadAndInstallApk('a.apk', () => {})).rejects.toBe('更新失败')
+  phone.files['a.apk'] = new Uint8Array(1)
+  await loadAndInstallApk('a.apk', percent => seen.push(percent))
+  expect(seen).toEqual([10, 100])
+  expect(phone.done).toEqual(['更新失败', '正在准备环境，请稍后！', 'install a.apk'])
+})
