@@ -62,6 +62,8 @@ export function useSubmit<Reply>(send: () => Promise<Reply>, options: SubmitOpti
     state,
     uploaders,
     setForm: (instance: FormInstance | undefined) => { form = instance },
+    /** Checks one field by itself; its message shows there. */
+    checkField: async (name: string) => form?.validate(name).then(() => true, () => false) ?? true,
     /** Further taps do nothing until the page has left or the attempt has failed. */
     async run() {
       if (state.isBusy) return

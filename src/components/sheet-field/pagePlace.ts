@@ -1,0 +1,13 @@
+import { onMounted, shallowRef, type ComponentPublicInstance, type ShallowRef } from 'vue'
+
+/**
+ * Where the sheet of a field stands: in its page, with which it slides away, and not in the card, whose last row would
+ * no longer be the last.
+ */
+export function usePagePlace(field: Readonly<ShallowRef<ComponentPublicInstance | null>>) {
+  const place = shallowRef<HTMLElement>()
+  onMounted(() => {
+    place.value = (field.value?.$el as HTMLElement | undefined)?.closest<HTMLElement>('.page-view') ?? document.body
+  })
+  return place
+}

@@ -1,0 +1,77 @@
+import type { FieldRule } from 'vant'
+import { canReceiveSms, isMobile } from '@/common/checks'
+
+const sentToPhone = '验证码已发送(10分钟内有效),请您查看短信'
+
+/** Where a code by SMS proves a phone, and how the places differ. */
+interface SmsUse {
+  /** Characters that the text from the picture has at least; 0: no picture. */
+  shortestCaptcha: number
+  captchaHint?: string
+  captchaRules?: FieldRule[]
+  codeHint: string
+  codeRules?: FieldRule[]
+  codeLength?: number
+  /** The button is out of reach until everything is right, in place of saying what is not. */
+  isGuarded?: boolean
+  isPhone: (phone: string) => boolean
+  /** The text from the picture is checked before anything else, and a short one gets a toast. */
+  checksCaptchaFirst?: boolean
+  /** A wrong phone costs the picture. */
+  renewsForPhone?: boolean
+  /** The countdown does not wait for the answer. */
+  startsAtOnce?: boolean
+  sentText: string
+  /** Shown for a refusal in place of the backend's own words. */
+  refusedText?: string
+  againText: string
+}
+
+const recover: SmsUse = {
+  shortestCaptcha: 3,
+  captchaHint: '请输入图片验证码',
+  codeHint: '请输入验证码',
+  codeRules: [{ required: true, message: '请输入验证码' }],
+  isPhone: canReceiveSms,
+  sentText: '短信验证码已发送（10分钟内有效），请您查收',
+  againText: '重新获取',
+}
+
+export const smsUses = {
+  login: {
+    shortestCaptcha: 1,
+    captchaHint: '请输入图片验证码',
+    captchaRules: [{ required: true, message: '请输入图片验证码' }],
+    codeHint: '请输入验证码',
+    codeRules: [{ pattern: /^.{4}$/, message: '请填写验证码' }],
+    codeLength: 4,
+    isGuarded: true,
+    isPhone: isMobile,
+    sentText: sentToPhone,
+    againText: '重新获取',
+  },
+  register: {
+    shortestCaptcha: 2,
+    captchaHint: '请输入右边验证码',
+    codeHint: '请输入手机验证码',
+    isPhone: canReceiveSms,
+    checksCaptchaFirst: true,
+    startsAtOnce: true,
+    sentText: sentToPhone,
+    againText: '获取验证码',
+  },
+  recover,
+  reset: { ...recover, renewsForPhone: true, sentText: '验证码发送成功，请注意查收' },
+  change: {
+    shortestCaptcha: 0,
+    codeHint: '请输入验证码',
+    isPhone: canReceiveSms,
+    startsAtOnce: true,
+    sentText: '验证码发送成功，请注意查收',
+    refusedText: '验证码请求失败，请稍后再试。',
+    againText: '重新获取',
+  },
+} satisfies Record<string, SmsUse>
+
+export type SmsUseName = keyof typeof smsUses
+export const smsUse = (name: SmsUseName): SmsUse => smsUses[name]

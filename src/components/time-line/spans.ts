@@ -1,0 +1,31 @@
+import { readTime } from '@/common/dates'
+
+export interface Span {
+  /** Both in percent of the bar. */
+  left: number
+  width: number
+}
+
+type Text = string | null | undefined
+
+const hour = 3_600_000
+/** The opening hours of a day: its scale, and where a span of time lies on the bar. */
+export function timeWindow(startText: Text, endText: Text) {
+  const [start, end] = [readTime(startText), readTime(endText)]
+  const first = start?.getHours() ?? 0
+  const hours = Array.from({ length: Math.max(0, (end?.getHours() ?? 0) - first) }, (_, index) => first + index)
+  const percent = (time: number) => Math.min(100, Math.max(0, (time - start!.getTime()) / hour / hours.length * 100))
+
+  /** What reaches beyond the window is cut off. */
+  const spanOf = (from: Date | undefined, to: Date | undefined): Span | undefined => {
+    if (!start || !hours.length || !from || !to || to <= from) return undefined
+    const left = percent(from.getTime())
+    const width = percent(to.getTime()) - left
+    return width > 0 ? { left, width } : undefined
+  }
+  return {
+    hours,
+    booked: (from: Text, to: Text) => spanOf(readTime(from), readTime(to)),
+    elapsed: (now: Date) => (end && now >= end && hours.length ? { left: 0, width: 100 } : spanOf(start, now)),
+  }
+}

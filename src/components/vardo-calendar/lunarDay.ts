@@ -1,0 +1,7 @@
+const calendar = new Intl.DateTimeFormat('zh-CN-u-ca-chinese', { dateStyle: 'long' })
+
+/** "二十"; on the first day of a lunar month its name. */
+export function lunarDay(time: Date): string {
+  const parts = Object.fromEntries(calendar.formatToParts(time).map(({ type, value }) => [type, value]))
+  return parts.day === '初一' ? parts.month : parts.day
+}

@@ -1,0 +1,35 @@
+export interface Comment {
+  id: string | number
+  avatar?: string
+  nickName: string
+  content: string
+  likeNum: number
+  hasLike?: boolean
+  /** Small line below the text. */
+  desc?: string
+  /** Written by the user. */
+  isSelf?: boolean
+  children?: Comment[]
+  /** A long text shows whole. */
+  hasShowMore?: boolean
+}
+
+const isSame = (comment: Comment, id: Comment['id']) => String(comment.id) === String(id)
+
+/** The first comment or reply with the id, each comment before its replies. */
+export function findComment(comments: Comment[], id: Comment['id']): Comment | undefined {
+  for (const comment of comments) {
+    const found = isSame(comment, id) ? comment : findComment(comment.children ?? [], id)
+    if (found) return found
+  }
+  return undefined
+}
+
+/** Takes out the first reply or comment with the id, replies before their comment. */
+export function removeComment(comments: Comment[], id: Comment['id']): boolean {
+  return comments.some((comment, index) => {
+    if (removeComment(comment.children ?? [], id)) return true
+    if (isSame(comment, id)) comments.splice(index, 1)
+    return isSame(comment, id)
+  })
+}

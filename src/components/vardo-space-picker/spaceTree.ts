@@ -1,0 +1,27 @@
+import * as buildingApi from '@/api/buildingApi'
+import * as floorApi from '@/api/floorApi'
+import * as rooms from '@/api/rooms'
+
+export interface SpaceNode {
+  value: string
+  text: string
+  /** Empty for a building. */
+  pid: string
+  level: 1 | 2 | 3
+  /** Not there: not loaded yet, or nothing below. */
+  children?: SpaceNode[]
+}
+
+const nodesOf = <Row extends { id: string }>(rows: Row[] | null, name: keyof Row, pid: string, level: SpaceNode['level']) => (
+  (rows ?? []).map((row): SpaceNode => ({ ...row, value: row.id, text: String(row[name]), pid, level }))
+)
+
+export const loadBuildings = async (areaId: string) => (
+  nodesOf((await buildingApi.optionList({ areaId })).data, 'buildingName', '', 1)
+)
+
+/** The floors of a building or the rooms of a floor. */
+export async function loadBelow({ value, level }: SpaceNode) {
+  if (level === 1) return nodesOf((await floorApi.optionList({ buildingId: value })).data, 'floorName', value, 2)
+  return nodesOf((await rooms.optionList({ floorId: value })).data, 'roomName', value, 3)
+}

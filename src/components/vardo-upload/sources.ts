@@ -1,0 +1,42 @@
+import { computed, onMounted, ref } from 'vue'
+import { askUser } from '@/common/modal'
+import { requestPermissions } from '@/common/permissions'
+import { DeviceError, openAppSettings } from '@/platform'
+
+export type Source = 'album' | 'camera'
+
+const refusalTexts = {
+  camera: '没有相机权限，您将无法使用拍摄功能！',
+  microphone: '没有麦克风权限，您将无法使用拍摄功能!',
+  album: '没有外部存储(含相册)读取权限',
+}
+
+/**
+ * Where pictures may come from: what the form allows, as far as the user has granted it. With nothing granted the
+ * chooser gets all of it and asks again itself.
+ */
+export function useSources(form: { capture: Source[]; plain?: boolean }) {
+  const granted = ref<Source[]>([])
+
+  onMounted(async () => {
+    if (form.plain) return
+    const sources: Source[] = []
+    if (await requestPermissions({ permissionID: 'CAMERA' }) === 1) sources.push('camera')
+    if (await requestPermissions({ permissionID: 'READ_EXTERNAL_STORAGE' }) === 1) sources.push('album')
+    granted.value = sources
+  })
+
+  return computed(() => {
+    const usable = granted.value.filter(source => form.capture.includes(source))
+    return usable.length ? usable : form.capture
+  })
+}
+
+/** After a refused permission, offers the way to the settings. Everything else leaves the tiles as they are. */
+export async function explainRefusal(error: unknown) {
+  if (!(error instanceof DeviceError)) throw error
+  if (error.kind !== 'denied') return
+  const reason = /micro|audio/i.test(error.message) ? 'microphone' : /album|photo|storage/i.test(error.message) ? 'album' : 'camera'
+  const answer = await askUser({ title: '授权提示', content: refusalTexts[reason], confirmText: '去授权' })
+  if (answer === 'confirm') openAppSettings()
+}

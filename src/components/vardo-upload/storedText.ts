@@ -1,0 +1,19 @@
+import type { UploadedFile } from './uploadRun'
+
+/** How a form's field keeps its files: the whole list, one path, paths joined by ",", media records, or its own way. */
+export type StoredAs = 'list' | 'path' | 'paths' | 'media' | ((files: UploadedFile[]) => string)
+
+const mediaRecord = (file: UploadedFile, recordType: number) => ({
+  recordType,
+  mediaType: file.type === 'video' ? 2 : 1,
+  mediaUrl: file.url,
+  mediaSuffix: file.suffix,
+  mediaThumbnail: file.thumbUrl || '',
+})
+
+export function storedText(files: UploadedFile[], as: StoredAs, recordType = 1): string {
+  if (typeof as === 'function') return as(files)
+  if (as === 'path') return files[0]?.url ?? ''
+  if (as === 'paths') return files.map(({ url }) => url).join(',')
+  return JSON.stringify(as === 'media' ? files.map(file => mediaRecord(file, recordType)) : files)
+}

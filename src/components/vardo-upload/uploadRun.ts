@@ -1,0 +1,137 @@
+import { computed, inject, onBeforeUnmount, ref } from 'vue'
+import type { StoredFile as StoredRecord, UploadResult } from '@/api/uploadAction'
+import { fileAddress } from '@/common/fileAddress'
+import { storedFiles, type StoredFile } from '@/common/files'
+import { releaseFile } from '@/platform'
+import { uploaderKey } from '../submit-form/uploaders'
+
+/** A file that the backend holds: its record, and how forms and readers name the parts. */
+export interface UploadedFile extends StoredFile {
+  normalUrl?: string
+  fileType?: string
+  /** The file's name on the device. */
+  aliasArr?: string[]
+}
+
+export interface UploadBatchResult {
+  /** In the order of the tiles, without those that were not stored. */
+  dbFileList: UploadedFile[]
+  /** 1 pictures, 2 a video; not given for documents. */
+  audioType?: 1 | 2
+}
+
+export interface Tile {
+  id: number
+  /** Address of the local file, or the path of one that a record holds. */
+  url: string
+  name?: string
+  size?: number
+  fileType: string
+  poster?: string
+  status: 'success' | 'uploading' | 'failed'
+  message: '' | '上传中' | '上传失败'
+  /** Set as soon as the backend holds the file. */
+  stored?: UploadedFile
+}
+
+/** Some of the picked files were not stored; their tiles say so, and the next attempt sends them again. */
+export class UploadFailure extends Error {
+  constructor(readonly failed: number) {
+    super('图片上传失败，请稍后重试')
+    this.name = 'UploadFailure'
+  }
+}
+
+interface Options {
+  send: (tile: Tile) => Promise<UploadResult>
+  describe: (record: StoredRecord, tile: Tile) => UploadedFile
+  /** Runs at the end of every run, before anybody who waits goes on. */
+  finished: (files: UploadedFile[]) => void
+  /** Takes the files of a run that stored everything, and those that are left when a stored one was removed. */
+  write: (files: UploadedFile[]) => void
+  /** The kind of a file that a record holds. */
+  kindOf?: (file: UploadedFile) => string
+}
+
+let lastId = 0
+
+const isLocal = ({ url, stored }: Tile) => url !== stored?.url
+const forget = (tile: Tile) => { if (isLocal(tile)) releaseFile(tile.url) }
+
+export const tileAddress = (tile: Tile) => (isLocal(tile) ? tile.url : fileAddress(tile.url))
+
+/** The files of one uploader, from the pick to the backend. */
+export function useUploadRun({ send, describe, finished, write, kindOf = ({ type }) => type ?? '' }: Options) {
+  const tiles = ref<Tile[]>([])
+  const running = ref<Promise<UploadedFile[]>>()
+  const isBusy = computed(() => running.value !== undefined)
+  const storedNow = () => tiles.value.flatMap(({ stored }) => stored ?? [])
+
+  async function storeNewFiles() {
+    // Whatever happens to the list meanwhile, an answer belongs to the tile that was sent.
+    const sent = tiles.value.filter(({ stored }) => !stored)
+    for (const tile of sent) Object.assign(tile, { status: 'uploading', message: '上传中' })
+    const outcomes = await Promise.allSettled(sent.map(send))
+    sent.forEach((tile, index) => {
+      const outcome = outcomes[index]
+      const record = outcome.status === 'fulfilled' ? outcome.value.data : undefined
+      if (record?.normalUrl) Object.assign(tile, { status: 'success', message: '', stored: describe(record, tile) })
+      else Object.assign(tile, { status: 'failed', message: '上传失败' })
+    })
+    const files = storedNow()
+    finished(files)
+    return files
+  }
+
+  /** Sends what is not stored yet. Settles always; files that failed are left out. */
+  function run() {
+    running.value ??= storeNewFiles().finally(() => { running.value = undefined })
+    return running.value
+  }
+
+  /** The same for a form that may only go on with every file. */
+  async function upload() {
+    const files = await run()
+    const failed = tiles.value.length - files.length
+    if (failed) throw new UploadFailure(failed)
+    write(files)
+  }
+
+  function add(files: Pick<Tile, 'url' | 'name' | 'size' | 'fileType' | 'poster'>[]) {
+    tiles.value.push(...files.map((file): Tile => ({ ...file, id: ++lastId, status: 'success', message: '' })))
+  }
+
+  /** Answers whether a tile went: during a run none does. */
+  function remove(index: number) {
+    if (isBusy.value) return false
+    const [tile] = tiles.value.splice(index, 1)
+    if (!tile) return false
+    forget(tile)
+    if (tile.stored) write(storedNow())
+    return true
+  }
+
+  /** Shows the files that a record holds, before those picked since. */
+  function showStored(value: unknown) {
+    const held = storedFiles(value).map((stored): Tile => ({
+      id: ++lastId,
+      url: stored.url,
+      name: stored.name,
+      fileType: kindOf(stored),
+      status: 'success',
+      message: '',
+      stored,
+    }))
+    tiles.value = held.length ? [...held, ...tiles.value.filter(({ stored }) => !stored)] : []
+  }
+
+  const uploaders = inject(uploaderKey, undefined)
+  const uploader = { upload }
+  uploaders?.add(uploader)
+  onBeforeUnmount(() => {
+    uploaders?.delete(uploader)
+    tiles.value.forEach(forget)
+  })
+
+  return { tiles, isBusy, run, upload, add, remove, showStored }
+}
