@@ -3,6 +3,7 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import { fileURLToPath } from 'node:url'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
+import about from './package.json' with { type: 'json' }
 import { writeComponentTypes } from './scripts/componentTypes.ts'
 import { rpxUnits } from './scripts/rpx.ts'
 import { sandboxPlugin } from './sandbox/vitePlugin.ts'
@@ -11,6 +12,9 @@ writeComponentTypes()
 
 export default defineConfig({
   base: './',
+  // a second development server needs a cache of its own
+  cacheDir: process.env.VITE_CACHE_DIR,
+  define: { __APP_VERSION__: JSON.stringify(about.version) },
   plugins: [
     vue(),
     components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [VantResolver()], dts: false }),

@@ -7,14 +7,23 @@ export interface ToastOptions {
   duration?: number
 }
 
+let isLoading = false
+
 /** A short notice over whatever is open; it outlives a change of pages. */
 export function toast(text: string, { icon = 'none', duration = 2000 }: ToastOptions = {}) {
-  if (text) showToast({ message: text, type: icon === 'success' ? 'success' : 'text', duration, wordBreak: 'break-word' })
+  if (!text) return
+  isLoading = false
+  showToast({ message: text, type: icon === 'success' ? 'success' : 'text', duration, wordBreak: 'break-word' })
 }
 
 /** Blocks every tap until `hideLoading`. */
 export function showLoading(text = '加载中', { mask = true } = {}) {
+  isLoading = true
   showToast({ message: text, type: 'loading', duration: 0, forbidClick: mask })
 }
 
-export const hideLoading = () => closeToast()
+/** A notice that has taken its place since stays to be read. */
+export function hideLoading() {
+  if (isLoading) closeToast()
+  isLoading = false
+}

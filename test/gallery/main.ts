@@ -1,7 +1,8 @@
 import { createPinia } from 'pinia'
 import { createApp, type Component } from 'vue'
-import { openPage, registerRoutes, relaunch } from '@/platform'
-import PageHost from '@/components/page-host/PageHost.vue'
+import App from '@/App.vue'
+import { openPage, preparePlatform, registerRoutes, relaunch } from '@/platform'
+import { connectRequestLayer } from '@/start/requestLayer'
 import '@/style/base.css'
 import BlockList from './BlockList.vue'
 
@@ -16,7 +17,10 @@ const pages = Object.entries(blocks).map(([file, load]) => {
 })
 
 registerRoutes([...pages, { path: '/', title: 'Shared blocks', load: async () => ({ default: BlockList }) }])
-createApp(PageHost).use(createPinia()).mount('#app')
+await preparePlatform()
+const app = createApp(App).use(createPinia())
+connectRequestLayer()
+app.mount('#app')
 
 await relaunch('/')
 if (location.hash) await openPage(`/${location.hash.slice(1)}`, { animation: 'none' })
