@@ -1,0 +1,43 @@
+import type { LoginResult } from '@/api/consumerUser'
+import { useUserStore, type LoginInfo } from '@/store'
+import type { ApiResponse } from '@/util/request'
+
+/** Proves that the user knows the password, without sending it or its digest. */
+export async function createEvidence(phone: string, password: string): Promise<string> {
+  const { encryptDES, encryptMD5 } = await import('@/common/ciphers')
+  const digest = encryptMD5(password)
+  return encryptDES(`${phone}#${digest}`, digest.slice(16))!
+}
+
+interface Credentials {
+  username: string
+  /** what to find filled in at the next visit */
+  remembers: LoginInfo
+  hasPoint?: boolean
+}
+
+/** From the first answer to a complete session; a weak or default password ends it before anything is remembered. */
+async function completeSession({ data }: ApiResponse<LoginResult>, { username, remembers, hasPoint }: Credentials) {
+  const session = useUserStore()
+  const value = data.defaultPWD === '1' ? '1' : data.isWeekPWD
+  session.setIsWeakPwd({ value, noticeTime: 1, fromLogin: true })
+  if (value === '1') return 'weak password'
+
+  await session.saveLoginInfo(remembers)
+  await session.initAreaInfo({ username })
+  if (hasPoint) void session.addIntegral({ phone: username, integralType: 1, integral: 1 })
+  await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
+  return 'signed in'
+}
+
+export async function doPasswordLogin({ phone, password }: { phone: string; password: string }, isRemember: boolean) {
+  const username = phone.trim()
+  const answer = await useUserStore().Login({ username, evidence: await createEvidence(phone, password) })
+  const remembers: LoginInfo = isRemember ? { type: '2', phone, password } : { type: '1', phone: '', password: '' }
+  return completeSession(answer, { username, remembers, hasPoint: true })
+}
+
+export async function doSmsLogin({ phone, code }: { phone: string; code: string }) {
+  const answer = await useUserStore().PhoneLogin({ phone, code, way: 0 })
+  return completeSession(answer, { username: phone, remembers: { type: '1', phone: '', password: '' } })
+}
