@@ -50,6 +50,7 @@ declare module 'vue' {
     SubmitButton: typeof import('./submit-form/SubmitButton.vue')['default']
     SubmitForm: typeof import('./submit-form/SubmitForm.vue')['default']
     TabBar: typeof import('./tab-bar/TabBar.vue')['default']
+    TabStrip: typeof import('./tab-bar/TabStrip.vue')['default']
     TimeLine: typeof import('./time-line/TimeLine.vue')['default']
     UpdateBox: typeof import('./update-modal/UpdateBox.vue')['default']
     UpdateModal: typeof import('./update-modal/UpdateModal.vue')['default']

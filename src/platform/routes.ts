@@ -25,6 +25,8 @@ export interface PageWindow {
   /** The page below stays visible; opens with a fade. */
   transparent?: boolean
   pullDown?: boolean
+  /** A tab page that draws a tab bar of its own in place of the app's. */
+  hasOwnTabBar?: boolean
 }
 
 export interface Route extends PageWindow {

@@ -3,15 +3,13 @@ import { firePage, switchTab, topPage } from './pageStack'
 
 export interface TabItem { path: string; text: string; icon: string }
 
-const state = reactive({ items: [] as TabItem[], shown: true, selectedColor: '' })
+const state = reactive({ items: [] as TabItem[], selectedColor: '' })
 
 /** The bar under the five tab pages. */
 export const tabBar = {
   state,
   setItems(items: TabItem[]) { state.items = items },
   setSelectedColor(color: string) { state.selectedColor = color },
-  show() { state.shown = true },
-  hide() { state.shown = false },
   async tap(path: string) {
     await switchTab(path)
     if (topPage.value?.route.path === path) firePage(topPage.value, 'tabTap')
