@@ -15,7 +15,7 @@ const phones: Phone[] = []
 /** Starts backend and browser for a test file; each file has a backend of its own. */
 export function useApp() {
   beforeAll(async () => {
-    server = await startServer()
+    server = await startServer({ folder: process.env.DIST })
     browser = await chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
@@ -46,8 +46,9 @@ export async function office(request: 'step' | 'fault' | 'switch' | 'fresh', bod
 export class Phone {
   readonly problems: string[] = []
   constructor(readonly page: Page) {
-    page.on('pageerror', error => this.problems.push(error.stack ?? error.message))
-    page.on('console', message => message.type() === 'error' && this.problems.push(message.text()))
+    const note = (text: string) => this.problems.push(`${page.url().split('#')[1]}: ${text}`)
+    page.on('pageerror', error => note(error.stack ?? error.message))
+    page.on('console', message => message.type() === 'error' && note(message.text()))
   }
 
   /** The page on top, to look for things in it. */
@@ -71,6 +72,12 @@ export class Phone {
 
   async isAt(route: string) {
     await this.page.locator(`.page-view:not([inert])[data-page="${route}"]`).waitFor()
+  }
+
+  /** Follows a link to a page of the app. */
+  async open(route: string) {
+    await this.page.evaluate((address) => { location.hash = address }, route)
+    await this.isAt(route.split('?')[0]!)
   }
 
   /** The browser's back button. */
@@ -104,7 +111,13 @@ export async function phoneOf({ phone: number }: { phone: string }, password = P
   return phone
 }
 
+/** Fills in the sign-in page on top and sends it; where that leads is for the caller to see. */
 export async function signIn(phone: Phone, number: string, password: string) {
-  void [phone, number, password]
-  throw new Error('written with the sign-in page')
+  const byPassword = phone.top.getByRole('button', { name: '密码登录' })
+  if (await byPassword.isVisible()) await byPassword.click()
+  await phone.type('请输入手机号码', number)
+  await phone.type('请输入密码', password)
+  const agreement = phone.top.getByRole('checkbox', { name: '同意协议' })
+  if (!await agreement.isChecked()) await agreement.click()
+  await phone.top.getByRole('button', { name: '登录', exact: true }).click()
 }
