@@ -29,8 +29,9 @@ export interface AnnouncementFilter {
   dicId: string
 }
 
-export const list = post<PageQuery & AnnouncementFilter & { position?: number }, ListResult<TenantAnnouncement>>(
-  '/tenantAnnouncement/list')
+type ListQuery = Partial<PageQuery> & AnnouncementFilter & { position?: number }
+
+export const list = post<ListQuery, ListResult<TenantAnnouncement>>('/tenantAnnouncement/list')
 export const findAllList = post<PageQuery & AnnouncementFilter & { displayLocation?: number }, TenantAnnouncement[]>(
   '/tenantAnnouncement/findAllList')
 export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')

@@ -22,6 +22,8 @@ export const APARTMENT_INVOICE_INFO = 'APARTMENT_INVOICE_INFO'
 export const INVOICE_INFO = 'INVOICE_INFO'
 /** The pass tab's last door code, for use without network. */
 export const PASS_QRCODE = 'cache-pass-qrcode'
+/** Whose code that is; nobody else may see it. */
+export const PASS_QRCODE_OWNER = 'cache-pass-qrcode-owner'
 
 export const SETDEVUUID = 'SETDEVUUID'
 export const GAIN_BASE_URL = 'GAIN_BASE_URL'

@@ -2,10 +2,12 @@ import { closeToast, showToast } from 'vant/es/toast'
 import 'vant/es/toast/style'
 
 export interface ToastOptions {
-  icon?: 'none' | 'success'
+  icon?: 'none' | 'success' | 'error'
   /** Milliseconds. */
   duration?: number
 }
+
+const types = { none: 'text', success: 'success', error: 'fail' } as const
 
 let isLoading = false
 
@@ -13,7 +15,7 @@ let isLoading = false
 export function toast(text: string, { icon = 'none', duration = 2000 }: ToastOptions = {}) {
   if (!text) return
   isLoading = false
-  showToast({ message: text, type: icon === 'success' ? 'success' : 'text', duration, wordBreak: 'break-word' })
+  showToast({ message: text, type: types[icon], duration, wordBreak: 'break-word' })
 }
 
 /** Blocks every tap until `hideLoading`. */

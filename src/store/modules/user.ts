@@ -162,6 +162,7 @@ export const useUserStore = defineStore('user', () => {
     token.value = md5UserId.value = integralDate.value = ''
     isWeakPwd.value = weakPwdUnknown
     keys.$cache.remove(keys.PASS_QRCODE)
+    keys.$cache.remove(keys.PASS_QRCODE_OWNER)
     return '登出成功'
   }
 

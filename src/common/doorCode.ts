@@ -1,0 +1,76 @@
+import { onScopeDispose, ref } from 'vue'
+import { getPassQrcode } from '@/api/visitor'
+import { onPageHide } from '@/platform'
+import { useUserStore } from '@/store/modules/user'
+import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from './cache'
+
+export type DoorAnswer =
+  | { state: 'given'; text: string }
+  /** None: the user may open no door. Unanswered: nobody can tell now, so an older code goes on. */
+  | { state: 'none' | 'unanswered' | 'uncertified' }
+
+const renewalTime = 120_000
+
+/** Undefined when the login has expired, which the request client deals with. */
+export async function askDoorCode(query: { areaid?: string } = {}): Promise<DoorAnswer | undefined> {
+  const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()
+  const reply = await getPassQrcode({ ...query, enterpriseId, telephone: userInfo.phone }).catch(() => undefined)
+  if (!reply) return undefined
+  if (reply.code === 200) return { state: 'given', text: reply.data }
+  return { state: reply.code === undefined ? 'unanswered' : 'none' }
+}
+
+/**
+ * Keeps the door code of a page fresh: asks at once and then every two minutes, from `start` until `stop` or until the
+ * page hides. What was asked before that, or before a newer answer, is never heard.
+ */
+export function useDoorCode(
+  ask: (isWanted: () => boolean) => Promise<DoorAnswer | undefined>,
+  answered: (answer: DoorAnswer) => void,
+) {
+  const refreshLoading = ref(false)
+  let timer: ReturnType<typeof setInterval> | undefined
+  let asked = 0
+  let heard = 0
+
+  async function renew() {
+    const number = ++asked
+    const isWanted = () => number > heard
+    refreshLoading.value = true
+    const answer = await ask(isWanted)
+    if (number === asked) refreshLoading.value = false
+    if (!isWanted() || !answer) return
+    heard = number
+    answered(answer)
+  }
+
+  function start() {
+    timer ??= setInterval(renew, renewalTime)
+    return renew()
+  }
+
+  function stop() {
+    clearInterval(timer)
+    timer = undefined
+    heard = asked
+    refreshLoading.value = false
+  }
+
+  onPageHide(stop)
+  onScopeDispose(stop)
+  return { refreshLoading, renew, start, stop }
+}
+
+/** A code opens the doors of one user, in one area, for one enterprise. */
+const owner = () => {
+  const { md5UserId, areaid, currentEnterpriseId } = useUserStore()
+  return [md5UserId, areaid, currentEnterpriseId].join(' ')
+}
+
+export function keepDoorCode(text: string) {
+  $cache.put(PASS_QRCODE, text)
+  $cache.put(PASS_QRCODE_OWNER, owner())
+}
+
+/** The last door code of this user for where he is now, else an empty text. */
+export const keptDoorCode = () => ($cache.get(PASS_QRCODE_OWNER) === owner() && $cache.get<string>(PASS_QRCODE)) || ''
