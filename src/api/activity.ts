@@ -20,10 +20,12 @@ export interface ParkActivity {
   applyCount: number
   /** 1 when the user has signed up */
   isApply: number
+  /** phone numbers of those who may sign participants in */
+  managerPhone: string
 }
 
 export const list = post<PageQuery & { verifyStatus: number; time: number }, ListResult<ParkActivity>>(
   '/activity/list')
-export const getInfo = get<{ id: string; userName: string }>('/activity/getInfo')
+export const getInfo = get<{ id: string; userName: string }, ParkActivity | null>('/activity/getInfo')
 export const findById = get<{ id: string; userName: string }>('/activity/findById')
 export const updateClick = get<{ modelId: string; status: number; userName: string }>('/activity/updateClick')

@@ -42,6 +42,12 @@ export interface StaffClubFilter {
   endDate?: string
 }
 
+export interface StaffClubBooking {
+  id: string
+  /** phone numbers of those who may write it off */
+  managerPhone: string
+}
+
 export const findTimesList = get<{ tonyId: string; date: string }>('/mpBodyBuilding/findTimesList')
 /** creates and prices the booking */
 export const calculationFee = post<StaffClubForm>('/mpBodyBuilding/calculationFee')
@@ -51,7 +57,7 @@ export const save = post<object>('/mpBodyBuilding/save')
 export const saveByApp = post<StaffClubForm>('/mpBodyBuilding/saveByApp')
 export const saveOrderByApp = post<StaffClubOrder>('/mpBodyBuilding/saveOrderByApp')
 export const findPageList = post<PageQuery & StaffClubFilter>('/mpBodyBuilding/findPageList')
-export const findById = get<{ modelId: string }>('/mpBodyBuilding/findById')
+export const findById = get<{ modelId: string }, StaffClubBooking | null>('/mpBodyBuilding/findById')
 export const cancel = get<{ modelId: string }>('/mpBodyBuilding/cancel')
 /** writes the booking off */
 export const sign = get<{ modelId: string }>('/mpBodyBuilding/sign')

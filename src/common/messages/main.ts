@@ -10,8 +10,14 @@ declare module '@/platform/messages' {
     channel2_activity_detail: { id: string }
     channel2_news_detail: TenantAnnouncement
     'channe2_ov-trend_detail': TenantAnnouncement
+    /** The notices of the home page send no place. */
+    channel2_notice_records: { displayLocation: number | '' }
+    /** Answered with the name of the area that the user has moved to. */
+    chooseBuilding: string
   }
   interface AppEvents {
+    /** A message was read. */
+    refreshMsgCount: undefined
     AppModalAction: ModalAction
     UpdateModalAction: ModalAction
   }

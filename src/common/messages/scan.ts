@@ -1,0 +1,19 @@
+import type { ParkActivity } from '@/api/activity'
+
+/** What a scanned code hands to the page that deals with it. */
+export interface ScanHandoff {
+  /** the record that the code names */
+  id: string
+  codeContent: string
+  from: 'scan'
+  activityInfo?: ParkActivity
+}
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    'visitor-address': { passAddress?: string }
+    'channel2_gym-reservation-manage_detail': ScanHandoff
+    'channel2_activity_enroll-manager': ScanHandoff
+    'park-reservation-write-off': ScanHandoff
+  }
+}

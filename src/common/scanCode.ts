@@ -1,0 +1,131 @@
+import * as activity from '@/api/activity'
+import * as activitySign from '@/api/activitySign'
+import * as mpBodyBuilding from '@/api/mpBodyBuilding'
+import { DeviceError, hideLoading, openPage, scanCode, showLoading, toast, topPage } from '@/platform'
+import { useThemeStore, useUserStore } from '@/store'
+import type { ApiResponse } from '@/util/request'
+import { readTime } from './dates'
+import type { ScanHandoff } from './messages/scan'
+import { askUser } from './modal'
+
+/** Fields of a code, joined by "-" in it; the first one says of which type it is. */
+type Fields = (string | undefined)[]
+
+const tell = (title: string, content: string) =>
+  askUser({ title, content, showCancel: false, confirmColor: useThemeStore().sPrimaryColor })
+
+/** Opens the camera and leads to the page of the code it finds. `types` are all that count here. */
+export async function scan(types?: readonly string[]) {
+  try {
+    await handlerCode(await scanCode({ onlyQr: true }), types)
+  } catch (error) {
+    if ((error as DeviceError).kind === 'cancelled') toast('取消扫码')
+    else await tell('扫码失败', '请确保二维码有效且非外部二维码')
+  }
+}
+
+/** The answer, or nothing when there is none or the user has left meanwhile; the request client tells of failures. */
+async function answerTo<Reply>(request: Promise<ApiResponse<Reply>>): Promise<ApiResponse<Reply> | undefined> {
+  const opener = topPage.value
+  showLoading()
+  const reply = await request.catch(() => undefined)
+  hideLoading()
+  return topPage.value === opener ? reply : undefined
+}
+
+/** Reads the 14 digits of a code's time, "yyyyMMddHHmmss". */
+export const getFormatDatetime = (digits = '') =>
+  (/^\d{14}/.test(digits) ? digits.replace(/^(....)(..)(..)(..)(..)(..).*/, '$1/$2/$3 $4:$5:$6') : '')
+
+/** Whether signing in is possible now: some minutes before the start until just before the end. */
+export function signWindow([, , from, to, minutesEarly]: Fields, now = Date.now()): 'early' | 'open' | 'over' {
+  const [start, end] = [from, to].map(digits => readTime(getFormatDatetime(digits))?.getTime() ?? NaN)
+  const opening = start! - Number(minutesEarly) * 60_000
+  if (Number.isNaN(opening + end!) || now >= end!) return 'over'
+  return now < opening ? 'early' : 'open'
+}
+
+function isSignTime(fields: Fields) {
+  const state = signWindow(fields)
+  if (state === 'early') toast('时间太早了,还不能签到哦')
+  if (state === 'over') toast('活动已结束,下次记得早点来')
+  return state === 'open'
+}
+
+/** Whether a phone stands among the numbers of a record's managers. */
+export const isManager = (managerPhone: string | null | undefined, phone: string | undefined) =>
+  Boolean(phone) && (managerPhone ?? '').split(/\D+/).includes(phone!)
+
+const handoff = (fields: Fields, codeContent: string): ScanHandoff => ({ id: fields[1] ?? '', codeContent, from: 'scan' })
+
+async function handleActivity(fields: Fields) {
+  if (!isSignTime(fields)) return
+  const id = fields[1] ?? ''
+  const openActivity = () => openPage('/pages/discover/activity/detail', { send: { channel2_activity_detail: { id } } })
+  const reply = await answerTo(activitySign.save({ activityId: id, phone: useUserStore().userInfo.phone }))
+  if (reply?.data === 0) {
+    const answer = await askUser({
+      title: '您还未报名此活动', content: '现在前往报名吗?', confirmColor: useThemeStore().sPrimaryColor,
+    })
+    if (answer === 'confirm') await openActivity()
+  }
+  if (reply?.data === 1) {
+    toast('签到成功', { icon: 'success' })
+    await openActivity()
+  }
+  if (reply?.data === -1) toast('您已经签到过了，无需重复签到！')
+}
+
+const handlerEpidemic = (fields: Fields) =>
+  openPage('/pages/home/epidemic-situation/index', { send: { 'visitor-address': { passAddress: fields[4] } } })
+
+async function handGymSign(fields: Fields, text: string) {
+  const reply = await answerTo(mpBodyBuilding.findById({ modelId: fields[1] ?? '' }))
+  if (!reply) return
+  if (!reply.data) return void tell('记录不存在', '该记录数据不存在！')
+  if (!isManager(reply.data.managerPhone, useUserStore().userInfo.phone)) {
+    return void tell('权限不足', '没有权限核销该预约记录！')
+  }
+  await openPage('/pages/enterprise/gym-reservation-manage/reserve-records/detail', {
+    send: { 'channel2_gym-reservation-manage_detail': handoff(fields, text) },
+  })
+}
+
+async function handleActivitySign(fields: Fields, text: string) {
+  const { nickName, phone } = useUserStore().userInfo
+  const reply = await answerTo(activity.getInfo({ id: fields[5] ?? '', userName: nickName }))
+  if (!reply) return
+  if (!reply.data) return void tell('活动记录不存在！', '该活动记录不存在，无法签到！')
+  if (!isManager(reply.data.managerPhone, phone)) {
+    return void tell('没有管理权限', '您不是活动管理员，没有扫码签到权限！')
+  }
+  if (!isSignTime(fields)) return
+  await openPage('/pages/discover/activity/enroll-manager', {
+    send: { 'channel2_activity_enroll-manager': { ...handoff(fields, text), activityInfo: reply.data } },
+  })
+}
+
+const handleGoodsApply = (fields: Fields) =>
+  openPage('/pages/enterprise/goods-apply-manage/detail', { query: { pageType: 'scanCode', modelId: fields[1] } })
+
+const handleAssetManage = (fields: Fields) =>
+  openPage('/pages/enterprise/asset-manage/detail', { query: { pageType: 'scanCode', modelId: fields[1] } })
+
+const handParkSign = (fields: Fields, text: string) =>
+  openPage('/pages/service/park-reservation/write-off', { send: { 'park-reservation-write-off': handoff(fields, text) } })
+
+const handlers: Record<string, (fields: Fields, text: string) => unknown> = {
+  111: handleActivity,
+  222: handlerEpidemic,
+  333: handGymSign,
+  444: handleActivitySign,
+  555: handleGoodsApply,
+  666: handleAssetManage,
+  999: handParkSign,
+}
+
+export async function handlerCode(text: string, types: readonly string[] = Object.keys(handlers)) {
+  const fields = text.split('-')
+  if (fields.length < 2) return void tell('不能识别的二维码', '暂不支持扫描外部二维码')
+  if (types.includes(fields[0]!)) await handlers[fields[0]!]?.(fields, text)
+}
