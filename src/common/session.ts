@@ -1,0 +1,20 @@
+import { toast } from '@/platform'
+import { useUserStore } from '@/store'
+
+/** Loads areas, user, enterprises and menus anew. A user whose area is gone finds himself in another one. */
+export async function reloadSession() {
+  const session = useUserStore()
+  await session.initAreaInfo({ username: session.userInfo.phone })
+  await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
+}
+
+/** The daily "签到+1"; answers whether it brought a point. What went wrong was told by the client. */
+export async function signIn(): Promise<boolean> {
+  const session = useUserStore()
+  const answer = await session.addIntegral({ phone: session.userInfo.phone, integralType: 2, integral: 1 })
+    .catch(() => undefined)
+  if (!answer) return false
+  const isGranted = answer.data > 0
+  toast(isGranted ? '签到成功' : '今日已签到')
+  return isGranted
+}
