@@ -30,7 +30,7 @@ export interface Tile {
   poster?: string
   status: 'success' | 'uploading' | 'failed'
   message: '' | '上传中' | '上传失败'
-  /** Set as soon as the backend holds the file. */
+  /** What the backend keeps of the file: of a record's own, or as the last run stored it. */
   stored?: UploadedFile
 }
 
@@ -67,10 +67,10 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   const isBusy = computed(() => running.value !== undefined)
   const storedNow = () => tiles.value.flatMap(({ stored }) => stored ?? [])
 
-  async function storeNewFiles() {
+  async function storePicked() {
     // Whatever happens to the list meanwhile, an answer belongs to the tile that was sent.
-    const sent = tiles.value.filter(({ stored }) => !stored)
-    for (const tile of sent) Object.assign(tile, { status: 'uploading', message: '上传中' })
+    const sent = tiles.value.filter(isLocal)
+    for (const tile of sent) Object.assign(tile, { status: 'uploading', message: '上传中', stored: undefined })
     const outcomes = await Promise.allSettled(sent.map(send))
     sent.forEach((tile, index) => {
       const outcome = outcomes[index]
@@ -83,9 +83,9 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     return files
   }
 
-  /** Sends what is not stored yet. Settles always; files that failed are left out. */
+  /** Sends every picked file, again too after an earlier run. Settles always; files that failed are left out. */
   function run() {
-    running.value ??= storeNewFiles().finally(() => { running.value = undefined })
+    running.value ??= storePicked().finally(() => { running.value = undefined })
     return running.value
   }
 
@@ -122,7 +122,9 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
       message: '',
       stored,
     }))
-    tiles.value = held.length ? [...held, ...tiles.value.filter(({ stored }) => !stored)] : []
+    const kept = held.length ? tiles.value.filter(({ stored }) => !stored) : []
+    tiles.value.filter(tile => !kept.includes(tile)).forEach(forget)
+    tiles.value = [...held, ...kept]
   }
 
   const uploaders = inject(uploaderKey, undefined)

@@ -1,0 +1,41 @@
+import { idOf, resource } from '../kit'
+import { areas } from '../people'
+
+interface Building { name: string; floors: string[] }
+
+/** The gatehouse is a place by itself; a floor without rooms is one, too. */
+const buildings: Record<string, Building[]> = {
+  [areas.yungu]: [
+    { name: '1 号楼', floors: ['1 层', '2 层', '3 层', '4 层', '5 层'] },
+    { name: '2 号楼', floors: ['1 层', '2 层', '3 层', '4 层', '5 层', '6 层'] },
+    { name: '3 号楼', floors: ['1 层', '2 层', '8 层', '11 层', '12 层'] },
+    { name: '南门岗亭', floors: [] },
+  ],
+  [areas.xincheng]: [{ name: 'A 座', floors: ['1 层', '2 层', '3 层'] }, { name: 'B 座', floors: ['1 层', '2 层'] }],
+  [areas.hupan]: [{ name: '湖畔楼', floors: ['1 层', '2 层'] }],
+}
+
+const places = Object.entries(buildings).flatMap(([areaId, list]) => list.map(({ name, floors }) => {
+  const id = idOf(`${areaId}/${name}`)
+  return { id, areaId, buildingName: name, floors: floors.map(floorName => ({ id: idOf(`${id}/${floorName}`), floorName })) }
+}))
+
+const roomNames = (floorName: string) => (
+  floorName === '1 层' ? [] : [1, 2, 3, 5, 6, 8].map(room => `${parseInt(floorName)}0${room}`)
+)
+
+resource('/building', {
+  'GET optionList': ({ text }) => places.filter(({ areaId }) => areaId === text('areaId'))
+    .map(({ id, buildingName }) => ({ id, buildingName })),
+})
+
+resource('/floor', {
+  'GET optionList': ({ text }) => places.find(({ id }) => id === text('buildingId'))?.floors ?? [],
+})
+
+resource('/rooms', {
+  'GET optionList': ({ text }) => {
+    const floor = places.flatMap(({ floors }) => floors).find(({ id }) => id === text('floorId'))
+    return floor ? roomNames(floor.floorName).map(roomName => ({ id: idOf(`${floor.id}/${roomName}`), roomName })) : []
+  },
+})

@@ -1,0 +1,49 @@
+import { mount } from '@vue/test-utils'
+import { expect, test } from 'vitest'
+import { defineComponent, h, nextTick, reactive } from 'vue'
+import VardoPicker from './VardoPicker.vue'
+
+const [yungu, shanlan, twin] = [{ id: '1', name: '云谷' }, { id: '2', name: '山岚' }, { id: '3', name: '山岚' }]
+
+/** A form with one picker, whose entries may come later than the record. */
+function createForm({ label = '', id = '' as string | undefined, ...props }: Record<string, unknown>) {
+  const form = reactive({ label, id, options: [] as object[], reports: 0 })
+  const view = mount(defineComponent(() => () => h(VardoPicker as never, {
+    ...props, 'labelField': 'name', 'options': form.options, 'modelValue': form.label, 'optionId': form.id,
+    'onUpdate:modelValue': (text: string) => { form.label = text },
+    'onUpdate:optionId': (value: string) => { form.id = value },
+    'onCurrentOption': () => { form.reports++ },
+  })), { global: { stubs: { teleport: true } } })
+  const arrive = async (...options: object[]) => {
+    form.options = options
+    await nextTick()
+    return [form.label, form.id]
+  }
+  return { form, view, arrive }
+}
+
+test('the entry at its index is reported by itself, as soon as there is one', async () => {
+  expect(await createForm({}).arrive(yungu, shanlan)).toEqual(['云谷', '1'])
+  const later = createForm({ defaultIndex: 2 })
+  expect(await later.arrive(yungu, shanlan)).toEqual(['', ''])
+  expect(await later.arrive(yungu, shanlan, twin)).toEqual(['山岚', '3'])
+  expect(await createForm({ waits: true }).arrive(yungu)).toEqual(['', ''])
+})
+
+test.each([
+  ['found by its label', { label: '山岚' }, ['山岚', '2']],
+  ['found by its id, since names repeat', { label: '山岚', id: '3' }, ['山岚', '3']],
+  ['shown by its id alone', { id: '3', waits: true }, ['山岚', '3']],
+  ['kept though no entry stands for it', { label: '墨溪', id: '9' }, ['墨溪', '9']],
+])('what the record holds is %s when the entries come late', async (_, record, expected) => {
+  expect(await createForm(record).arrive(yungu, shanlan, twin)).toEqual(expected)
+})
+
+test('confirming the chosen row again reports nothing', async () => {
+  const { form, view, arrive } = createForm({})
+  await arrive(yungu, shanlan)
+  await view.find('.van-field').trigger('click')
+  await view.find('.van-picker__confirm').trigger('click')
+  expect(form.reports).toBe(1)
+  expect(view.find('.van-picker').exists()).toBe(false)
+})

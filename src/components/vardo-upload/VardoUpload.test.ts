@@ -1,0 +1,92 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { uploadAction, type UploadResult } from '@/api/uploadAction'
+import { modal } from '@/common/modal'
+import { chooseMedia } from '@/platform'
+import VardoUpload from './VardoUpload.vue'
+
+vi.mock('@/api/uploadAction', () => ({ uploadAction: vi.fn() }))
+vi.mock('@/platform', async original => ({ ...await original<object>(), chooseMedia: vi.fn() }))
+
+type Settle = (works: boolean) => void
+const sent = new Map<string, Settle>()
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  setActivePinia(createPinia())
+  sent.clear()
+  vi.mocked(uploadAction).mockImplementation(path => new Promise((resolve, reject) => {
+    const data = { normalUrl: `stored/${path}.png`, suffix: 'png' }
+    sent.set(path, works => (works ? resolve({ code: 200, msg: '', data } as UploadResult) : reject(new Error('offline'))))
+  }))
+})
+
+function createUploader(props = {}) {
+  const view = mount(VardoUpload, { props, global: { stubs: { teleport: true } } })
+  const uploader = view.vm as unknown as {
+    doImgsUpload: () => Promise<{ dbFileList: { url: string }[] }>
+    upload: () => Promise<void>
+    deletePic: (tile: { index: number }) => void
+    preChoose: (files: { url: string }[]) => void
+    chooseFile: () => Promise<void>
+  }
+  const answer = (results: Record<string, boolean>) => {
+    for (const [path, works] of Object.entries(results)) sent.get(path)!(works)
+  }
+  return { view, uploader, answer, tiles: () => view.findAll('.tile:not(.add)') }
+}
+
+test('a file that was not stored is left out, says so, and goes up again with the next attempt', async () => {
+  const { view, uploader, answer, tiles } = createUploader()
+  uploader.preChoose(['a', 'b', 'c'].map(url => ({ url })))
+  const first = uploader.doImgsUpload()
+  await flushPromises()
+  uploader.deletePic({ index: 0 })
+  answer({ c: true, b: false, a: true })
+  expect((await first).dbFileList.map(({ url }) => url)).toEqual(['stored/a.png', 'stored/c.png'])
+  expect(tiles().map(tile => tile.text())).toEqual(['', '上传失败', ''])
+
+  const second = uploader.upload()
+  answer({ a: true, b: true, c: true })
+  await second
+  expect(uploadAction).toHaveBeenCalledTimes(6)
+  const [text] = view.emitted<[string]>('update:modelValue')!.at(-1)!
+  expect(JSON.parse(text)).toMatchObject([{ url: 'stored/a.png' }, { url: 'stored/b.png' }, { url: 'stored/c.png' }])
+})
+
+test('a form can only go on with every file', async () => {
+  const { view, uploader, answer } = createUploader()
+  uploader.preChoose([{ url: 'a' }, { url: 'b' }])
+  const attempt = uploader.upload()
+  answer({ a: true, b: false })
+  await expect(attempt).rejects.toThrow('图片上传失败，请稍后重试')
+  expect(view.emitted('update:modelValue')).toBeUndefined()
+})
+
+test('files of a record stay as they are, and an emptied field forgets all', async () => {
+  const held = JSON.stringify([{ url: 'old.png', note: 'kept' }])
+  const { view, uploader, answer, tiles } = createUploader({ modelValue: held })
+  uploader.preChoose([{ url: 'new' }])
+  const attempt = uploader.upload()
+  answer({ new: true })
+  await attempt
+  expect([...sent.keys()]).toEqual(['new'])
+  const [text] = view.emitted<[string]>('update:modelValue')!.at(-1)!
+  expect(JSON.parse(text)).toMatchObject([{ url: 'old.png', note: 'kept' }, { url: 'stored/new.png' }])
+  await view.setProps({ modelValue: text })
+  await view.setProps({ modelValue: '' })
+  expect(tiles()).toHaveLength(0)
+  expect(view.emitted('lengthChange')!.at(-1)).toEqual([0])
+})
+
+test.each([[10, 1], [10.009, 1], [10.01, 0]])('a video of %d MB adds %d', async (megabytes, count) => {
+  const { uploader, tiles, view } = createUploader({ mediaType: 'video' })
+  vi.mocked(chooseMedia).mockResolvedValue([{ path: 'v', name: 'v.mp4', kind: 'video', size: Math.ceil(megabytes * 1024 ** 2) }])
+  await uploader.chooseFile()
+  expect(tiles()).toHaveLength(count)
+  expect(view.find('.add').exists()).toBe(!count)
+  expect(modal.state.isOpen).toBe(!count)
+  if (!count) expect(modal.state.look.content).toContain('10.01M')
+  modal.answer('confirm')
+})
