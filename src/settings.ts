@@ -1,7 +1,10 @@
 const env = import.meta.env as Record<string, string | undefined>
 
+/** The local backend, where the app does not come from it: in the phone shell. */
+const localBackend = env.VITE_LOCAL_BACKEND ?? ''
+
 /** A page of an outside service; in development the local backend plays all of them. */
-const site = (name: string) => `${location.origin}/sandbox/site/${name}`
+const site = (name: string) => `${localBackend || location.origin}/sandbox/site/${name}`
 
 /**
  * Everything that differs between deployments, read when the app is built: `VITE_API_BASE_URL=... npm run build`, or a
@@ -9,16 +12,16 @@ const site = (name: string) => `${location.origin}/sandbox/site/${name}`
  */
 export const settings = {
   /** Address of the customer API, or a path on the app's own host. */
-  apiBaseUrl: env.VITE_API_BASE_URL ?? '/customer',
+  apiBaseUrl: env.VITE_API_BASE_URL ?? `${localBackend}/customer`,
   /** The parking service, a backend of its own; "/parking-api" follows. */
-  parkingApiUrl: env.VITE_PARKING_API_URL ?? '',
+  parkingApiUrl: env.VITE_PARKING_API_URL ?? localBackend,
   /** Chosen for users without an area; it alone has the menus of version 3.0. */
   defaultAreaCode: env.VITE_DEFAULT_AREA_CODE ?? '7412003149286989825',
 
   /** Raster tiles with {z}, {x} and {y}; without them maps show their markers on a plain ground. */
   mapTiles: env.VITE_MAP_TILES ?? '',
   /** Names the places near a position; asked by POST with {latitude, longitude}, nearest first. */
-  placeService: env.VITE_PLACE_SERVICE ?? '/sandbox/places',
+  placeService: env.VITE_PLACE_SERVICE ?? `${localBackend}/sandbox/places`,
   /** Whether pages may sort and label places by the distance from the user. */
   usesPosition: env.VITE_USES_POSITION === 'true',
 

@@ -10,7 +10,7 @@ const update = choice('update', '新版本', {
   none: '无', package: '资源包', install: '安装包', store: '应用商店', forced: '资源包，强制更新',
 })
 
-const OFFERED_VERSION = '2.0.0'
+const OFFERED_VERSION = '2.1.0'
 
 const isOlder = (version: string) => version.localeCompare(OFFERED_VERSION, 'en', { numeric: true }) < 0
 

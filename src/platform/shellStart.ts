@@ -33,7 +33,23 @@ async function readDevice() {
   })
 }
 
+/** The shell's own `fetch` pays no heed to a signal: a silent server would leave a request open for ever. */
+function heedSignals() {
+  const send = globalThis.fetch
+  globalThis.fetch = (resource, options) => {
+    const signal = options?.signal
+    if (!signal) return send(resource, options)
+    const given = new Promise<never>((_resolve, reject) => {
+      const giveUp = () => reject(signal.reason)
+      if (signal.aborted) giveUp()
+      signal.addEventListener('abort', giveUp, { once: true })
+    })
+    return Promise.race([send(resource, options), given])
+  }
+}
+
 export async function startShell() {
+  heedSignals()
   // The device id may have to be created and kept, hence in this order.
   await succeeds(fillStorage)
   await succeeds(readDevice)

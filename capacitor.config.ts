@@ -1,0 +1,20 @@
+/** The phone shell around the built app; `npm run phone` makes the projects for Android and iOS with it. */
+export default {
+  appId: 'cn.kestrine.plus',
+  appName: 'Kestrine+',
+  webDir: 'dist',
+  backgroundColor: '#fafafa',
+  // Outside pages know the app by this ending.
+  appendUserAgent: 'VardoClient',
+  android: {
+    // The backend hands out stored files at an http address.
+    allowMixedContent: true,
+  },
+  plugins: {
+    // Requests go through the phone's own network: the park's API knows no browsers from other addresses.
+    CapacitorHttp: { enabled: true },
+    // Closed by the first page that is ready.
+    SplashScreen: { launchAutoHide: false, showSpinner: true, spinnerColor: '#cda777', backgroundColor: '#fafafa' },
+    SystemBars: { style: 'LIGHT', insetsHandling: 'native', initialViewportFitValueHint: 'cover' },
+  },
+}
