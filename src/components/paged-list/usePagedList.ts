@@ -1,4 +1,4 @@
-import { computed, reactive, shallowReactive, watch, type WatchSource } from 'vue'
+import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
 import type { ApiResponse, PageQuery } from '@/util/request'
 import { pageRows, type RowOf } from './pageRows'
 
@@ -30,6 +30,7 @@ export function usePagedList<Reply>(
     /** Page 1 has been answered at least once since the list was emptied. */
     loaded: false,
     total: 0,
+    filterChanges: 0,
     /** What the reply held besides rows and total. */
     reply: undefined as Reply | undefined,
   })
@@ -79,14 +80,18 @@ export function usePagedList<Reply>(
     return loadPage(1)
   }
 
-  if (options.reloadsOn) watch(options.reloadsOn, reloadForUser)
+  if (options.reloadsOn) {
+    watch(options.reloadsOn, () => {
+      state.filterChanges += 1
+      void reloadForUser()
+    })
+  }
   if (!options.waits) void reload()
 
-  return Object.assign(shallowReactive({
+  return {
     rows,
     state,
-    isEmpty: computed(() => state.loaded && !rows.length),
-  }), {
+    get isEmpty() { return state.loaded && !rows.length },
     /** Starts again with page 1; an answer still under way is dropped. */
     reload,
     /** The same, asked for by the user's pull-down or a changed filter. */
@@ -98,7 +103,10 @@ export function usePagedList<Reply>(
       rows.splice(index, 1)
       state.total -= 1
     },
-  })
+  }
 }
 
-export type PagedRows<Row> = Omit<ReturnType<typeof usePagedList<Row[]>>, never>
+type PagedList<Row> = ReturnType<typeof usePagedList<Row[]>>
+
+/** What `<paged-list>` needs to know; where the reply kept the rows no longer matters. */
+export type PagedRows<Row> = Omit<PagedList<Row>, 'state' | 'remove'> & { state: Omit<PagedList<Row>['state'], 'reply'> }

@@ -1,0 +1,27 @@
+import { mount } from '@vue/test-utils'
+import { expect, test } from 'vitest'
+import DockingBall from './DockingBall.vue'
+
+async function swing(ball: ReturnType<typeof mount>, distance: number) {
+  await ball.trigger('pointerdown', { clientX: 10, clientY: 10, pointerId: 1 })
+  await ball.trigger('pointermove', { clientX: 10 + distance, clientY: 10 })
+  await ball.trigger('pointerup')
+  await ball.trigger('click')
+}
+
+test('a drag is no tap, a trembling finger is', async () => {
+  HTMLElement.prototype.setPointerCapture ??= () => {}
+  const ball = mount(DockingBall, { props: { free: true } })
+  await swing(ball, 60)
+  expect(ball.emitted('click')).toBeUndefined()
+  await swing(ball, 3)
+  expect(ball.emitted('click')).toHaveLength(1)
+})
+
+test('half hidden at its edge, the ball first comes out', async () => {
+  const ball = mount(DockingBall)
+  await swing(ball, 0)
+  expect(ball.emitted('click')).toBeUndefined()
+  await swing(ball, 0)
+  expect(ball.emitted('click')).toHaveLength(1)
+})

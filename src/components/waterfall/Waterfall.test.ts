@@ -1,0 +1,42 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { afterEach, expect, test, vi } from 'vitest'
+import Waterfall from './Waterfall.vue'
+
+/** Pictures named "broken" fail, those named "stuck" never settle. */
+vi.stubGlobal('Image', class {
+  onload = () => {}
+  onerror = () => {}
+  set src(address: string) {
+    if (address === 'broken') queueMicrotask(() => this.onerror())
+    else if (address !== 'stuck') queueMicrotask(() => this.onload())
+  }
+})
+
+afterEach(() => { vi.useRealTimers() })
+
+const items = (...pictures: string[]) => pictures.map((imgUrl, index) => ({ imgUrl, title: `${index}${imgUrl}` }))
+const columnsOf = (view: ReturnType<typeof mount>) => (
+  view.findAll('.column').map(column => column.findAll('article').map(card => card.text()).join(' '))
+)
+
+test('a picture that never arrives holds up nothing for long, and a broken one goes away', async () => {
+  vi.useFakeTimers()
+  const view = mount(Waterfall, { props: { dataSource: items('a', 'stuck', 'broken', '') } })
+  await flushPromises()
+  expect(columnsOf(view)).toEqual(['0a', ''])
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(columnsOf(view)).toEqual(['0a 2broken', '1stuck 3'])
+  expect(view.findAll('img')).toHaveLength(2)
+  await view.findAll('article')[1].trigger('click')
+  expect(view.emitted('itemClick')![0]).toEqual([{ imgUrl: 'broken', title: '2broken', errorFlag: 'error' }])
+})
+
+test('a further page follows the first in order; another list starts anew', async () => {
+  const view = mount(Waterfall, { props: { dataSource: items('', '', '') } })
+  await view.setProps({ appendArray: items('x', 'y') })
+  await flushPromises()
+  expect(columnsOf(view)).toEqual(['0 2 1y', '1 0x'])
+  await view.setProps({ dataSource: items('z') })
+  await flushPromises()
+  expect(columnsOf(view)).toEqual(['0z', ''])
+})
