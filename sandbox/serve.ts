@@ -3,27 +3,44 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { handle, saveState } from './server'
 
-/** The built app with its backend on one port, as a deployment would look; port 0 takes any free one. */
-export async function startServer({ port = 0, folder = 'dist' } = {}) {
+interface ServeOptions {
+  /** Where the built app lies. */
+  folder?: string
+  /** 0 takes any free one; a taken one is passed over for the next. */
+  port?: number
+  /** Lets other devices of the network in. */
+  isOpen?: boolean
+}
+
+/** The built app with its backend on one port, as a deployment would look. */
+export async function startServer({ folder = 'dist', port = 0, isOpen = false }: ServeOptions = {}) {
   const app = new Hono()
   const isBackend = /^\/(customer|userapi|parking-api|files|office|sandbox)(\/|$)/
   app.use((context, next) => isBackend.test(context.req.path) ? handle(context.req.raw, context.env as object) : next())
-  app.use(serveStatic({ root: folder, precompressed: true }))
-  const server = await new Promise<{ server: ReturnType<typeof serve>; port: number }>((resolve) => {
-    const started = serve({ fetch: app.fetch, port, hostname: 'localhost', overrideGlobalObjects: false }, info =>
-      resolve({ server: started, port: info.port }))
+  app.use('/assets/*', async (context, next) => {
+    await next()
+    // Their names change with their content.
+    if (context.res.ok) context.header('cache-control', 'max-age=31536000, immutable')
   })
+  app.use(serveStatic({ root: folder }))
+
+  const listen = (wanted: number) => new Promise<{ server: ReturnType<typeof serve>; port: number }>((resolve, reject) => {
+    const server = serve({
+      fetch: app.fetch, port: wanted, hostname: isOpen ? undefined : 'localhost', overrideGlobalObjects: false,
+    }, info => resolve({ server, port: info.port }))
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      if (error.code === 'EADDRINUSE') resolve(listen(wanted + 1))
+      else reject(error)
+    })
+  })
+  const { server, port: given } = await listen(port)
   return {
-    url: `http://localhost:${server.port}`,
+    port: given,
+    url: `http://localhost:${given}`,
     close: () => new Promise<void>((resolve) => {
       saveState()
-      if ('closeAllConnections' in server.server) server.server.closeAllConnections()
-      server.server.close(() => resolve())
+      if ('closeAllConnections' in server) server.closeAllConnections()
+      server.close(() => resolve())
     }),
   }
-}
-
-if (process.argv[1]?.endsWith('sandbox/serve.ts')) {
-  const { url } = await startServer({ port: Number(process.env.PORT ?? 4173) })
-  process.stdout.write(`${url}\n`)
 }

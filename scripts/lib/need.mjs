@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path'
 
 /** Runs a command with its output on the screen; answers whether it succeeded. */
 export const run = (command, args, options = {}) => (
-  spawnSync(command, args, { stdio: 'inherit', ...options }).status === 0
+  spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32', ...options }).status === 0
 )
 
 function onPath(name) {
