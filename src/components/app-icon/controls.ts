@@ -90,6 +90,8 @@ export const controls = {
   'thumb-filled': { body: thumbCuff, solid: thumb },
   'play': { body: 'M8 5.2l10.5 6.8L8 18.8z' },
   'pause': { line: 'M8.5 6v12M15.5 6v12' },
+  'sound': { body: 'M4 9.6h3.4L12 6v12l-4.6-3.6H4z', line: 'M15 9.3a4 4 0 0 1 0 5.4M17.6 6.8a7.5 7.5 0 0 1 0 10.4' },
+  'sound-off': { body: 'M4 9.6h3.4L12 6v12l-4.6-3.6H4z', line: 'M15.5 9.8l4.4 4.4M19.9 9.8l-4.4 4.4' },
   'wifi': { line: 'M3.8 9.8a12 12 0 0 1 16.4 0M7.2 13.4a7.2 7.2 0 0 1 9.6 0M12 17.4v.1' },
   'wifi-off': { line: 'M3.8 9.8a12 12 0 0 1 16.4 0M7.2 13.4a7.2 7.2 0 0 1 9.6 0M12 17.4v.1M5 4.5l14 15' },
   'settings': {
