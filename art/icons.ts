@@ -119,8 +119,13 @@ export const iconPictures: Record<string, IconPicture> = {
   ])),
 }
 
+const withoutPicture = '../../art/pictures/without_img.png.svg'
+
 /** Pictures that are asked for under a second name. */
 export const copies: Record<string, string> = {
+  'without_img.svg': withoutPicture,
+  'default-icon.svg': withoutPicture,
+  'loading_fail.svg': '../../art/pictures/loading_fail.png.svg',
   'avatar.png': 'images/home/default-head.png',
   'app-plus/sharemenu/wechatfriend.png': 'sharemenu/wechatfriend.png',
   'app-plus/sharemenu/wechatmoments.png': 'sharemenu/wechatmoments.png',
