@@ -40,9 +40,8 @@ export const useAppStore = defineStore('app', () => {
 
   async function initGainBaseUrl() {
     const answer = await file.initGainBaseUrl({})
-    // The backend names the host only. A page on https may not load files over http.
-    const scheme = location.protocol === 'https:' ? 'https' : 'http'
-    gainBaseUrl.value = `${scheme}://${answer.data.baseUrl}`
+    // The backend names the host only. Files come the way of all else, since an app on https may load none over http.
+    gainBaseUrl.value = `${new URL(apiBaseUrl.value, location.href).protocol}//${answer.data.baseUrl}`
     return answer
   }
 
