@@ -17,6 +17,7 @@ export type TextKey = keyof typeof chinese
 const tables: Record<string, Partial<Record<TextKey, string>>> = {
   'zh-Hans': chinese,
   'zh-Hant': { 'index.home': '主頁' },
+  ja: { 'index.home': 'ホーム' },
   en: {
     'index.home': 'Home',
     'tabBars.home': 'home',
@@ -33,7 +34,8 @@ const tables: Record<string, Partial<Record<TextKey, string>>> = {
 
 export function localeOf(language: string) {
   if (/^zh\b.*(hant|tw|hk|mo)/i.test(language)) return 'zh-Hant'
-  return /^en\b/i.test(language) ? 'en' : 'zh-Hans'
+  const [code] = language.toLowerCase().split('-')
+  return code in tables ? code : 'zh-Hans'
 }
 
 const table = tables[localeOf(navigator.language)]
