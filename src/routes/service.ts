@@ -62,7 +62,7 @@ export default routesOf('/pages/service', {
   'talent-room-binding/roomRecords': '资产详情',
   'talent-room-binding/roomDetail': '资产详情',
   'talent-reserve-look/index': { title: '预约看房', buttons: [textButton('预约记录')] },
-  'talent-reserve-look/add': { title: '提交预约', bar: 'fading', barColor: '#CDA777', titleColor: '#fff' },
+  'talent-reserve-look/add': { title: '提交预约', bar: 'fading', barColor: '#CDA977', titleColor: '#fff' },
   'talent-reserve-look/records': '预约看房记录',
   'talent-reserve-look/detail': '预约详情',
   'telent-work-order/index': '查询工单',
