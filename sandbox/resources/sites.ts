@@ -9,7 +9,7 @@ const titles: Record<string, string> = {
 
 site.get('/sandbox/site/:name', context => context.html(html`<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>${titles[context.req.param('name')] ?? '外部页面'}</title>
-<style>body{font:15px/1.6 "PingFang SC","Noto Sans CJK SC",sans-serif;margin:0;padding:48px 24px;text-align:center;color:#4b3820;background:linear-gradient(#f8ebd6,#fafafa 240px)}
+<style>body{font:15px/1.6 "PingFang SC","Noto Sans CJK SC",sans-serif;margin:0;padding:48px 24px;text-align:center;color:#4b3820;background:#fafafa linear-gradient(#f8ebd6,#fafafa) no-repeat 0 0/100% 240px}
 p{color:rgba(0,0,0,.5)}</style>
 <h2>${titles[context.req.param('name')] ?? '外部页面'}</h2><p>这里是外部服务的页面，本地只显示它的样子。</p></html>`))
 
