@@ -1,5 +1,6 @@
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
+import { existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
@@ -9,6 +10,11 @@ import { rpxUnits } from './scripts/rpx.ts'
 import { sandboxPlugin } from './sandbox/vitePlugin.ts'
 
 writeComponentTypes()
+
+/** Imported for the components that templates name; found one by one, they would reload the page each time. */
+const vantStyles = readdirSync('node_modules/vant/es')
+  .filter(name => existsSync(`node_modules/vant/es/${name}/style/index.mjs`))
+  .map(name => `vant/es/${name}/style/index`)
 
 export default defineConfig({
   base: './',
@@ -23,7 +29,8 @@ export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   css: { postcss: { plugins: [rpxUnits()] } },
   build: { target: ['es2022', 'chrome100', 'safari15.4'], chunkSizeWarningLimit: 700 },
-  server: { port: 5173 },
+  server: { port: 5173, watch: { ignored: ['**/.cache/**', '**/android/**', '**/ios/**'] } },
+  optimizeDeps: { include: ['vant/es', ...vantStyles] },
   test: {
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
