@@ -56,9 +56,9 @@ export const areas = collection<AreaInfo>('area', () => {
     areaImg: picture(areaName, 'banner'), ...rest,
   }) as AreaInfo
   return [
-    area(areaIds.yungu, '云谷园区', { appStyle: 0, visitorType: 1 }),
+    area(areaIds.yungu, '云谷园区', { appStyle: 0 }),
     area(areaIds.xincheng, '云谷新城', { appStyle: 1, visitorType: 1, areaCode: AREA_CODE_3 }),
-    area(areaIds.hupan, '湖畔创意园', {}),
+    area(areaIds.hupan, '湖畔创意园', { visitorType: 1 }),
   ]
 })
 
@@ -70,10 +70,11 @@ export const memberships = collection<Membership>('membership', () => {
     isAuthority: 0, visitorVendorCode: '', creditCode: '91440300MA5EXAMPLE', userImage: picturePath(who.name, 'face'),
     createTime: at(-200, '10:12'), ...rest,
   }))
+  const withVisitors = { visitorVendorCode: 'YG-DOOR', visitorDeviceCode: 'YG-GATE-3' }
   return [
-    ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1 }),
-    ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组', visitorVendorCode: 'YG-DOOR' }),
-    ...member(people.chen, enterprises.yungu, { departmentName: '研发部' }),
+    ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1, ...withVisitors }),
+    ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组' }),
+    ...member(people.chen, enterprises.yungu, { departmentName: '研发部', ...withVisitors }),
     ...member(people.jiang, enterprises.shanlan, { departmentName: '设计部' }),
     ...member(people.he, enterprises.qinghe, { departmentName: '实验室' }),
   ]

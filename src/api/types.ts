@@ -42,6 +42,8 @@ export interface EnterpriseInfo {
   isAuthority: number
   /** set when visitors pass through an outside door-pass vendor */
   visitorVendorCode: string
+  /** the enterprise's device at that vendor */
+  visitorDeviceCode?: string
   creditCode: string
   userImage: string
 }

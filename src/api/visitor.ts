@@ -1,21 +1,40 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type ListResult, type PageQuery } from '@/util/request'
 
 export interface PassInvitation {
   ivName: string
   ivPhone: string
-  ivEnterprise: string
-  pernums: number | string
+  ivEnterprise?: string
+  pernums?: number | string
   reason: string
   carNumber: string
   begtime: string
   endtime: string
-  /** the inviter */
+  /** the inviter: his name in the chosen enterprise, then in the one he acts for */
   userName: string
+  realName: string
+  contacts: string
+  userId: string
   userPhone: string
+  mobile: string
   enterpriseId: string
   enterpriseName: string
-  supplierId: string
-  guestDevId: string
+  /** the enterprise's account and device at the door system */
+  supplierId?: string
+  guestDevId?: string
+}
+
+/** An invitation as the backend hands it back. */
+export interface IssuedInvitation {
+  id: string
+  /** the inviting one */
+  enterpriseName: string
+  visitorName: string
+  visitorPhone: string
+  begTime: string
+  endTime: string
+  reason: string
+  /** what the visitor's code says, drawn as it is */
+  qrcodeContent: string
 }
 
 export interface DoorUser {
@@ -25,7 +44,7 @@ export interface DoorUser {
 }
 
 export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
-export const list = post<PageQuery & { keyName: string }>('/visitor/listPassQrcode')
+export const list = post<PageQuery & { keyName: string }, ListResult<IssuedInvitation>>('/visitor/listPassQrcode')
 /** the door code to draw; anything but code 200 means that the user has none */
 export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; telephone: string }, string>(
   '/visitor/getPassQrcode', { custom: { catch: false, toast: false } })

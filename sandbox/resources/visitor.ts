@@ -1,0 +1,74 @@
+import { addMinutes } from 'date-fns'
+import { html } from 'hono/html'
+import type * as api from '@/api/visitor'
+import { dateCompare, isPast, timeText } from '@/common/dates'
+import { drawQr } from '@/components/code-make/drawQr'
+import {
+  at, collection, enterprises, listPage, menuEntry, newId, now, people, refuse, resource, steps, type CallOf,
+} from '../kit'
+
+interface Invitation extends api.IssuedInvitation {
+  personId: string
+  /** when the gate let the visitor in */
+  enteredAt: string
+}
+
+const invitations = collection<Invitation>('door-invitation', () => {
+  const invitation = (visitorName: string, visitorPhone: string, begTime: string, endTime: string, reason: string) => ({
+    personId: people.lin.id, enterpriseName: enterprises.yungu.name, visitorName, visitorPhone, begTime, endTime, reason,
+    qrcodeContent: newId(), enteredAt: isPast(endTime) ? begTime : '',
+  })
+  return [
+    invitation('周明远', '13911220031', at(1, '10:00'), at(1, '12:00'), '商务合作'),
+    invitation('叶知秋', '13622017845', timeText(addMinutes(new Date(), -20)), at(1, '00:30'), '面试'),
+    invitation('宋雨桐', '18800234417', at(-1, '14:00'), at(-1, '16:30'), '面试'),
+    invitation('顾长风', '13500981276', at(-3, '09:30'), at(-3, '11:00'), '洽谈业务'),
+    invitation('林小雅', '13701128890', at(-6, '18:00'), at(-6, '20:00'), '亲友访问'),
+    invitation('何景行', '15900457712', at(-8, '15:00'), at(-8, '17:00'), '商务合作'),
+    invitation('沈乐怡', '18620034561', at(-12, '10:00'), at(-12, '11:30'), '学习'),
+    invitation('陆之航', '13811902234', at(-15, '13:30'), at(-15, '15:00'), '洽谈业务'),
+    invitation('方晓晴', '13922081176', at(-20, '09:00'), at(-20, '18:00'), '商务合作'),
+    invitation('唐一舟', '15820017743', at(-26, '16:00'), at(-26, '17:30'), '面试'),
+    invitation('许星河', '13600227719', at(-33, '10:30'), at(-33, '12:00'), '其他'),
+    invitation('罗安宁', '18902231105', at(-41, '14:00'), at(-41, '15:00'), '亲友访问'),
+  ]
+})
+
+resource('/visitor', {
+  'GET getPassQrcode': ({ member }) => {
+    if (member().enterpriseId === enterprises.qinghe.id) refuse(300, '该企业没有开通二维码通行')
+    return newId()
+  },
+  'POST invitorPassQrcode': ({ me, member, input }: CallOf<typeof api.save>) => {
+    const { enterpriseName, visitorVendorCode, visitorDeviceCode } = member(input.enterpriseId)
+    const isKnown = visitorVendorCode && input.supplierId === visitorVendorCode && input.guestDevId === visitorDeviceCode
+    if (!isKnown) refuse(50003, `${enterpriseName}还没有开通访客门禁`)
+    if (dateCompare(input.endtime, input.begtime)) refuse(50003, '截止时间要晚于到访时间')
+    invitations.add({
+      personId: me.id, enterpriseName, visitorName: input.ivName, visitorPhone: input.ivPhone, begTime: input.begtime,
+      endTime: input.endtime, reason: input.reason, qrcodeContent: newId(), enteredAt: '',
+    })
+  },
+  'POST listPassQrcode': ({ me, input }) => listPage(invitations.where({ personId: me.id }), input),
+})
+
+steps('访客闸机', invitations, row => `${row.visitorName} 到访 ${row.enterpriseName}，${row.endTime} 前有效`, {
+  放行: { when: row => !row.enteredAt && isPast(row.begTime) && !isPast(row.endTime), run: row => { row.enteredAt = now() } },
+})
+
+resource('/common', {
+  'GET inviteDetail': ({ text }) => {
+    const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } = invitations.get(text('modelId'))
+    const page = html`<!doctype html><html lang="zh-CN"><meta charset="utf-8"><title>访客通行证</title>
+<meta name="viewport" content="width=device-width"><style>body{margin:0;padding:48px 24px;text-align:center;color:#4b3820;
+font:15px/1.7 "PingFang SC","Noto Sans CJK SC",sans-serif;background:linear-gradient(#f8ebd6,#fafafa 240px)}img{width:220px}</style>
+<h2>访客通行证</h2><p>${visitorName}，${enterpriseName}邀请您到访<br>${begTime} 至 ${endTime}</p>
+${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img src="${drawQr(qrcodeContent)}" alt="访客码">`}</html>`
+    return new Response(String(page), { headers: { 'content-type': 'text/html; charset=utf-8' } })
+  },
+})
+
+menuEntry({
+  parent: 'service-visit', menuCode: 'visitor-invitation', text: '访客邀请', icon: 'visitor-invite',
+  pagePath: '/pages/pass/invite/index', authType: 1,
+})
