@@ -1,5 +1,5 @@
 import { computed, reactive, shallowReactive, shallowRef, type Component } from 'vue'
-import { copyOf, type Listener, type MessageListeners, type MessageName, type PageMessages } from './messages'
+import { copyOf, type Listener, type MessageListeners, type PageMessages } from './messages'
 import { asQuery, readAddress, type Query, type QueryInput } from './query'
 import { findRoute, type PageWindow, type Route } from './routes'
 import { toast } from './toast'
@@ -222,12 +222,4 @@ export async function goBack(steps = 1): Promise<void> {
   discard(pagesAbove.splice(keep), true)
   updateShown()
   await Promise.resolve()
-}
-
-/** Hands a message to a page: at once if it listens, else when it does. */
-export function deliver<Name extends MessageName>(page: PageEntry, name: Name, payload: PageMessages[Name]) {
-  const listeners = page.listeners.get(name)
-  page.received.push({ name, payload: copyOf(payload), taken: Boolean(listeners?.size) })
-  listeners?.forEach(listener => listener(copyOf(payload) as never))
-  updateShown()
 }

@@ -3,13 +3,12 @@ import { firePage, switchTab, topPage } from './pageStack'
 
 export interface TabItem { path: string; text: string; icon: string }
 
-const state = reactive({ items: [] as TabItem[], selectedColor: '' })
+const state = reactive({ items: [] as TabItem[] })
 
 /** The bar under the five tab pages. */
 export const tabBar = {
   state,
   setItems(items: TabItem[]) { state.items = items },
-  setSelectedColor(color: string) { state.selectedColor = color },
   async tap(path: string) {
     await switchTab(path)
     if (topPage.value?.route.path === path) firePage(topPage.value, 'tabTap')
