@@ -10,7 +10,8 @@ export { chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
 export { PaymentError, payOrder, paymentProviders, type PaymentOrder, type PaymentProvider } from './payment'
 export {
-  openAppSettings, openSystemSettings, requestPermission, setTestPermission, type PermissionAnswer, type PermissionName,
+  isLocationOn, openAppSettings, openSystemSettings, requestPermission, setTestPermission, type PermissionAnswer,
+  type PermissionName,
 } from './permissions'
 export type { Address, Place, Point } from './places'
 export { choosePlace, currentPosition, openMap, setTestPosition, type Position } from './position'

@@ -49,6 +49,11 @@ export const requestPermission = (...names: PermissionName[]) => attempt(async (
   return worst
 })
 
+/** Whether the phone looks up positions at all; the user may have switched that off for every app. */
+export async function isLocationOn(): Promise<boolean> {
+  return !shell() || succeeds(async () => (await import('@capacitor/geolocation')).Geolocation.checkPermissions())
+}
+
 const openSettings = (page: 'app' | 'system') => succeeds(async () => {
   const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
   await NativeSettings.open({
