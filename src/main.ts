@@ -4,7 +4,7 @@ import App from './App.vue'
 import { preparePlatform, registerRoutes } from './platform'
 import { useBrowserHistory } from './platform/history'
 import { entryPage, routes } from './routes'
-import { openFirstPage } from './start/firstPage'
+import { openAddress, openFirstPage } from './start/firstPage'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
 import { connectRequestLayer } from './start/requestLayer'
@@ -16,7 +16,7 @@ const app = createApp(App).use(createPinia())
 registerRoutes(routes)
 fillTabBar()
 connectRequestLayer()
-useBrowserHistory()
+useBrowserHistory(openAddress)
 app.mount('#app')
 void openFirstPage(entryPage)
 void followDevice()

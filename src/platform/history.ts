@@ -9,6 +9,7 @@ const handedKey = 'kestrine:top-page'
 
 interface KeptPage { address: string; tab?: string; received: { name: string; payload: unknown }[] }
 
+const shownAddress = () => location.hash.slice(1)
 const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
 
 function mirrorTopPage() {
@@ -27,7 +28,7 @@ function mirrorTopPage() {
 
 /** The page that a reload of the browser left, with the records it was handed. */
 export function takeReloadedPage(): KeptPage | undefined {
-  const address = decodeURI(location.hash.slice(1))
+  const address = shownAddress()
   const route = findRoute(readAddress(address).path)
   if (!route?.load || route.isQuit || route.transparent) return undefined
   const kept = JSON.parse(sessionStorage.getItem(handedKey) ?? 'null') as KeptPage | null
@@ -64,7 +65,9 @@ export function pressBackKey(leaveApp: () => void) {
  * to the entry before it is answered by going forward again. It is added at the first tap and never again, since
  * browsers skip entries that were added without one.
  */
-export function useBrowserHistory() {
+export function useBrowserHistory(openAddress: (address: string) => unknown) {
+  // Every entry of the app carries a state, so one without came from an address typed or a link followed.
+  if (!history.state) history.replaceState({}, '')
   onStackChange(mirrorTopPage)
   const addSpare = () => {
     if (history.state?.spare) return
@@ -73,8 +76,21 @@ export function useBrowserHistory() {
   addEventListener('pointerdown', addSpare, { capture: true, once: true })
   addEventListener('keydown', addSpare, { capture: true, once: true })
   let isLeaving = false
+  let followed: string | undefined
   addEventListener('popstate', () => {
-    if (history.state?.spare || isLeaving) return
+    if (isLeaving) return
+    if (!history.state) {
+      // First back to the app's own entries: any change to the history would call the way back off.
+      followed = shownAddress()
+      history.back()
+      return
+    }
+    if (followed !== undefined) {
+      void openAddress(followed)
+      followed = undefined
+      return
+    }
+    if (history.state.spare) return
     history.go(1)
     pressBackKey(() => {
       isLeaving = true

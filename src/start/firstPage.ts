@@ -1,4 +1,4 @@
-import { closeSplash, relaunch } from '@/platform'
+import { closeSplash, findRoute, openPage, readAddress, relaunch, switchTab } from '@/platform'
 import { restorePage, takeReloadedPage } from '@/platform/history'
 import { useUserStore } from '@/store'
 
@@ -8,4 +8,10 @@ export async function openFirstPage(entryPage: string) {
   if (!left || !useUserStore().token || left.address.startsWith('/pages/tabBars/guide/')) return relaunch(entryPage)
   await restorePage(left, '/pages/tabBars/home')
   return closeSplash()
+}
+
+/** An address that the user typed into the browser, or a link to a page of the app. */
+export async function openAddress(address: string) {
+  if (!useUserStore().token) return
+  await (findRoute(readAddress(address).path)?.isTabBar ? switchTab(address) : openPage(address))
 }

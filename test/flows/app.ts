@@ -80,9 +80,12 @@ export class Phone {
     await this.isAt(route.split('?')[0]!)
   }
 
-  /** The browser's back button. */
+  /** The browser's back button; settles when the app has taken it for its back key. */
   async back() {
-    await this.page.evaluate(() => history.back())
+    await this.page.evaluate(() => new Promise<void>((resolve) => {
+      addEventListener('popstate', () => history.state?.spare && resolve())
+      history.back()
+    }))
   }
 
   async picture(file: string) {
@@ -97,6 +100,7 @@ export async function newPhone(address = '/'): Promise<Phone> {
     timezoneId: 'Asia/Shanghai', reducedMotion: 'reduce',
   })
   const phone = new Phone(await context.newPage())
+  phone.page.setDefaultTimeout(10_000)
   phones.push(phone)
   await phone.page.goto(`${server.url}${address}`)
   return phone
