@@ -1,10 +1,13 @@
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { uploadAction } from '@/api/uploadAction'
 import { tips } from '@/common/nativeTips'
 import { dayText } from '@/common/dates'
 import PageHost from '@/components/page-host/PageHost.vue'
+import PicturePager from '@/pages/tabBars/guide/modules/PicturePager.vue'
 import { registerRoutes, relaunch, topPage } from '@/platform'
+import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
 import { followDevice, getIntegral } from './lifecycle'
 import { connectRequestLayer } from './requestLayer'
@@ -45,10 +48,10 @@ beforeEach(() => {
   sent = []
   launchPage = () => null
   vi.restoreAllMocks()
-  vi.stubGlobal('fetch', async (address: string, { body, signal }: RequestInit) => {
+  vi.stubGlobal('fetch', async (address: string, { body, signal }: RequestInit = {}) => {
     const path = address.split('?')[0]
     sent.push({ path, body: body as string })
-    const tooLate = new Promise((_, reject) => { signal!.onabort = () => reject(signal!.reason) })
+    const tooLate = new Promise((_, reject) => { if (signal) signal.onabort = () => reject(signal.reason) })
     const data = path.includes('launchPage') ? await Promise.race([launchPage(), tooLate]) : { baseUrl: 'park.test/files' }
     return Response.json({ code: 200, data })
   })
@@ -97,6 +100,46 @@ test.each([
   expect(topPage.value?.route.path).toBe(home)
   vi.useRealTimers()
   host.unmount()
+})
+
+test('a picture turns after a quarter of the screen, never past the ends, and not before it has settled', async () => {
+  vi.useFakeTimers()
+  const pager = mount(PicturePager, { props: { imageList: ['1', '2', '3'] } })
+  const strip = Object.assign(pager.element, { setPointerCapture: () => undefined })
+  vi.spyOn(strip, 'clientWidth', 'get').mockReturnValue(400)
+  const drag = async (distance: number, pause = 200) => {
+    await pager.trigger('pointerdown', { clientX: 200 })
+    await pager.trigger('pointermove', { clientX: 200 + distance })
+    await pager.trigger('pointerup')
+    vi.advanceTimersByTime(pause)
+    return pager.findAll('i').findIndex(dot => dot.classes('on')) + 1
+  }
+  const pages = []
+  for (const distance of [150, -100, -101, -150, -150, 150]) pages.push(await drag(distance))
+  expect(pages).toEqual([1, 1, 2, 3, 3, 2])
+  expect([await drag(150, 100), await drag(-150)]).toEqual([1, 1])
+  vi.useRealTimers()
+})
+
+test('an override address takes all requests, across a restart, until it is given up', async () => {
+  const askBoth = async () => {
+    sent = []
+    await useAppStore().initGainBaseUrl()
+    await uploadAction('data:,a')
+    return sent.map(({ path }) => path).filter(path => !path.startsWith('data:'))
+  }
+  const both = (base: string) => [`${base}/userapi/file/gainBaseUrl`, `${base}/userapi/file/uploadFile`]
+  const choose = (proxy: string) => {
+    useRootStore().vuex_proxy_url = proxy
+    useAppStore().refreshApiBaseUrl(proxy || settings.apiBaseUrl)
+  }
+  choose('https://other.test/api')
+  setActivePinia(createPinia())
+  connectRequestLayer()
+  expect(await askBoth()).toEqual(both('https://other.test/api'))
+  expect(useAppStore().gainBaseUrl).toBe('https://park.test/files')
+  choose('')
+  expect(await askBoth()).toEqual(both(settings.apiBaseUrl))
 })
 
 test('the daily point is asked for once a day, again after a sign-out, and never without a user', async () => {
