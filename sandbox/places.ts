@@ -1,7 +1,7 @@
 import type { KnownPlace, Point } from '../src/platform/places'
 
 /** The sample park stands here (GCJ-02); its surroundings are told by their distance from it, in metres. */
-export const parkCentre: Point = { latitude: 30.30652, longitude: 120.09018 }
+export const parkCentre: Point = { latitude: 22.54286, longitude: 113.95412 }
 
 /** A point so many metres east and north of the park's centre. */
 export function pointAt(east: number, north: number): Point {
@@ -25,7 +25,7 @@ const rows: [name: string, street: string, streetNumber: string, east: number, n
   ['云谷邻里中心', '创新路', '58号', -340, -420],
   ['云谷社区卫生服务中心', '湖畔路', '40号', -480, -80],
 ]
-const city = { province: '浙江省', city: '杭州市', district: '西湖区' }
+const city = { province: '广东省', city: '深圳市', district: '南山区' }
 const places: KnownPlace[] = rows.map(([name, street, streetNumber, east, north]) => ({
   name,
   address: `${city.city}${city.district}${street}${streetNumber}`,

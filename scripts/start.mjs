@@ -35,8 +35,9 @@ register()
 const { startServer } = await import('../sandbox/serve.ts')
 const { people, PASSWORD } = await import('../sandbox/people.ts')
 const server = await startServer({ folder, port: Number(process.env.PORT ?? 5173), isOpen: true })
-
 const phone = networkAddress()
+if (phone) process.env.PHONE_ADDRESS = `http://${phone}:${server.port}`
+
 const accounts = Object.values(people).map(({ name, phone: number, about, password }) => (
   `    ${number}  ${name}${'　'.repeat(4 - name.length)}${about}${password ? `，密码 ${password}` : ''}`
 ))

@@ -9,6 +9,12 @@ const fingerprint = (name: string, digits: number) =>
 /** 19 digits, later ones greater. */
 export const newId = () => String(2n * FIRST + BigInt(Date.now()) * 100_000n + BigInt(count++ % 100_000))
 
+/** When an id of `newId` was made; undefined for the id of a sample. */
+export function madeAt(id: string): Date | undefined {
+  const number = /^2\d{18}$/.test(id) ? BigInt(id) : 0n
+  return number ? new Date(Number((number - 2n * FIRST) / 100_000n)) : undefined
+}
+
 /** The id that belongs to a name for ever, so that sample records can point at each other across files. */
 export const idOf = (name: string) => String(FIRST + fingerprint(name, 15) % FIRST)
 

@@ -11,6 +11,8 @@ export interface Step<R> {
 
 export interface StepGroup {
   title: string
+  /** stands among the tools of the office page, not among what waits */
+  isTool: boolean
   waiting(): { id: string; label: string; steps: { name: string; ask?: string }[] }[]
   run(name: string, id: string | undefined, text: string): Row
 }
@@ -26,11 +28,13 @@ export function steps<R extends Row>(
   records: Collection<R>,
   label: (row: R) => string,
   all: Record<string, Step<R>> = {},
+  { isTool = false } = {},
 ) {
   const isShownOnly = !Object.keys(all).length
   const waitsFor = (row: R, step: Step<R>) => step.when?.(row) ?? true
   stepGroups.push({
     title,
+    isTool,
     waiting: () => records.rows.flatMap((row) => {
       const open = Object.entries(all).filter(([, step]) => waitsFor(row, step))
       if (!open.length && !isShownOnly) return []

@@ -1,19 +1,48 @@
-const told = document.querySelector('#told')
+const one = selector => document.querySelector(selector)
+const all = selector => [...document.querySelectorAll(selector)]
 
 function tell(text) {
-  told.textContent = text
-  told.classList.add('shown')
+  one('#told').textContent = text
+  one('#told').classList.add('shown')
   clearTimeout(tell.timer)
-  tell.timer = setTimeout(() => told.classList.remove('shown'), 1800)
+  tell.timer = setTimeout(() => one('#told').classList.remove('shown'), 1800)
 }
+
+/** What the browser plays for the app: `NAME` or `NAME.FIELD` of the app's own storage. */
+function played(key, ...value) {
+  const [name, field] = key.split('.')
+  const kept = JSON.parse(localStorage.getItem(`kestrine:${name}`) ?? 'null')
+  if (!value.length) return field ? kept?.[field] ?? 1 : kept ?? ''
+  localStorage.setItem(`kestrine:${name}`, JSON.stringify(field ? { ...kept, [field]: value[0] } : value[0]))
+}
+
+/** What the server does not know: what is looked at, searched for and played. */
+function dress() {
+  // On a phone, one half of the page at a time.
+  document.body.dataset.shown = sessionStorage.getItem('office-view') ?? 'waiting'
+  for (const button of all('[data-view]')) {
+    button.setAttribute('aria-pressed', button.dataset.view === document.body.dataset.shown)
+  }
+  const wanted = one('#find').value.trim()
+  for (const card of all('main > div [data-group]')) card.hidden = !card.textContent.includes(wanted)
+  for (const button of all('[data-key]')) {
+    button.setAttribute('aria-pressed', played(button.dataset.key) === JSON.parse(button.dataset.value))
+  }
+}
+
+const nameOf = element => element.closest('[data-group]')?.dataset.group ?? element.textContent
 
 async function refresh() {
   const page = new DOMParser().parseFromString(await (await fetch('/office')).text(), 'text/html')
-  const [now, next] = [document.querySelector('main'), page.querySelector('main')]
-  if (now.innerHTML === next.innerHTML) return
-  const operation = document.querySelector('#operation').value
-  now.replaceWith(next)
-  document.querySelector('#operation').value = operation
+  const fresh = page.querySelector('main').innerHTML
+  if (fresh === refresh.last) return
+  refresh.last = fresh
+  const texts = all('main input[id]').map(({ id, value }) => [id, value])
+  const unfolded = all('main details[open]').map(nameOf)
+  one('main').innerHTML = fresh
+  for (const [id, text] of texts) one(`#${id}`).value = text
+  for (const details of all('main details')) details.open = unfolded.includes(nameOf(details))
+  dress()
 }
 
 document.addEventListener('submit', async (event) => {
@@ -22,14 +51,25 @@ document.addEventListener('submit', async (event) => {
   const question = event.submitter?.dataset.ask
   if (question && !confirm(question)) return
   const input = { ...JSON.parse(form.dataset.with), ...Object.fromEntries(new FormData(form)) }
-  if (form.dataset.request === 'fault') input.operation ??= document.querySelector('#operation').value.trim() || '*'
+  if (form.dataset.request === 'fault') input.operation ??= one('#operation').value.trim() || '*'
   const answer = await fetch(`/sandbox/${form.dataset.request}`, { method: 'POST', body: JSON.stringify(input) })
   const { msg } = await answer.json()
   tell(msg || '好了')
   await refresh()
 })
 
+document.addEventListener('click', ({ target }) => {
+  const { key, value, view } = target.dataset
+  if (key) played(key, JSON.parse(value))
+  if (view) sessionStorage.setItem('office-view', view)
+  if (key || view) dress()
+})
+
+document.addEventListener('input', ({ target }) => target.id === 'find' && dress())
+
+dress()
 setInterval(() => {
-  const isBusy = document.hidden || document.activeElement?.matches('input') || document.querySelector('details[open]')
-  if (!isBusy) refresh().catch(() => tell('本地后端没有回答'))
-}, 3000)
+  // Nobody wants the page to move while he writes.
+  const isWriting = document.activeElement?.matches('input') || all('li input').some(({ value }) => value)
+  if (!document.hidden && !isWriting) refresh().catch(() => tell('本地后端没有回答'))
+}, 2000)

@@ -1,57 +1,57 @@
 import { readFileSync } from 'node:fs'
+import { formatDistanceToNowStrict } from 'date-fns'
+import { zhCN } from 'date-fns/locale'
 import { html, raw } from 'hono/html'
-import { currentFaults, type Fault } from '../kit/faults'
+import encodeQR from 'qr'
 import { failures, missingOperations } from '../kit/journal'
-import { operations } from '../kit/operations'
+import { madeAt } from '../kit/ids'
 import { stepGroups, type StepGroup } from '../kit/steps'
 import { choices, chosenOption } from '../kit/switches'
 import { PASSWORD, people } from '../people'
+import { faultCard } from './faults'
+import { button, form, options } from './parts'
+import { phoneCard } from './phone'
 
-/** Everything is sent by script: the fields of a form together with its `data-with`. */
-const form = (request: string, fixed: object, inside: unknown) =>
-  html`<form data-request="${request}" data-with="${JSON.stringify(fixed)}">${inside}</form>`
+type Waiting = ReturnType<StepGroup['waiting']>
 
-const SHOWN = 8
+const SHOWN = 4
 
-function waitingList(group: StepGroup) {
-  const rows = group.waiting()
-  if (!rows.length) return ''
-  const row = ({ id, label, steps }: typeof rows[number]) => html`<li><span>${label}</span>${steps.map(step =>
-    form('step', { group: group.title, step: step.name, id }, html`
-      ${step.ask ? html`<input name="text" placeholder="${step.ask}" aria-label="${step.ask}">` : ''}
-      <button>${step.name}</button>`))}</li>`
-  return html`<section class="card" id="${group.title}"><h2>${group.title} <em>${rows.length}</em></h2><ul>
-    ${rows.slice(0, SHOWN).map(row)}</ul>
-    ${rows.length > SHOWN
-      ? html`<details><summary>其余 ${rows.length - SHOWN} 条</summary><ul>${rows.slice(SHOWN).map(row)}</ul></details>`
-      : ''}</section>`
+function ago(id: string) {
+  const time = madeAt(id)
+  if (!time) return ''
+  return Date.now() - time.getTime() < 60_000 ? '刚刚' : formatDistanceToNowStrict(time, { locale: zhCN, addSuffix: true })
 }
 
-const switches = () => choices.map(choice => html`<h3>${choice.title}</h3><div class="options">
-  ${Object.entries(choice.options).map(([value, label]) => form('switch', { name: choice.name, value },
-    html`<button aria-pressed="${value === chosenOption(choice)}">${label}</button>`))}</div>`)
+function waitingCard({ title }: StepGroup, rows: Waiting) {
+  const row = ({ id, label, steps }: Waiting[number]) => html`<li><span>${label}<small>${ago(id)}</small></span>
+    ${steps.map(step => form('step', { group: title, step: step.name, id }, html`
+      ${step.ask ? html`<input name="text" placeholder="${step.ask}" aria-label="${step.ask}">` : ''}
+      ${button(step.name)}`))}</li>`
+  const more = rows.slice(SHOWN)
+  return html`<section class="card" data-group="${title}"><h2>${title} <em>${rows.length}</em></h2>
+    <ul>${rows.slice(0, SHOWN).map(row)}</ul>
+    ${more.length ? html`<details><summary>还有 ${more.length} 条</summary><ul>${more.map(row)}</ul></details>` : ''}</section>`
+}
 
-const effects: [label: string, fault: Partial<Fault>][] = [
-  ['慢 3 秒', { slow: 3000 }],
-  ['拒绝', { code: 50003, msg: '操作失败，请稍后再试' }],
-  ['服务器 502', { http: 502 }],
-  ['服务器 500', { http: 500 }],
-  ['断网', { offline: true }],
-]
+/** What somebody has just asked for in the app comes first. */
+function waitingCards(areTools: boolean) {
+  const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')
+  return stepGroups.filter(group => group.isTool === areTools)
+    .map(group => ({ group, rows: group.waiting() }))
+    .filter(({ rows }) => rows.length)
+    .sort((a, b) => newest(b.rows).localeCompare(newest(a.rows)))
+    .map(({ group, rows }) => waitingCard(group, rows))
+}
 
-const faultText = ({ operation: _operation, ...effect }: Fault) =>
-  effects.find(([, fault]) => JSON.stringify(fault) === JSON.stringify(effect))?.[0] ?? JSON.stringify(effect)
+const accounts = () => html`<section class="card"><h2>演示账号</h2>
+  <ul>${Object.values(people).map(({ name, phone, about, password }) => html`<li><span><b>${name}</b> ${phone}
+    <small>${about}${password ? `，密码 ${password}` : ''}</small></span></li>`)}</ul>
+  <p class="note">密码 ${PASSWORD}，短信验证码 1234</p></section>`
 
-const faults = () => html`
-  <label class="field">操作，留空为全部
-    <input id="operation" list="operations" placeholder="POST /visitor/save" autocomplete="off"></label>
-  <datalist id="operations">${operations.map(({ method, path }) => html`<option>${method} ${path}</option>`)}</datalist>
-  <div class="options">${effects.map(([label, fault]) => form('fault', fault, html`<button>${label}</button>`))}</div>
-  <ul>${currentFaults().map(fault => html`<li><span><code>${fault.operation}</code> ${faultText(fault)}</span>
-    ${form('fault', { operation: fault.operation }, html`<button>恢复</button>`)}</li>`)}</ul>`
-
-const accounts = () => html`<ul>${Object.values(people).map(person => html`<li><span><b>${person.name}</b>
-  ${person.phone}<small>${person.about} · ${person.password ?? PASSWORD}</small></span></li>`)}</ul>`
+const switches = () => html`<section class="card"><h2>开关</h2>${choices.map(choice => options(
+  choice.title, Object.entries(choice.options).map(([value, label]) => form('switch', { name: choice.name, value },
+    button(label, value === chosenOption(choice)))),
+))}</section>`
 
 const missing = () => missingOperations.size
   ? html`<section class="card"><h2>还没有的操作 <em>${missingOperations.size}</em></h2><ul>
@@ -64,17 +64,28 @@ const errors = () => failures.length
     html`<details><summary><code>${failure.operation}</code></summary><pre>${failure.text}</pre></details>`)}</section>`
   : ''
 
+/** Known only when the server lets other devices in. */
+const invitation = () => {
+  const address = process.env.PHONE_ADDRESS
+  return address
+    ? html`<section class="card scan">${raw(encodeQR(address, 'svg', { border: 0 }))}<p><b>用手机打开</b>连接同一网络，扫码或输入
+      <a href="${address}">${address.replace('http://', '')}</a></p></section>`
+    : ''
+}
+
 const asset = (name: string) => raw(readFileSync(new URL(name, import.meta.url), 'utf8'))
 
 export function officePage() {
-  const groups = stepGroups.map(waitingList).filter(Boolean)
+  const waiting = waitingCards(false)
   return html`<!doctype html><html lang="zh-CN"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width"><title>园区管理处</title><style>${asset('./office.css')}</style>
-<header><div><h1>园区管理处</h1><p>在这里扮演审批人、管理员、商家和门卫。App 里的申请会出现在左边。</p></div>
-  ${form('fresh', {}, html`<button class="quiet" data-ask="所有数据回到最初的样子？">重新开始</button>`)}</header>
-<main><div>${errors()}${groups.length ? groups : html`<section class="card"><p>现在没有要处理的事。</p></section>`}</div>
-  <aside><section class="card"><h2>演示账号</h2>${accounts()}</section>
-  <section class="card"><h2>开关</h2>${switches()}</section>
-  <section class="card"><h2>故障</h2>${faults()}</section>${missing()}</aside></main>
+<meta name="viewport" content="width=device-width, initial-scale=1"><title>园区管理处</title>
+<link rel="icon" href="/static/logo.png"><style>${asset('./office.css')}</style>
+<header><div><h1>园区管理处</h1><p>在这里扮演审批人、管理员、商家和门卫</p></div>
+  <nav><a class="button" href="/" target="app">打开 App</a>
+  ${form('fresh', {}, html`<button data-ask="所有数据回到最初的样子？">重新开始</button>`)}</nav></header>
+<menu><button data-view="waiting">待办</button><button data-view="tools">工具</button></menu>
+<main><div><input id="find" type="search" placeholder="查找待办，例如“维修”" aria-label="查找待办">
+  ${errors()}${waiting}${waiting.length ? '' : html`<section class="card empty"><p>现在没有要处理的事</p></section>`}</div>
+  <aside>${invitation()}${accounts()}${waitingCards(true)}${switches()}${faultCard()}${phoneCard()}${missing()}</aside></main>
 <p id="told" role="status"></p><script>${asset('./office.js')}</script></html>`
 }

@@ -11,7 +11,7 @@ const SMS_CODE = '1234'
 const VALID_FOR = 10 * 60_000
 const AGAIN_AFTER = 60_000
 
-const captchas = collection<{ id: string; text: string }>('captcha')
+export const captchas = collection<{ id: string; text: string }>('captcha')
 const messages = collection<{ id: string; phone: string; code: string; sentAt: number; time: string }>('sms')
 
 const personOf = (phone: string) => persons.rows.find(person => person.phone === phone.trim())
@@ -88,8 +88,8 @@ resource('/messageSend', {
   },
 }, { isPublic: true })
 
-steps('短信验证码', messages, message => `${message.phone}：${message.code} · ${message.time}`)
+steps('短信验证码', messages, message => `${message.phone}：${message.code}`, {}, { isTool: true })
 
-steps('已登录', sessions, session => `${persons.find(session.personId)?.realName} · ${session.since} 登录`, {
+steps('已登录', sessions, session => `${persons.find(session.personId)?.nickName}`, {
   使登录过期: { run: session => sessions.remove(session.id) },
-})
+}, { isTool: true })

@@ -1,0 +1,12 @@
+import { html } from 'hono/html'
+
+/** Everything is sent by script: the fields of a form together with its `data-with`. */
+export const form = (request: string, fixed: object, inside: unknown) =>
+  html`<form data-request="${request}" data-with="${JSON.stringify(fixed)}">${inside}</form>`
+
+/** With `isChosen`, one of several that exclude each other. */
+export const button = (label: string, isChosen?: boolean) =>
+  isChosen === undefined ? html`<button>${label}</button>` : html`<button aria-pressed="${String(isChosen)}">${label}</button>`
+
+export const options = (title: string, buttons: unknown[]) =>
+  html`<h3>${title}</h3><div class="options">${buttons}</div>`
