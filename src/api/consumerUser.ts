@@ -44,6 +44,7 @@ export const captcha = getPicture('/consumerUser/common/captcha')
 export const addUser = post<Registration>('/consumerUser/addUser', withoutToast)
 export const editPassword = post<NewPassword>('/consumerUser/editPassword')
 export const editUser = post<Partial<UserInfo>>('/consumerUser/editUser')
-/** asks for a change that somebody reviews */
-export const applyEditUser = post<Partial<UserInfo>>('/consumerUser/applyEditUser')
+/** asks for a change that somebody reviews; the answer comes back whatever its code */
+export const applyEditUser = post<Partial<UserInfo>>(
+  '/consumerUser/applyEditUser', { custom: { catch: false, toast: false } })
 export const updateByCid = get<object>('/consumerUser/updateByCid')

@@ -1,0 +1,22 @@
+import { collection, now, refuse, resource, steps } from '../kit'
+import { persons, sessions } from '../kit/session'
+
+const requests = collection<{ id: string; userId: string; createTime: string }>('cancellation')
+
+resource('/smartUserCancellation', {
+  'POST applyCancellation': ({ me }) => {
+    if (requests.where({ userId: me.id }).length) refuse(300, '已提交申请，无需重复提交')
+    requests.add({ userId: me.id, createTime: now() })
+  },
+})
+
+steps('注销账户', requests, ({ userId, createTime }) => `${persons.find(userId)?.realName} · ${createTime} 申请注销账户`, {
+  注销: {
+    run: ({ id, userId }) => {
+      sessions.rows = sessions.rows.filter(({ personId }) => personId !== userId)
+      persons.remove(userId)
+      requests.remove(id)
+    },
+  },
+  驳回: { run: ({ id }) => requests.remove(id) },
+})
