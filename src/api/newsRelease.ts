@@ -1,4 +1,24 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+
+export interface NewsRelease {
+  id: string
+  title: string
+  /** 0 text, 2 video, any other text with pictures */
+  contentType: number
+  /** 0 one small picture, 1 a large one, 2 three */
+  showType: number
+  isTop: number
+  /** 1 stands at the top of the hot list */
+  hotTop: number
+  /** 1 new, 2 hot, 3 very hot */
+  displayStatus: number
+  coverUrl: string
+  sourceFrom: string
+  releaseName: string
+  browseNum: number
+  commentNumShow: number
+  releaseTime: string
+}
 
 export interface ReleaseFilter {
   status?: number
@@ -11,9 +31,10 @@ export interface Like {
   isLike: number
 }
 
-export const findRotationList = post<ReleaseFilter>('/newsRelease/findRotationList')
-export const findPageListApp = post<PageQuery & ReleaseFilter>('/newsRelease/findPageListApp')
-export const findHotList = post<PageQuery & ReleaseFilter>('/newsRelease/findHotList')
+export const findRotationList = post<ReleaseFilter, NewsRelease[]>('/newsRelease/findRotationList')
+export const findPageListApp = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>(
+  '/newsRelease/findPageListApp')
+export const findHotList = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>('/newsRelease/findHotList')
 /** `videoId`: the release to start with */
 export const findVideoListApp = post<PageQuery & { status: number; contentType?: number; videoId?: string }>(
   '/newsRelease/findVideoListApp')

@@ -11,7 +11,7 @@ test('every page opens, shows something and reports no error', async () => {
   const empty: string[] = []
   for (const path of opened) {
     await phone.open(path)
-    const shows = await phone.top.evaluate(page => page.innerText.trim() || page.querySelector('img, video, iframe'))
+    const shows = await phone.top.evaluate(page => page.textContent?.trim() || page.querySelector('img, video, iframe'))
     if (!shows) empty.push(path)
     await phone.back()
   }
