@@ -1,3 +1,4 @@
+export { sampleCode } from './codes'
 export { listPage, ok, page, refuse } from './answers'
 export { idOf, newId, numberOf } from './ids'
 export { menuEntry } from './menu'

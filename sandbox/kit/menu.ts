@@ -24,13 +24,22 @@ export function menuTree(version: MenuVersion, entries: MenuEntry[]) {
   trees[version] = entries
 }
 
-/** Adds an entry below every node with the menu code `parent`, in both menu versions. */
+/**
+ * Adds an entry below every node with the menu code `parent`, in both menu versions. It takes the place of an entry
+ * with its own code that stands there already.
+ */
 export const menuEntry = (...entries: Planted[]) => {
   planted.push(...entries)
 }
 
 const codeOf = ({ menuCode, pagePath, text }: MenuEntry) =>
   menuCode ?? (pagePath?.split('?')[0].replace(/^\//, '').replaceAll('/', '_') || text)
+
+function childrenOf(entries: MenuEntry[], menuCode: string): MenuEntry[] {
+  const own = new Map(entries.map(entry => [codeOf(entry), entry]))
+  for (const { parent, ...entry } of planted) if (parent === menuCode) own.set(codeOf(entry), entry)
+  return [...own.values()]
+}
 
 const lineUp = (entries: MenuEntry[]) =>
   entries.map((entry, index) => ({ entry, rank: entry.order ?? 1000 + index }))
@@ -46,10 +55,8 @@ export function menusOf(version: MenuVersion): MenuNode[] {
       serviceCode: '', serviceType: null, iconImg: '', referenceType: 0, referenceCode: '', authType: 0, ...fields,
       id: idOf(here),
       menuCode,
-      children: build([...children, ...planted.filter(one => one.parent === menuCode).map(leave)], here),
+      children: build(childrenOf(children, menuCode), here),
     }
   })
   return build(trees[version], version)
 }
-
-const leave = ({ parent: _parent, ...entry }: Planted): MenuEntry => entry

@@ -3,6 +3,8 @@ import { numberOf } from './ids'
 /** Width and height by use. */
 const sizes = {
   banner: [686, 296],
+  /** with the name written on it; after the first blank comes a second line */
+  poster: [686, 266],
   cover: [400, 300],
   square: [360, 360],
   tall: [750, 1334],
@@ -42,7 +44,7 @@ export function drawPicture(kind: PictureKind, name: string) {
   const [width, height] = sizes[kind]
   const seed = numberOf(name)
   const [light, dark] = colours[seed % colours.length]
-  const draw = kind === 'face' ? face : kind === 'logo' ? logo : scenes[Math.floor(seed / 7) % scenes.length]
+  const draw = kind === 'face' ? face : kind === 'logo' ? logo : kind === 'poster' ? poster : scene(seed)
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">`
     + `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/>`
     + `</linearGradient></defs><rect width="${width}" height="${height}" fill="url(#g)"/>`
@@ -103,6 +105,17 @@ const scenes = [
     return `<g fill="#fff" opacity=".42">${[-48, -16, 16, 48].map(leaf).join('')}</g>`
   },
 ]
+
+const scene = (seed: number) => scenes[Math.floor(seed / 7) % scenes.length]
+
+function poster({ width, height, name, ...rest }: Sheet) {
+  const [title, ...line] = name.split('-')
+  const half = { ...rest, name, height, width: width * 0.5 }
+  return `<g transform="translate(${width * 0.5})">${scenes[[0, 2, 4][half.seed % 3]](half)}</g>`
+    + '<g font-family="PingFang SC,Noto Sans CJK SC,sans-serif" fill="#4b3820">'
+    + `<text x="36" y="84" font-size="38" font-weight="600">${escapeText(title)}</text>`
+    + `<text x="36" y="126" font-size="25" opacity=".8">${escapeText(line.join(' '))}</text></g>`
+}
 
 function face({ width, seed, dark }: Sheet) {
   const unit = width / 100

@@ -36,7 +36,8 @@ export const findAllList = post<PageQuery & AnnouncementFilter & { displayLocati
   '/tenantAnnouncement/findAllList')
 export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')
 export const findById = get<{ id: string }, TenantAnnouncement>('/tenantAnnouncement/findById')
-export const findUnConfirmInfo = get<{ areaId: string }, { total: number }>(
+/** how much is new since the user last confirmed */
+export interface UpdateSummary { total: number; queryTime: string }
+export const findUnConfirmInfo = get<{ areaId: string }, UpdateSummary>(
   '/tenantAnnouncement/findUnConfirmInfo', withoutToast)
-/** the answer of `findUnConfirmInfo`, with the area */
-export const confirmInfo = post<{ areaId: string }>('/tenantAnnouncement/confirmInfo', withoutToast)
+export const confirmInfo = post<{ areaId: string } & UpdateSummary>('/tenantAnnouncement/confirmInfo', withoutToast)

@@ -22,3 +22,7 @@ export function getTreeNode<T extends TreeNode<T>>(
 export const getTreeItem = <T extends TreeNode<T>>(
   node: T | null | undefined, value: string | null | undefined, key?: Key,
 ) => getTreeNode(node?.children, value, key)
+
+/** The menu of a tab page: the top node that carries the page's path. */
+export const getPageMenu = <T extends TreeNode<T> & { pagePath?: string }>(tree: readonly T[] | null | undefined, path: string) =>
+  tree?.find(({ pagePath }) => pagePath === path)

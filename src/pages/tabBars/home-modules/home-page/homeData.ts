@@ -1,0 +1,84 @@
+import { reactive, watch } from 'vue'
+import * as activity from '@/api/activity'
+import * as message from '@/api/message'
+import * as tenantAnnouncement from '@/api/tenantAnnouncement'
+import { reloadSession } from '@/common/session'
+import { onAppEvent, setBadge } from '@/platform'
+import { useRootStore, useUserStore } from '@/store'
+
+type Announcements = tenantAnnouncement.TenantAnnouncement[]
+
+/** What is not there yet is undefined; what could not be had is empty. */
+const nothingYet = () => ({
+  swiperOriginList: undefined as Announcements | undefined,
+  noticeData: undefined as Announcements | undefined,
+  activityList: undefined as activity.ParkActivity[] | undefined,
+  newsArray: undefined as Announcements | undefined,
+  /** What is new since the user last closed the update bar. */
+  tipsTempResult: undefined as tenantAnnouncement.UpdateSummary | undefined,
+  msgNums: 0,
+})
+
+const page = { pageNum: 1, pageSize: 5 }
+
+/** The sections of the classic home, each with its own fate: a slow or failed one holds no other back. */
+export function useHomeData() {
+  const session = useUserStore()
+  const state = reactive(nothingYet())
+  let round = 0
+
+  const setMessages = (count: number) => {
+    state.msgNums = count
+    void setBadge(count)
+  }
+  const loadMessageNums = () => message.messageNums().then(({ data }) => data ?? 0, () => 0)
+
+  async function initHomeData() {
+    const ownRound = ++round
+    /** Answers of an earlier round, of another area perhaps, come too late. */
+    const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
+      const value = await reply.catch(() => undefined)
+      if (ownRound === round) accept(value)
+    }
+    const area = { areaId: session.areaid, tenantId: session.tenantid }
+    const announcements = (dicId: string, position?: number) =>
+      tenantAnnouncement.list({ ...area, ...page, dicId, position }).then(({ data }) => data.list)
+
+    void take(tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), (reply) => {
+      state.tipsTempResult = reply && reply.data?.total > 0 ? reply.data : undefined
+    })
+    await Promise.all([
+      take(announcements('4', 0), (list = []) => { state.swiperOriginList = list }),
+      take(tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }), (reply) => {
+        state.noticeData = reply?.data ?? []
+      }),
+      take(activity.list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() }), (reply) => {
+        state.activityList = reply?.data?.list ?? []
+      }),
+      take(announcements('2'), (list = []) => { state.newsArray = list }),
+      take(loadMessageNums(), (count = 0) => setMessages(count)),
+    ])
+  }
+
+  /** Content and menus come side by side; should the user's area be gone, the new one loads by itself. */
+  const downCallback = () => Promise.all([reloadSession().catch(() => undefined), initHomeData()])
+
+  function closeNotice() {
+    const summary = state.tipsTempResult
+    state.tipsTempResult = undefined
+    if (summary) tenantAnnouncement.confirmInfo({ areaId: session.areaid, ...summary }).catch(() => undefined)
+  }
+
+  onAppEvent('refreshMsgCount', async () => setMessages(await loadMessageNums()))
+  watch(() => session.areaid, () => {
+    Object.assign(state, nothingYet())
+    if (session.token) void initHomeData()
+  })
+  const root = useRootStore()
+  watch(() => root.vuex_running_status, ({ flag, showCount }) => {
+    if (flag === '2' && showCount > 1) void initHomeData()
+  })
+  void downCallback()
+
+  return { state, downCallback, closeNotice }
+}

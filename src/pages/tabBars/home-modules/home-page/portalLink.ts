@@ -1,0 +1,24 @@
+import { switchArea } from '@/common/switchArea'
+import { settings } from '@/settings'
+import { useRootStore, useUserStore } from '@/store'
+
+const tabs: Record<string, number> = { shop: 2, around: 3 }
+
+/**
+ * A link to a record of the 3.0 area, "smartcity3_shop_ID" or "smartcity3_around_ID": takes the user there and leaves
+ * the parts for the tab that shows the record.
+ */
+export async function switch2Ks3(parts: string[]) {
+  const area = useUserStore().areaList.find(({ areaCode }) => areaCode === settings.defaultAreaCode)
+  if (!area) return
+  try {
+    await switchArea(area)
+  } catch {
+    // The request client has told why; the user is still in his own area.
+    return
+  }
+  const root = useRootStore()
+  root.globalVuex('vuex_tabbar_index', tabs[parts[1] ?? ''] ?? root.vuex_tabbar_index)
+  root.globalVuex('vuex_route3_detail', { ...root.vuex_route3_detail, linkUrlArr: parts })
+  root.globalVuex('vuex_tabbar_switcher', root.vuex_tabbar_switcher + 1)
+}
