@@ -11,6 +11,8 @@ export interface SubmitOptions<Reply> {
   ask?: () => Promise<boolean> | boolean
   /** Files are stored before the fields are checked. */
   uploadsFirst?: boolean
+  /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
+  faults?: () => (string | false)[]
   /** A toast on top of the messages under the fields. */
   invalidText?: string
   /** Shows a refusal in another way than by a toast. */
@@ -45,6 +47,8 @@ export function useSubmit<Reply>(send: () => Promise<Reply>, options: SubmitOpti
   async function attempt() {
     if (options.uploadsFirst && !await storeFiles()) return
     if (!await check()) return
+    const fault = options.faults?.().find(text => text)
+    if (fault) return toast(fault)
     if (options.ask && !await options.ask()) return
     if (!options.uploadsFirst && !await storeFiles()) return
     let reply: Reply

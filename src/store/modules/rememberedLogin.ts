@@ -7,7 +7,7 @@ import type { LoginInfo } from '../types'
 const passwordKey = 'password'
 const nothing: LoginInfo = { type: '1', phone: '', password: '' }
 
-/** What the sign-in page remembers. The password never enters the common storage. */
+/** What the sign-in page remembers. The password never enters the common storage; one found there moves out. */
 export function useRememberedLogin() {
   const kept = keptRef<Omit<LoginInfo, 'password'>>(LOGIN_USER_INFO, { type: '1', phone: '' })
   const password = ref('')
@@ -16,16 +16,17 @@ export function useRememberedLogin() {
     (kept.value.type === '2' ? { ...kept.value, password: password.value } : nothing))
 
   async function readPassword() {
+    const { password: unprotected, ...rest } = kept.value as LoginInfo
+    if (unprotected) return saveLoginInfo({ ...rest, password: unprotected })
     const remembered = await secureStore.get(passwordKey)
     password.value ||= remembered ?? ''
   }
-  if (kept.value.type === '2') void readPassword()
-
   async function saveLoginInfo({ type, phone, password: given }: LoginInfo) {
     kept.value = { type, phone }
     password.value = given
     await (type === '2' ? secureStore.set(passwordKey, given) : secureStore.remove(passwordKey))
   }
 
+  if (kept.value.type === '2') void readPassword()
   return { loginInfo, saveLoginInfo }
 }

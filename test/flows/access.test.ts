@@ -1,0 +1,118 @@
+import { expect, it } from 'vitest'
+import { captchas } from '../../sandbox/resources/consumerUser'
+import { newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
+
+useApp()
+
+const login = '/pages/login/login/index'
+const strong = 'Yungu-2026'
+
+/** Copies the digits off the picture, asks for the message and types its code. */
+async function proveByMessage(phone: Phone, [captcha, code] = ['请输入图片验证码', '请输入验证码']) {
+  await phone.top.getByAltText('图片验证码').waitFor()
+  await phone.type(captcha!, captchas.rows[0]!.text)
+  await phone.tap('获取验证码')
+  await phone.sees(/查[看收]/)
+  await phone.tap('确定')
+  await phone.type(code!, '1234')
+}
+
+async function chooseNewPassword(phone: Phone) {
+  await proveByMessage(phone)
+  await phone.type('请输入新密码', strong)
+  await phone.type('请确认新密码', strong)
+  await phone.tap('提交')
+  await phone.isAt(login)
+}
+
+async function register(phone: Phone, number: string) {
+  await phone.isAt(login)
+  await phone.tap('密码登录')
+  await phone.tap('没有账号？去注册')
+  await phone.isAt('/pages/login/register/index')
+  await phone.type('请输入手机号', number)
+  await proveByMessage(phone, ['请输入右边验证码', '请输入手机验证码'])
+  await phone.type('请输入密码', strong)
+  await phone.type('请确认新密码', strong)
+  await phone.top.getByRole('checkbox').click()
+  await phone.tap('注册')
+}
+
+it('a new person registers and signs in', async () => {
+  const phone = await newPhone()
+  await register(phone, '13912345678')
+  await phone.sees('注册成功')
+  await phone.tap('确定')
+  await phone.isAt(login)
+  await signIn(phone, '13912345678', strong)
+  await phone.isAt('/pages/tabBars/home')
+})
+
+it('a number that is taken is refused, and the form stays as it was', async () => {
+  const phone = await newPhone()
+  await register(phone, people.su.phone)
+  await phone.sees('该手机号已注册')
+  await phone.tap('确定')
+  expect(await phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(people.su.phone)
+})
+
+it('signs in by a code on the phone', async () => {
+  const phone = await newPhone()
+  await phone.isAt(login)
+  await phone.type('请输入手机号码', people.jiang.phone)
+  await proveByMessage(phone)
+  await phone.top.getByRole('checkbox').click()
+  await phone.tap('登录')
+  await phone.isAt('/pages/tabBars/home')
+})
+
+it('a forgotten password gives way to a new one', async () => {
+  const phone = await newPhone()
+  await phone.isAt(login)
+  await phone.tap('密码登录')
+  await phone.tap('忘记密码?')
+  await phone.isAt('/pages/login/login/forget-password')
+  await phone.type('请输入手机号码', people.chen.phone)
+  await chooseNewPassword(phone)
+  await signIn(phone, people.chen.phone, 'Park@2026')
+  await phone.sees('手机号或密码错误')
+  await phone.tap('确定')
+  expect(await phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe(people.chen.phone)
+  await signIn(phone, people.chen.phone, strong)
+  await phone.isAt('/pages/tabBars/home')
+})
+
+it.each([people.he, people.fang])('$about：a better password comes before anything else', async ({ phone: number, password }) => {
+  const phone = await newPhone()
+  await phone.isAt(login)
+  await signIn(phone, number, password!)
+  await phone.sees('您的密码强度较弱，是否立即修改?')
+  await phone.tap('确定')
+  await phone.isAt('/pages/login/login/reset-password')
+  expect(await phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe(number)
+  await chooseNewPassword(phone)
+  await signIn(phone, number, strong)
+  await phone.isAt('/pages/tabBars/home')
+})
+
+it('the next person on a phone finds and sends nothing of the one before', async () => {
+  const phone = await phoneOf(people.lin)
+  const { info, enterprise } = await phone.page.evaluate(() => ({
+    info: localStorage['kestrine:USER_INFO'], enterprise: localStorage['kestrine:CURRENT_ENTERPRISE_ID'],
+  }))
+  expect(info).toContain(people.lin.phone)
+  await office('step', { group: '已登录', step: '使登录过期' })
+  await phone.page.reload()
+  await phone.isAt(login)
+
+  const sent: string[] = []
+  phone.page.on('request', request => sent.push(request.url() + (request.postData() ?? '')))
+  await signIn(phone, people.su.phone, 'Park@2026')
+  await phone.isAt('/pages/tabBars/home')
+  await phone.page.waitForLoadState('networkidle')
+  const kept = await phone.page.evaluate(() => JSON.stringify({ ...localStorage }))
+  for (const text of [people.lin.phone, people.lin.id, people.lin.name, JSON.parse(enterprise)]) {
+    expect(sent.join()).not.toContain(text)
+    if (text !== JSON.parse(enterprise)) expect(kept).not.toContain(text)
+  }
+})
