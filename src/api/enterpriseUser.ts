@@ -31,6 +31,15 @@ export interface CertificationRequest extends AreaQuery {
   userImage?: string
 }
 
+export interface CertificationRecord {
+  id: string
+  areaId: string
+  enterpriseName: string
+  /** 0 under review, 1 certified, 2 refused */
+  certifiedStatus: number
+  createTime?: string
+}
+
 export const getUserAndMenus = get<AreaQuery & { appVersion: string; username?: string }, UserAndMenus>(
   '/enterpriseUser/managerAndAuthenticateByVersion')
 /** `data` counts the enterprises that have certified the user */
@@ -41,9 +50,9 @@ export const findAppAuthorityMenu = get<{ enterpriseId: string; areaId: string; 
 
 export const save = post<CertificationRequest>('/enterpriseUser/save')
 export const saveService = post<CertificationRequest>('/enterpriseUser/saveService')
-export const getUserCertifyRecord = get<AreaQuery & { phone: string }, unknown[]>(
+export const getUserCertifyRecord = get<AreaQuery & { phone: string }, CertificationRecord[]>(
   '/enterpriseUser/getUserCertifyRecord')
-export const getUserServiceCertifyRecord = get<AreaQuery & { phone: string }, unknown[]>(
+export const getUserServiceCertifyRecord = get<AreaQuery & { phone: string }, CertificationRecord[]>(
   '/enterpriseUser/getUserServiceCertifyRecord')
 
 export const userPageList = post<Partial<PageQuery> & { keyword?: string }, PageResult<unknown>>(

@@ -1,4 +1,4 @@
-import { post, type PageQuery } from '@/util/request'
+import { post, type ListResult, type PageQuery } from '@/util/request'
 import type { ImageRef } from './types'
 
 export interface Complaint {
@@ -18,7 +18,13 @@ export interface Complaint {
   resultHandling: number
 }
 
+export interface ComplaintRecord extends Complaint {
+  id: string
+  userName: string
+  createTime: string
+}
+
 export const saveFeedBack = post<Complaint>('/feedback/saveFeedBack')
 /** `resultHandling`: states joined by ",", empty for all */
-export const getComplainRecords = post<PageQuery & { phone: string; resultHandling: string }>(
+export const getComplainRecords = post<PageQuery & { phone: string; resultHandling: string }, ListResult<ComplaintRecord>>(
   '/feedback/getComplainRecords')
