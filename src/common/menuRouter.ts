@@ -3,6 +3,7 @@ import type { MenuNode } from '@/api/types'
 import { openPage, readAddress, switchTab, topPage, type OpenOptions } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
+import { withoutToast } from '@/util/request'
 import { $appVisit, type Visit } from './appVisit'
 import { getTreeNode } from './menuTree'
 import { askUser, tellUser } from './modal'
@@ -57,7 +58,7 @@ async function openVerified({ authType }: Node, path: string, options: OpenOptio
 export async function verify(isSilent = false): Promise<boolean> {
   const session = useUserStore()
   const area = { areaId: session.areaid, tenantId: session.tenantid }
-  const count = (await authenticate(area)).data.data
+  const count = (await authenticate(area, isSilent ? withoutToast : undefined)).data.data
   if (count > 0) {
     if (session.enterpriseInfo?.length !== count) await session.initUserAndMenus(area)
     return true

@@ -1,0 +1,88 @@
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { modal } from '@/common/modal'
+import { openPage, pressBack, registerRoutes, relaunch } from '@/platform'
+import PageHost from '../page-host/PageHost.vue'
+import PageDecorator from './PageDecorator.vue'
+
+const world = vi.hoisted(() => ({ asked: 0, reply: Promise.resolve({}) as Promise<object> }))
+vi.mock('@/common/menuRouter', () => ({ verify: async () => true, $verifyRoute: async () => true }))
+vi.mock('@/api/appVisitRecords', () => ({ save: async () => undefined }))
+vi.mock('@/api/tenantAnnouncement', () => ({ list: async () => ({ code: 200, data: { list: [] } }) }))
+vi.mock('@/api/visitor', () => ({
+  getPassQrcode: () => {
+    world.asked += 1
+    return world.reply
+  },
+}))
+
+const given = Promise.resolve({ code: 200, data: 'door' })
+
+async function openHome() {
+  await relaunch('/home')
+  const host = mount(PageHost)
+  await flushPromises()
+  return {
+    tapBall: async () => {
+      await host.find('.docking-ball').trigger('click')
+      await flushPromises()
+    },
+    close: () => host.find('[aria-label="关闭"]').trigger('click'),
+    isOpen: () => host.find('.overlay').exists(),
+  }
+}
+
+enableAutoUnmount(afterEach)
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('matchMedia', () => ({ matches: true }))
+  setActivePinia(createPinia())
+  registerRoutes([
+    { path: '/home', isTabBar: true, load: async () => ({ default: PageDecorator }) },
+    { path: '/above', load: async () => ({ default: { render: () => null } }) },
+  ])
+  Object.assign(world, { asked: 0, reply: given })
+})
+
+test('the code is renewed while it shows, on one timer, and stays closed once closed', async () => {
+  const { tapBall, close, isOpen } = await openHome()
+  await tapBall()
+  await tapBall()
+  expect([isOpen(), world.asked]).toEqual([true, 2])
+  await vi.advanceTimersByTimeAsync(120_000)
+  expect(world.asked).toBe(3)
+
+  let answerNow!: (reply: object) => void
+  world.reply = new Promise((resolve) => { answerNow = resolve })
+  await vi.advanceTimersByTimeAsync(120_000)
+  await close()
+  answerNow({ code: 200, data: 'late' })
+  await vi.advanceTimersByTimeAsync(600_000)
+  expect([isOpen(), world.asked]).toEqual([false, 4])
+})
+
+test('the back key closes the code and not the page; below another page nothing is renewed', async () => {
+  const { tapBall, isOpen } = await openHome()
+  await tapBall()
+  await openPage('/above')
+  await vi.advanceTimersByTimeAsync(600_000)
+  expect(world.asked).toBe(1)
+  pressBack('key')
+  await flushPromises()
+  expect([isOpen(), world.asked]).toEqual([true, 2])
+  expect(pressBack('key')).toBe('stayed')
+  await flushPromises()
+  expect(isOpen()).toBe(false)
+})
+
+test('only a refusal says that there is no door; a lost request keeps the code', async () => {
+  const { tapBall, isOpen } = await openHome()
+  await tapBall()
+  world.reply = Promise.resolve({ message: 'request:fail' })
+  await vi.advanceTimersByTimeAsync(120_000)
+  expect([isOpen(), modal.state.isOpen]).toEqual([true, false])
+  world.reply = Promise.resolve({ code: 500 })
+  await vi.advanceTimersByTimeAsync(120_000)
+  expect([isOpen(), modal.state.look.content]).toEqual([false, '暂无门禁信息，如有需要请联系客服'])
+})

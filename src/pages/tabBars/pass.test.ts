@@ -1,0 +1,114 @@
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import PageHost from '@/components/page-host/PageHost.vue'
+import { goBack, openPage, registerRoutes, relaunch } from '@/platform'
+import { useAppStore, useUserStore } from '@/store'
+
+/** What the backend answers; `certified` below zero stands for no answer. */
+const world = vi.hoisted(() => ({
+  certified: 1, wait: Promise.resolve(), reply: {} as object, asked: [] as unknown[], screen: [] as unknown[],
+}))
+vi.mock('@/api/enterpriseUser', () => ({
+  authenticate: async () => {
+    await world.wait
+    if (world.certified < 0) throw { message: 'request:fail' }
+    return { code: 200, data: { data: world.certified } }
+  },
+}))
+vi.mock('@/api/visitor', () => ({
+  getPassQrcode: async (query: unknown) => {
+    world.asked.push(query)
+    return world.reply
+  },
+}))
+vi.mock('@/platform', async original => ({
+  ...await original<object>(),
+  brightness: async () => 0.46,
+  setBrightness: async (level: number) => world.screen.push(level),
+  releaseBrightness: async () => world.screen.push('system'),
+}))
+
+const pass = '/pages/tabBars/pass'
+
+async function signInAs(md5UserId: string, currentEnterpriseId = 'e1') {
+  const session = useUserStore()
+  Object.assign(session, {
+    md5UserId, currentEnterpriseId, areaid: 'a1', info: { phone: md5UserId, userStatus: 0 },
+    enterpriseInfo: [{ enterpriseId: currentEnterpriseId, enterpriseName: currentEnterpriseId }],
+  })
+  await relaunch(pass)
+  const host = mount(PageHost)
+  await flushPromises()
+  return { host, shownCode: () => host.findComponent({ name: 'PassQrcode' }).props('qrcodeContent') as string }
+}
+const minutes = (count: number) => vi.advanceTimersByTimeAsync(count * 60_000)
+
+enableAutoUnmount(afterEach)
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('matchMedia', () => ({ matches: true }))
+  setActivePinia(createPinia())
+  registerRoutes([
+    { path: pass, isTabBar: true, load: () => import('./pass.vue') },
+    { path: '/above', load: async () => ({ default: { render: () => null } }) },
+  ])
+  Object.assign(world, {
+    certified: 1, wait: Promise.resolve(), reply: { code: 200, data: 'first' }, asked: [], screen: [],
+  })
+})
+
+test('one timer renews the code every two minutes, and only while the tab is in front', async () => {
+  await signInAs('one')
+  expect(world.asked).toEqual([{ areaid: 'a1', enterpriseId: 'e1', telephone: 'one' }])
+  await minutes(4)
+  expect(world.asked).toHaveLength(3)
+  await openPage('/above')
+  await minutes(20)
+  expect(world.asked).toHaveLength(3)
+  await goBack()
+  await minutes(2)
+  expect(world.asked).toHaveLength(5)
+})
+
+test.each([['1', 'system'], ['2', 0.5]])('who leaves while a renewal runs gets his brightness back (device %s)', async (type, own) => {
+  useAppStore().deviceType = type
+  await signInAs('one')
+  expect(world.screen.at(-1)).toBe(1)
+  let answerNow!: () => void
+  world.wait = new Promise((resolve) => { answerNow = resolve })
+  await minutes(2)
+  await openPage('/above')
+  answerNow()
+  await flushPromises()
+  expect(world.screen.at(-1)).toBe(own)
+  expect(world.asked).toHaveLength(1)
+})
+
+test('without network the last code stays, for its owner alone', async () => {
+  const { host, shownCode } = await signInAs('one')
+  world.reply = { message: 'request:fail' }
+  await minutes(2)
+  expect(shownCode()).toBe('first')
+  host.unmount()
+
+  world.certified = -1
+  expect((await signInAs('one')).shownCode()).toBe('first')
+  for (const [user, enterprise] of [['two', 'e1'], ['one', 'e2']]) {
+    expect((await signInAs(user, enterprise)).host.text()).toContain('加载中...')
+  }
+})
+
+test.each([
+  ['no door', { reply: { code: 300 } }, 0, '暂无门禁信息'],
+  ['no certificate', { certified: 0 }, 0, '完成企业认证才能使用'],
+  ['an account that is not active', {}, 1, '暂无门禁信息'],
+])('%s is told', async (_name, answers, userStatus, text) => {
+  Object.assign(world, answers)
+  const { host } = await signInAs('one')
+  useUserStore().info = { ...useUserStore().userInfo, userStatus }
+  await openPage('/above')
+  await goBack()
+  await flushPromises()
+  expect(host.text()).toContain(text)
+})

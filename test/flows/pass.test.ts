@@ -1,0 +1,82 @@
+import { expect, it } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const pass = '/pages/tabBars/pass'
+
+/** The pass tab in the area where enterprises invite through the door system. */
+async function openPass(person: { phone: string }): Promise<Phone> {
+  const phone = await phoneOf(person)
+  await phone.open('/pages/home/change-area/index')
+  await phone.tap('云谷园区')
+  await phone.isAt('/pages/tabBars/home')
+  await phone.open(pass)
+  return phone
+}
+
+const choose = async (phone: Phone, field: string, option?: string) => {
+  await phone.tap(field)
+  if (option) await phone.tap(option)
+  await phone.tap('确认')
+}
+
+it('shows the door code, a new one on demand, and the last one without network', async () => {
+  const phone = await openPass(people.lin)
+  await phone.sees('云谷智能科技')
+  const code = phone.top.getByAltText('门禁二维码')
+  const drawn = () => code.getAttribute('src')
+  const first = await drawn()
+  await phone.tap('点击刷新')
+  await expect.poll(drawn).not.toBe(first)
+
+  const last = await drawn()
+  await phone.open('/pages/pass/invite/records')
+  await phone.page.context().setOffline(true)
+  const lostRequest = phone.page.waitForEvent('requestfailed')
+  await phone.back()
+  await lostRequest
+  await phone.isAt(pass)
+  expect(await drawn()).toBe(last)
+  // The browser itself reports the lost requests.
+  phone.problems.length = 0
+})
+
+it('invites a visitor, whose pass opens the gate', async () => {
+  const phone = await openPass(people.lin)
+  await phone.tap('立即邀请')
+  await phone.type('请输入访客姓名', '秦')
+  await phone.type('请输入访客电话', '12345')
+  await phone.tap('提交')
+  for (const fault of ['请输入姓名', '联系电话格式不正确', '请选择截至时间']) await phone.sees(fault)
+
+  await phone.type('请输入访客姓名', '秦朗')
+  await phone.type('请输入访客电话', '13912345678')
+  await choose(phone, '截止时间', String(new Date().getFullYear() + 1))
+  await choose(phone, '到访时间')
+  await phone.tap('提交')
+  await phone.sees('请选择截至时间')
+  await choose(phone, '截止时间', String(new Date().getFullYear() + 1))
+
+  await choose(phone, '企业名称', '山岚设计')
+  await phone.tap('提交')
+  await phone.sees('山岚设计还没有开通访客门禁')
+  await choose(phone, '企业名称', '云谷智能科技')
+  await phone.tap('提交')
+
+  await phone.isAt('/pages/pass/invite/records')
+  await phone.tap('访客：秦朗')
+  await phone.top.getByAltText('访客码').waitFor()
+  await office('step', { group: '访客闸机', step: '放行' })
+  await phone.back()
+  await phone.back()
+  await phone.isAt(pass)
+})
+
+it('says who may not pass or invite', async () => {
+  const guest = await openPass(people.su)
+  await guest.sees('完成企业认证才能使用')
+  const designer = await openPass(people.jiang)
+  await designer.tap('立即邀请')
+  await designer.sees('无邀请权限,请联系我们获得权限.')
+})
