@@ -30,7 +30,7 @@ export default defineConfig({
   css: { postcss: { plugins: [rpxUnits()] } },
   build: { target: ['es2022', 'chrome100', 'safari15.4'], chunkSizeWarningLimit: 700 },
   server: { port: 5173, watch: { ignored: ['**/.cache/**', '**/android/**', '**/ios/**'] } },
-  optimizeDeps: { include: ['vant/es', ...vantStyles] },
+  optimizeDeps: { entries: ['index.html', 'src/**/*.vue', 'src/**/!(*.test).ts'], include: ['vant/es', ...vantStyles] },
   test: {
     environment: 'happy-dom',
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],

@@ -68,7 +68,7 @@ const errors = () => failures.length
 const invitation = () => {
   const address = process.env.PHONE_ADDRESS
   return address
-    ? html`<section class="card scan">${raw(encodeQR(address, 'svg', { border: 0 }))}<p><b>用手机打开</b>连接同一网络，扫码或输入
+    ? html`<section class="card scan">${raw(encodeQR(address, 'svg', { border: 1 }))}<p><b>用手机打开</b>连接同一网络，扫码或输入
       <a href="${address}">${address.replace('http://', '')}</a></p></section>`
     : ''
 }

@@ -1,3 +1,4 @@
+import { cancelQuestion } from './asking'
 import { onStackChange, openPage, switchTab, topPage, type PageEntry } from './pageStack'
 import { pressBack } from './page'
 import type { PageMessages } from './messages'
@@ -54,7 +55,7 @@ let askedToLeaveAt = -Infinity
 
 /** The system's back key: closes a popup, goes back a page, or leaves the app at the second press. */
 export function pressBackKey(leaveApp: () => void) {
-  if (closePopup() || pressBack('key') !== 'at the bottom') return
+  if (cancelQuestion() || closePopup() || pressBack('key') !== 'at the bottom') return
   if (Date.now() - askedToLeaveAt < 2000) return leaveApp()
   askedToLeaveAt = Date.now()
   toast('再按一次退出应用')

@@ -22,18 +22,37 @@ const add = (item: string) => {
 interface TextItem { text: string; x: number; y: number; width: number; height: number; fontHeight: number }
 type Numbers = Record<string, number>
 
+/** Chinese characters are as wide as high, others about half of it. */
+function linesOf(text: string, room: number) {
+  const lines = ['']
+  let used = 0
+  for (const character of text) {
+    const width = character > '\u2e7f' ? 1 : .55
+    if (character === '\n' || used + width > room) {
+      lines.push('')
+      used = 0
+    }
+    if (character === '\n') continue
+    lines[lines.length - 1] += character
+    used += width
+  }
+  return lines
+}
+
+/** Like the printer, breaks a long text, and keeps inside the box by smaller letters. */
 function drawText({ text, x, y, width, height, fontHeight }: TextItem) {
+  let size = fontHeight
+  while (size > 1 && linesOf(text, width / size).length * size > height) size *= .9
+  const lines = linesOf(text, width / size)
   const left = x + (width * alignment.horizontal) / 2
-  const top = y + (height * alignment.vertical) / 2
+  const top = y + ((height - lines.length * size) * alignment.vertical) / 2
   const anchor = ['start', 'middle', 'end'][alignment.horizontal]
-  const baseline = ['hanging', 'central', 'text-after-edge'][alignment.vertical]
-  return add(`<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${x} ${y} ${width} ${height}">`
-    + `<text x="${left}" y="${top}" font-size="${fontHeight}" font-family="sans-serif" text-anchor="${anchor}" `
-    + `dominant-baseline="${baseline}">${escaped(text)}</text></svg>`)
+  return add(lines.map((line, index) => `<text x="${left}" y="${top + (index + .86) * size}" font-size="${size}" `
+    + `font-family="sans-serif" text-anchor="${anchor}">${escaped(line)}</text>`).join(''))
 }
 
 function drawCode({ text, x, y, width }: { text: string; x: number; y: number; width: number }) {
-  const dots = encodeQR(text, 'raw', { border: 0 })
+  const dots = encodeQR(text, 'raw', { border: 1 }).slice(1, -1).map(row => row.slice(1, -1))
   const path = dots.map((row, top) => row.map((isDark, left) => (isDark ? `M${left} ${top}h1v1h-1z` : '')).join('')).join('')
   return add(`<path transform="translate(${x} ${y}) scale(${width / dots.length})" d="${path}"/>`)
 }
