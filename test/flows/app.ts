@@ -88,6 +88,16 @@ export class Phone {
     }))
   }
 
+  /** Draws the page down with a finger until it loads anew. */
+  async pullDown() {
+    const finger = await this.page.context().newCDPSession(this.page)
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 190, y }] : [] })
+    await touch('touchStart', 300)
+    for (let y = 320; y <= 560; y += 40) await touch('touchMove', y)
+    await touch('touchEnd')
+  }
+
   async picture(file: string) {
     await this.page.screenshot({ path: file })
   }

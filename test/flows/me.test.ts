@@ -1,0 +1,89 @@
+import { expect, it } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const me = '/pages/tabBars/user'
+const profile = '/pages/user/personal-info/index'
+
+async function openMe(phone: Phone) {
+  await phone.open(me)
+  await phone.tap('下一步')
+  await phone.tap('知道了')
+}
+
+const dialog = (phone: Phone) => phone.page.locator('.app-modal')
+
+/** Taps a button and agrees to what the dialog then asks. */
+async function confirm(phone: Phone, button: string) {
+  await dialog(phone).waitFor({ state: 'hidden' })
+  await phone.tap(button)
+  await dialog(phone).getByText('确定', { exact: true }).click()
+}
+
+it('a day brings one point', async () => {
+  const phone = await phoneOf(people.lin)
+  await openMe(phone)
+  await phone.tap('签到+1')
+  await phone.sees('签到成功')
+  await phone.tap('签到+1')
+  await phone.sees('今日已签到')
+})
+
+it('a new profile shows once the office has agreed; until then there is no second request', async () => {
+  const phone = await phoneOf(people.chen)
+  await openMe(phone)
+  await phone.tap('个人信息')
+  await phone.isAt(profile)
+  await phone.type('请填上你的真实姓名', '陈')
+  await phone.tap('保存')
+  await phone.sees('真实姓名不得少于两位字符')
+  await phone.type('请填上你的真实姓名', '陈屿')
+  await phone.type('请输入您的昵称', '岛主')
+
+  await office('fault', { operation: '/consumerUser/applyEditUser', code: 300, times: 1 })
+  await confirm(phone, '保存')
+  await phone.sees('提交失败，请重试')
+  await confirm(phone, '保存')
+  await phone.sees('提交成功，请耐心等待审核')
+  await phone.tap('确定')
+  await confirm(phone, '保存')
+  await phone.sees('已有正在审核的信息')
+
+  await office('step', { group: '修改个人信息', step: '通过' })
+  await dialog(phone).waitFor({ state: 'hidden' })
+  await phone.back()
+  await phone.sees('Hi, 小屿')
+  await phone.pullDown()
+  await phone.sees('Hi, 岛主')
+})
+
+it('an account is given up once, and its owner stays until he signs out', async () => {
+  const phone = await phoneOf(people.jiang)
+  await phone.open(profile)
+  for (const answer of ['注销账户已发起?', '已提交申请,无需重复提交！?']) {
+    await phone.tap('注销账户')
+    await phone.top.getByRole('button', { name: '确定' }).click()
+    await phone.sees('确定要注销账户吗?')
+    await phone.tap('确定')
+    await phone.sees(answer)
+    await phone.tap('确定')
+  }
+  await office('fault', { operation: '/consumerUser/logout', code: 300, times: 1 })
+  await confirm(phone, '退出登录')
+  await phone.isAt(profile)
+  await confirm(phone, '退出登录')
+  await phone.isAt('/pages/login/login/index')
+})
+
+it('the portal counts the orders of its user and lists the services by category', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tap('我的')
+  await phone.sees('商城订单')
+  expect(await phone.top.getByRole('button', { name: '待发货' }).innerText()).toMatch(/^2/)
+  await phone.tap('服务')
+  const lastCategory = phone.top.getByRole('tab').last()
+  await lastCategory.click()
+  await phone.top.getByRole('heading', { name: (await lastCategory.innerText()).trim() }).waitFor()
+  await expect.poll(() => lastCategory.getAttribute('aria-selected')).toBe('true')
+})
