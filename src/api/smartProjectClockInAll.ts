@@ -1,5 +1,41 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export const findPageList = post<PageQuery & { userPhone: string }>('/smartProjectClockInAll/findPageList')
-export const findCollectionMonthByApp = get<{ yearMonth: string }>('/smartProjectClockInAll/findCollectionMonthByApp')
-export const findCollectionDayByApp = get<{ dayDate: string }>('/smartProjectClockInAll/findCollectionDayByApp')
+/** One clock-in at an attendance device. */
+export interface AttendanceRecord {
+  id: string
+  createTime: string
+  /** 2: abnormal */
+  status: number
+  projectName: string
+  userName: string
+  userCode: string
+  departmentName: string
+  clockInProjectName: string
+  deviceName: string
+  deviceSn: string
+  note: string
+  /** photos, as stored text */
+  inPicture: string
+}
+
+export interface AttendanceMonthSummary {
+  /** average hours a day */
+  workTime: number | string
+  lateCount: number
+  leaveEarlyCount: number
+}
+
+export interface AttendanceDaySummary {
+  /** empty on a day without a shift */
+  clockInTimeName: string
+  scheduling: string
+  clockInAllCount: number
+  clockInAllList: AttendanceRecord[]
+}
+
+export const findPageList = post<PageQuery & { userPhone: string }, PageResult<AttendanceRecord>>(
+  '/smartProjectClockInAll/findPageList')
+export const findCollectionMonthByApp = get<{ yearMonth: string }, AttendanceMonthSummary>(
+  '/smartProjectClockInAll/findCollectionMonthByApp')
+export const findCollectionDayByApp = get<{ dayDate: string }, AttendanceDaySummary>(
+  '/smartProjectClockInAll/findCollectionDayByApp')

@@ -1,4 +1,4 @@
-import { reactive, shallowRef } from 'vue'
+import { reactive, shallowRef, watch, type WatchSource } from 'vue'
 import { onMessage, usePageEntry, type MessageName, type PageMessages } from '@/platform'
 import type { ApiResponse } from '@/util/request'
 
@@ -22,7 +22,7 @@ function createRecord<Value>(load: () => Promise<ApiResponse<Value>> | undefined
     value.value = next
     status.state = 'ready'
   }
-  const reload = async () => {
+  const reload = async ({ isOther = false } = {}) => {
     const ownRound = ++round
     const reply = load()
     if (!reply) return
@@ -31,20 +31,28 @@ function createRecord<Value>(load: () => Promise<ApiResponse<Value>> | undefined
       const { data } = await reply
       if (ownRound === round) set(data)
     } catch {
-      // The request client has told the user; a record on the screen stays there.
-      if (ownRound === round && value.value === undefined) status.state = 'failed'
+      if (ownRound !== round) return
+      // The request client has told the user. A record on the screen stays there, unless another one was asked for.
+      if (isOther) value.value = undefined
+      if (value.value === undefined) status.state = 'failed'
     }
   }
   return {
     status,
-    record: { get value() { return value.value }, get state() { return status.state }, reload, set },
+    reload,
+    record: { get value() { return value.value }, get state() { return status.state }, reload: () => reload(), set },
   }
 }
 
 /** A record that the page loads itself, by an id from its query for instance. */
-export function useRecord<Value>(load: () => Promise<ApiResponse<Value>>): LoadedRecord<Value> {
-  const { record } = createRecord(load)
-  void record.reload()
+export function useRecord<Value>(
+  load: () => Promise<ApiResponse<Value>>,
+  /** A change of this asks for another record: the chosen day, say. */
+  { reloadsOn }: { reloadsOn?: WatchSource | WatchSource[] } = {},
+): LoadedRecord<Value> {
+  const { record, reload } = createRecord(load)
+  if (reloadsOn) watch(reloadsOn, () => reload({ isOther: true }))
+  void reload()
   return record
 }
 

@@ -1,0 +1,49 @@
+import { expect, it } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const total = (phone: Phone) => phone.top.locator('header dd').innerText().then(Number)
+
+it('a day brings one sign-in point', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.tap('我')
+  await phone.tap('我的积分')
+  await phone.isAt('/pages/user/rewards-points/index')
+  await phone.top.locator('article').first().waitFor()
+  const before = await total(phone)
+  await phone.tap('签到+1')
+  await phone.sees('签到成功')
+  await expect.poll(() => total(phone)).toBe(before + 1)
+  await phone.tap('签到+1')
+  await phone.sees('今日已签到')
+  expect(await total(phone)).toBe(before + 1)
+})
+
+it('attendance: records lead to their photos, and each month to its own figures', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tap('我')
+  await phone.tap('考勤记录')
+  await phone.top.locator('article').first().click()
+  await phone.isAt('/pages/user/attendance/detail')
+  await phone.top.locator('main img').first().waitFor()
+  await phone.back()
+  await phone.tap('考勤统计')
+  await phone.isAt('/pages/user/attendance/statistics')
+  const figures = phone.top.locator('dd')
+  await expect.poll(() => figures.allInnerTexts()).not.toContain('--')
+  await office('fault', { operation: '/smartProjectClockInAll/findCollectionMonthByApp', code: 300, msg: '统计中' })
+  await phone.top.locator('.van-calendar__header-action').first().click()
+  await expect.poll(() => figures.allInnerTexts()).toEqual(['--', '--', '--'])
+  await office('fault', { operation: '/smartProjectClockInAll/findCollectionMonthByApp' })
+  await phone.tap('重新加载')
+  await expect.poll(() => figures.allInnerTexts()).not.toContain('--')
+})
+
+it('my records: the menu leads to the records of each feature', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tap('我')
+  await phone.tap('我的申请')
+  await phone.tap('访客邀请记录')
+  await phone.isAt('/pages/pass/invite/records')
+})
