@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, useApp } from './app'
+
+useApp()
+
+test('an applicant gets through the gated entries once the office has approved, without signing in again', async () => {
+  const phone = await phoneOf(people.su)
+  await phone.open('/pages/tabBars/service')
+  await phone.tap('访客邀请')
+  await phone.sees('通过企业认证后才能享用此功能')
+  await phone.tap('去认证')
+  await phone.sees('暂无相关数据')
+  await phone.tap('+新增认证')
+
+  await phone.tap('选择企业')
+  await phone.tap('齐物数据')
+  await phone.sees('综合部')
+  // Another area has enterprises of its own.
+  await phone.tap('认证园区')
+  await phone.tap('湖畔创意园')
+  await phone.tap('确认')
+  await phone.tap('提交')
+  await phone.sees('企业信息不能为空')
+  await phone.tap('认证园区')
+  await phone.tap('云谷新城')
+  await phone.tap('确认')
+  await phone.tap('选择企业')
+  await phone.type('搜索企业', '云谷')
+  await phone.page.keyboard.press('Enter')
+  await phone.tap('云谷智能科技')
+  await phone.sees('产品部')
+  await phone.tap('提交')
+  await phone.sees('确定认证云谷新城')
+  await phone.tap('确定')
+  await phone.sees('已成功提交认证申请')
+  await phone.tap('确定')
+  await phone.isAt('/pages/tabBars/service')
+
+  await office('step', { group: '企业认证', step: '通过' })
+  await phone.tap('访客邀请')
+  await phone.isAt('/pages/pass/invite/index')
+})
+
+test('an enterprise that knows the user is refused, in each mode by its own records', async () => {
+  const phone = await phoneOf(people.lin)
+  const form = '/pages/user/enterprise-certification/certification'
+  await phone.open(form)
+  await phone.tap('选择企业')
+  await phone.tap('云谷智能科技')
+  await phone.sees('已认证的企业,请不要重复认证.')
+  expect(await phone.top.getByText('部门名称').count()).toBe(0)
+  // The sheet first, then the form.
+  await phone.back()
+  await phone.top.getByPlaceholder('搜索企业').waitFor({ state: 'hidden' })
+  await phone.back()
+  await phone.isAt('/pages/tabBars/home')
+
+  await phone.open(`${form}?showImgeUpload=1`)
+  await phone.tap('选择企业')
+  await phone.tap('云谷智能科技')
+  await phone.sees('产品部')
+  await phone.tap('提交')
+  await phone.tap('确定')
+  await phone.sees('已成功提交认证申请')
+  await phone.tap('确定')
+  await phone.isAt('/pages/tabBars/home')
+  await phone.open(`${form}?showImgeUpload=1`)
+  await phone.tap('选择企业')
+  await phone.tap('云谷智能科技')
+  await phone.sees('已申请的企业,请不要重复申请.')
+})
