@@ -1,0 +1,37 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { AreaInfo, EnterpriseInfo } from '@/api/types'
+import { useUserStore } from '@/store'
+import { switchArea } from './switchArea'
+
+const getUserAndMenus = vi.hoisted(() => vi.fn())
+vi.mock('@/api/enterpriseUser', () => ({ getUserAndMenus }))
+
+const areas = ['A', 'B'].map(id => ({ id, tenantId: `tenant ${id}` }) as AreaInfo)
+const enterprise = (enterpriseId: string) => ({ enterpriseId, certifiedStatus: 1 }) as EnterpriseInfo
+const state = () => {
+  const { areaid, tenantid, currentEnterpriseId, enterpriseInfo, menuTree } = useUserStore()
+  return [areaid, tenantid, currentEnterpriseId, enterpriseInfo.length, menuTree.map(({ text }) => text)]
+}
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  Object.assign(useUserStore(), {
+    areaList: areas, areaid: 'A', tenantid: 'tenant A', currentEnterpriseId: 'one', enterpriseInfo: [enterprise('one')],
+    menuTree: [{ text: 'menu A' }],
+  })
+})
+
+test('area, enterprise and menus change together', async () => {
+  getUserAndMenus.mockResolvedValue({
+    data: { menuList: [{ text: 'menu B' }], enterpriseInfo: [enterprise('two')], userInfo: {} },
+  })
+  await switchArea(areas[1]!)
+  expect(state()).toEqual(['B', 'tenant B', 'two', 1, ['menu B']])
+})
+
+test('without the new menus the user stays where he was, with his enterprise', async () => {
+  getUserAndMenus.mockRejectedValue({ message: 'offline' })
+  await expect(switchArea(areas[1]!)).rejects.toBeDefined()
+  expect(state()).toEqual(['A', 'tenant A', 'one', 1, ['menu A']])
+})

@@ -1,0 +1,58 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { effectScope } from 'vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { AreaInfo } from '@/api/types'
+import { installRequestLayer } from '@/util/request'
+import { useAppStore, useUserStore } from '@/store'
+import { useHomeData } from './homeData'
+
+/** Answers by the end of the path; `area` is the one that the request came from. */
+let answers: Record<string, (area: string) => unknown>
+
+const rows = (area: string) => ({ list: [{ id: area }] })
+const open = () => effectScope().run(useHomeData)!.state
+const ids = ({ activityList, newsArray, noticeData }: ReturnType<typeof open>) =>
+  [activityList, newsArray, noticeData].map(list => list?.map(({ id }) => id))
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  const areaList = ['A', 'B'].map(id => ({ id, tenantId: 'T' }) as AreaInfo)
+  const session = Object.assign(useUserStore(), { token: 'token', areaid: 'A', tenantid: 'T', areaList })
+  installRequestLayer({
+    session: () => session, device: useAppStore, initDeviced: async () => undefined, apiBaseUrl: () => 'http://park',
+    proxyUrl: () => '', toast: () => undefined, onLoginExpired: () => undefined, logOut: async () => undefined,
+    openLogin: async () => undefined,
+  })
+  answers = {
+    'getAreaOption': () => areaList,
+    'managerAndAuthenticateByVersion': () => ({ menuList: [], enterpriseInfo: [], userInfo: {} }),
+    'activity/list': rows, 'tenantAnnouncement/list': rows, 'findAllList': area => [{ id: area }], 'messageNums': () => 3,
+    'findUnConfirmInfo': () => ({ total: 0 }),
+  }
+  vi.stubGlobal('fetch', async (address: string, { headers }: { headers: HeadersInit }) => {
+    const end = Object.keys(answers).find(name => new URL(address).pathname.endsWith(name))!
+    const data = await answers[end]!(new Headers(headers).get('areaid') ?? '')
+    return Response.json(data === undefined ? { code: 300, msg: '' } : { code: 200, data })
+  })
+})
+
+test('a section that fails is empty, the others show', async () => {
+  answers['activity/list'] = () => undefined
+  const state = open()
+  await vi.waitFor(() => expect(ids(state)).toEqual([[], ['A'], ['A']]))
+  expect(state.msgNums).toBe(3)
+})
+
+test('a slow answer for the area just left never shows', async () => {
+  let answerLate = () => {}
+  answers['activity/list'] = area => (area === 'B' ? rows(area) : new Promise((resolve) => {
+    answerLate = () => resolve(rows(area))
+  }))
+  const state = open()
+  await vi.waitFor(() => expect(ids(state)).toEqual([undefined, ['A'], ['A']]))
+  useUserStore().saveArea('B')
+  await vi.waitFor(() => expect(ids(state)).toEqual([['B'], ['B'], ['B']]))
+  answerLate()
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(ids(state)).toEqual([['B'], ['B'], ['B']])
+})

@@ -1,0 +1,76 @@
+import { expect, it } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+async function moveTo(phone: Phone, area: string) {
+  await phone.tap('切换园区')
+  await phone.isAt('/pages/home/change-area/index')
+  await phone.tap(area)
+  await phone.isAt('/pages/tabBars/home')
+  await phone.top.getByRole('button', { name: '切换园区' }).getByText(area).waitFor()
+}
+
+async function skipGuide(phone: Phone) {
+  for (const text of ['下一步', '下一步', '知道了']) await phone.tap(text)
+}
+
+it('shows the sections of the area, and goes on when one fails', async () => {
+  const phone = await phoneOf(people.chen)
+  await office('fault', { operation: 'POST /activity/list', code: 50003, msg: '活动暂时看不到' })
+  await moveTo(phone, '云谷园区')
+  await skipGuide(phone)
+  for (const text of ['通行码', '访客邀请', '新闻动态', '最热', /条更新/]) await phone.sees(text)
+  await office('fault', { operation: 'POST /activity/list' })
+
+  await phone.tap('下一条')
+  await phone.sees(/消防演练/)
+  await phone.tap('全部服务')
+  await phone.isAt('/pages/tabBars/service')
+  await phone.sees('空间预约')
+})
+
+it('has one layout and one tab bar in every area, and stays when a move fails', async () => {
+  const phone = await phoneOf(people.chen)
+  const tabs = () => phone.top.getByRole('navigation').filter({ hasText: '主页' }).allInnerTexts()
+  const classic = [expect.stringContaining('通行')]
+  const portal = [expect.stringContaining('圈子')]
+  expect(await tabs()).toEqual(portal)
+  await moveTo(phone, '湖畔创意园')
+  expect(await tabs()).toEqual(classic)
+  await skipGuide(phone)
+  await moveTo(phone, '云谷新城')
+  expect(await tabs()).toEqual(portal)
+  await moveTo(phone, '云谷园区')
+  expect(await tabs()).toEqual(classic)
+
+  await office('fault', { operation: 'GET /enterpriseUser/managerAndAuthenticateByVersion', code: 50003, msg: '请稍后' })
+  await phone.tap('切换园区')
+  await phone.tap('云谷新城')
+  await phone.sees('切换失败，您仍在云谷园区')
+  await phone.tap('确定')
+  await office('fault', { operation: 'GET /enterpriseUser/managerAndAuthenticateByVersion' })
+  await phone.tap('关闭')
+  expect(await tabs()).toEqual(classic)
+})
+
+it('signs in at an activity with the code that hangs there', async () => {
+  const phone = await phoneOf(people.chen)
+  const wall = await phone.page.context().newPage()
+  await wall.goto(new URL('/sandbox/codes', phone.page.url()).href)
+  const code = await wall.getByRole('listitem').filter({ hasText: '活动签到：秋季开放周' }).locator('code').innerText()
+  await wall.close()
+
+  const scan = async () => {
+    await phone.tap('扫一扫')
+    await phone.tap('输入')
+    await phone.page.getByLabel('二维码内容').fill(code)
+    const answer = phone.page.waitForResponse(/activitySign\/save/)
+    await phone.tap('确定')
+    return await (await answer).json() as { data: number }
+  }
+  expect(await scan()).toMatchObject({ data: 1 })
+  await phone.open('/pages/tabBars/home')
+  await scan()
+  await phone.sees('您已经签到过了，无需重复签到！')
+})
