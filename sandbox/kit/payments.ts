@@ -1,4 +1,3 @@
-import type { PayOrderRequest } from '@/api/pay'
 import { refuse } from './answers'
 import { persons, type Person } from './session'
 import { collection } from './store'
@@ -11,13 +10,27 @@ export interface Bill {
   settle: () => void
 }
 
-/** Finds what an order pays for; refuses a stranger's record, and one that needs no payment any more. */
-type FindBill = (order: PayOrderRequest, payer: Person) => Bill
+/** The fields of a payment request that tell what it is for. */
+export interface PaidThing {
+  /** fen */
+  totalFee: number | string
+  body?: string
+  /** a number as in the app's requests, or a name for payments of other services */
+  orderType: number | string
+  recordIdSystem?: string
+  enterpriseId?: string
+}
+
+/**
+ * Finds what an order pays for, undefined when it is nothing of this feature. Refuses a stranger's record, and one
+ * that needs no payment any more.
+ */
+type FindBill = (order: PaidThing, payer: Person) => Bill | undefined
 
 interface PayOrder {
   id: string
   payerId: string
-  order: PayOrderRequest
+  order: PaidThing
   isPaid: boolean
   createTime: string
 }
@@ -25,18 +38,23 @@ interface PayOrder {
 export type PayOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown'
 
 const payOrders = collection<PayOrder>('payOrder')
-const finders = new Map<number, FindBill>()
+const finders: { orderType: PaidThing['orderType']; find: FindBill }[] = []
 
-/** Says what the payments of an `orderType` are for. */
-export function payable(orderType: number, find: FindBill) {
-  finders.set(orderType, find)
+/** Says what the payments of an `orderType` are for; several features may share one. */
+export function payable(orderType: PaidThing['orderType'], find: FindBill) {
+  finders.push({ orderType, find })
 }
 
-const findBill = (order: PayOrderRequest, payer: Person) =>
-  (finders.get(order.orderType) ?? refuse(50003, `本地后端还不支持这类支付：${order.orderType}`))(order, payer)
+function findBill(order: PaidThing, payer: Person): Bill {
+  for (const { orderType, find } of finders) {
+    const bill = orderType === order.orderType ? find(order, payer) : undefined
+    if (bill) return bill
+  }
+  return refuse(50003, '没有找到要支付的订单')
+}
 
 /** Makes the order that the phone's payment module takes. */
-export function openPayOrder(order: PayOrderRequest, payer: Person) {
+export function openPayOrder(order: PaidThing, payer: Person) {
   if (Number(order.totalFee) !== findBill(order, payer).fee) refuse(50003, '支付金额与订单不符，请刷新后重试')
   const { id } = payOrders.add({ payerId: payer.id, order, isPaid: false, createTime: now() })
   return { id, totalFee: Number(order.totalFee), body: order.body }

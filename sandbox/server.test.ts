@@ -1,0 +1,122 @@
+// @vitest-environment node
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { collection, enterprises, page, payable, people, refuse, resource, steps } from './kit'
+import { persons, signIn } from './kit/session'
+
+interface TestBill { id: string; payerId: string; isPaid: boolean; note?: string }
+const bills = collection<TestBill>('testBill', () => [{ id: '1', payerId: people.lin.id, isPaid: false }])
+payable('test', ({ recordIdSystem }, payer) => {
+  const bill = bills.find(recordIdSystem)
+  if (!bill) return undefined
+  if (bill.payerId !== payer.id || bill.isPaid) refuse(300, '无需支付')
+  return { fee: 1250, settle: () => { bill.isPaid = true } }
+})
+resource('/test', {
+  'POST me': ({ me }) => me.phone,
+  'POST member': ({ member }) => member().enterpriseName,
+  'GET find': ({ id }) => bills.get(id),
+  'POST broken': () => { throw new Error('a bug') },
+  'GET common/open': ({ text }) => text('word'),
+})
+steps('test', bills, bill => bill.id, {
+  收款: { when: bill => !bill.isPaid, run: (bill, note) => void Object.assign(bill, { isPaid: true, note }) },
+})
+
+let handle: typeof import('./server').handle
+beforeAll(async () => ({ handle } = await import('./server')))
+
+const tokenOf = ({ id }: { id: string }) => signIn(persons.get(id)).token
+
+async function call(path: string, { as, body }: { as?: { id: string }; body?: object } = {}) {
+  const answer = await handle(new Request(`http://park${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { 'content-type': 'application/json', ...(as && { token: tokenOf(as) }) },
+    body: body && JSON.stringify(body),
+  }))
+  return await answer.json() as { code: number; msg: string; data: unknown; status?: number }
+}
+const api = (path: string, options?: Parameters<typeof call>[1]) => call(`/customer/userapi/test/${path}`, options)
+const office = (request: string, body: object) => call(`/sandbox/${request}`, { body })
+
+beforeEach(() => office('fresh', {}))
+
+test('knows people by their session, whatever a request says of them', async () => {
+  const lin = { userId: people.lin.id, phone: people.lin.phone, token: tokenOf(people.lin) }
+  expect(await api('me', { as: people.chen, body: lin })).toMatchObject({ code: 200, data: people.chen.phone })
+  expect(await api('me', { body: lin })).toMatchObject({ code: 401 })
+  expect(await api('common/open?word=你好')).toMatchObject({ code: 200, data: '你好' })
+  const { id: enterpriseId, name } = enterprises.shanlan
+  expect(await api('member', { as: people.lin, body: { enterpriseId } })).toMatchObject({ code: 200, data: name })
+  expect(await api('member', { as: people.chen, body: { enterpriseId } })).toMatchObject({ code: 50003, data: null })
+})
+
+test('answers every failure with an envelope', async () => {
+  const as = people.lin
+  expect(await api('find?id=9', { as })).toEqual({ code: 300, msg: '记录不存在或已被删除', data: null })
+  expect(await api('nowhere', { as })).toMatchObject({ code: 40404 })
+  const logged = vi.spyOn(console, 'error').mockReturnValue()
+  expect(await api('broken', { as, body: {} })).toMatchObject({ code: 50000, data: null })
+  expect(logged).toHaveBeenCalledOnce()
+})
+
+test('plays faults for one operation or all, until they wear off or are mended', async () => {
+  const as = people.lin
+  await office('fault', { operation: 'POST /test/me', code: 50003, msg: '稍后再试', times: 1 })
+  expect(await api('me', { as, body: {} })).toMatchObject({ code: 50003, msg: '稍后再试' })
+  expect(await api('me', { as, body: {} })).toMatchObject({ code: 200 })
+  await office('fault', { operation: '*', http: 502 })
+  expect(await api('find?id=1', { as })).toMatchObject({ status: 502 })
+  await office('fault', { operation: '*', offline: true })
+  await expect(api('find?id=1', { as })).rejects.toThrow('fetch failed')
+  await office('fault', { operation: '*' })
+  expect(await api('find?id=1', { as })).toMatchObject({ code: 200 })
+})
+
+test('lets others take a step once, on what waits for it', async () => {
+  expect(await office('step', { group: 'test', step: '收款', text: '现金' })).toMatchObject({ code: 200 })
+  expect(await api('find?id=1', { as: people.lin })).toMatchObject({ data: { isPaid: true, note: '现金' } })
+  expect(await office('step', { group: 'test', step: '收款' })).toMatchObject({ code: 300 })
+})
+
+test('takes the right amount from the right person, once', async () => {
+  const order = (as: { id: string }, totalFee: number) => call('/customer/userapi/pay/getPayOrderInfo', {
+    as, body: { orderType: 'test', recordIdSystem: '1', totalFee },
+  })
+  const pay = ({ data }: { data: unknown }, outcome: string) => office('pay', { ...data as object, outcome })
+  expect(await order(people.lin, 1)).toMatchObject({ code: 50003 })
+  expect(await order(people.chen, 1250)).toMatchObject({ code: 300 })
+  const [first, second] = [await order(people.lin, 1250), await order(people.lin, 1250)]
+  await pay(first, 'cancelled')
+  await pay(first, 'failed')
+  expect(bills.get('1').isPaid).toBe(false)
+  expect(await pay(first, 'unknown')).toMatchObject({ code: 200 })
+  expect(bills.get('1').isPaid).toBe(true)
+  expect(await pay(first, 'paid')).toMatchObject({ code: 300 })
+  expect(await pay(second, 'paid')).toMatchObject({ code: 300 })
+})
+
+test('stores what is uploaded, and hands it out as a whole or in parts', async () => {
+  const body = new FormData()
+  body.append('fileType', '10')
+  body.append('file', new File(['0123456789'], 'note.txt', { type: 'text/plain' }))
+  const answer = await handle(new Request('http://park/customer/userapi/file/uploadFile', {
+    method: 'POST', body, headers: { token: tokenOf(people.lin) },
+  }))
+  const { data } = await answer.json() as { data: { normalUrl: string; suffix: string } }
+  expect(data.suffix).toBe('txt')
+  const base = await call('/customer/userapi/file/gainBaseUrl') as { data: { baseUrl: string } }
+  const file = (headers = {}) => handle(new Request(`http://${base.data.baseUrl}/${data.normalUrl}`, { headers }))
+  expect(await (await file()).text()).toBe('0123456789')
+  const part = await file({ range: 'bytes=2-4' })
+  expect([part.status, await part.text()]).toEqual([206, '234'])
+})
+
+test.each([
+  [{}, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]],
+  [{ pageNum: '2', pageSize: '5' }, [6, 7, 8, 9, 10]],
+  [{ pageNum: 3, pageSize: 5 }, [11, 12]],
+  [{ pageNum: 4, pageSize: 5 }, []],
+  [{ pageNum: 0, pageSize: -1 }, [1]],
+])('page %o', (input, data) => {
+  expect(page([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], input)).toEqual({ data, total: 12 })
+})
