@@ -25,13 +25,13 @@ const service = page('pages/tabBars/service', '服务', {
       entry('ferry-discount', '船票优惠', 'ferry', '/pages/service/shipping-discount/index', gated),
       entry('yard-navigation', '车场导航', 'map', '/pages/service/yardNavigation/index'),
       entry('surroundings', '周边服务', 'around', '/pages/service/navigation/index'),
-    ]),
+    ], { icon: 'vehicle-filing' }),
     section('service-space', '空间预约', [
       entry('meeting', '会议室', 'meeting-room', '/pages/enterprise/meeting/index', gated),
       entry('venue', '场地预订', 'venue', '/pages/enterprise/reserve-room/index', gated),
       entry('shared-office', '共享办公', 'shared-office', '/pages/service/space-booking/index'),
       entry('common-resource', '公共资源', 'common-resource', '/pages/service/common-resource/index'),
-    ]),
+    ], { icon: 'venue' }),
     section('service-life', '生活服务', [
       entry('repair', '我要报修', 'repair', '/pages/service/repair-report/index', gated),
       entry('incident', '我要报事', 'report', '/pages/service/normal-report/index'),
@@ -41,19 +41,19 @@ const service = page('pages/tabBars/service', '服务', {
       entry('apartment', '公寓缴费', 'apartment', '/pages/service/apartment-bind/index'),
       entry('talent-room', '人才房', 'talent-room', '/pages/service/talent-room-binding/index'),
       entry('charge', '扫码充电', 'charge', '/pages/service/scan/index'),
-    ]),
+    ], { icon: 'coffee' }),
     section('service-enterprise', '企业服务', [
       entry('enterprise-bill', '企业账单', 'bill', '/pages/enterprise/enterprise-bill/index', gated),
       entry('official-car', '公车申请', 'official-car', '/pages/enterprise/apply-car/index', gated),
       entry('goods-apply', '物资申请', 'goods-apply', '/pages/enterprise/goods-apply/index', gated),
       entry('goods-pass', '物品放行', 'goods-pass', '/pages/enterprise/goods-pass/index', gated),
-    ]),
+    ], { icon: 'finance' }),
     section('service-park', '园区政务', [
       entry('settle-in', '入驻园区', 'park-service', '/pages/home/about-park/settled-area'),
       entry('site-selection', '选址服务', 'site-selection', '/pages/service/location-service/index'),
       entry('policy', '政策服务', 'policy', '/pages/service/optional-form/policy-service'),
       entry('talent', '人才服务', 'talent', '/pages/service/optional-form/talent-service'),
-    ]),
+    ], { icon: 'park-service' }),
   ])],
 })
 
@@ -81,7 +81,11 @@ const user = page('pages/tabBars/user', '我', {
 
 /** Found from anywhere in the tree, shown by pages of their own. */
 const elsewhere = section('elsewhere', '其他', [
-  section('page_user_my-records', '我的申请'),
+  section('page_user_my-records', '我的申请', [
+    page('/pages/pass/invite/records', '访客邀请记录', { icon: 'visitor-invite' }),
+    page('/pages/user/enterprise-certification/index', '企业认证记录', { icon: 'certification' }),
+    page('/pages/user/complain/records', '投诉建议记录', { icon: 'complaint' }),
+  ]),
   section('float-ball', '悬浮球'),
   section('to-invite', '访客邀请'),
 ], { hideType: 1 })
