@@ -4,6 +4,7 @@ import { Preferences } from '@capacitor/preferences'
 import { quitApp } from './app'
 import { succeeds } from './errors'
 import { pressBackKey } from './history'
+import { heedSignals } from './shellFetch'
 import { useNativeStorage } from './storage'
 import { setSystemInfo, systemInfo } from './system'
 
@@ -31,21 +32,6 @@ async function readDevice() {
     apiLevel: info.androidSDKVersion ?? 0,
     deviceId: id.identifier.replaceAll('-', '') || systemInfo().deviceId,
   })
-}
-
-/** The shell's own `fetch` pays no heed to a signal: a silent server would leave a request open for ever. */
-function heedSignals() {
-  const send = globalThis.fetch
-  globalThis.fetch = (resource, options) => {
-    const signal = options?.signal
-    if (!signal) return send(resource, options)
-    const given = new Promise<never>((_resolve, reject) => {
-      const giveUp = () => reject(signal.reason)
-      if (signal.aborted) giveUp()
-      signal.addEventListener('abort', giveUp, { once: true })
-    })
-    return Promise.race([send(resource, options), given])
-  }
 }
 
 export async function startShell() {

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { questions, type Asked } from './asking'
+import {
+  choosePlace, currentPosition, DeviceError, payOrder, requestPermission, scanCode, setTestPermission, setTestPosition,
+} from './device'
+import { asDeviceError } from './errors'
+import * as printer from './labelPrinter'
+import { registerRoutes, relaunch } from './index'
+import { heedSignals } from './shellFetch'
+
+const sheet = async <Kind extends Asked['kind']>(kind: Kind) => {
+  await vi.waitFor(() => expect(questions.at(-1)?.kind).toBe(kind))
+  return questions.at(-1) as unknown as Asked<Kind>
+}
+
+beforeEach(() => vi.unstubAllGlobals())
+
+const position = (answer: Pick<Geolocation, 'getCurrentPosition'>) => vi.stubGlobal('navigator', { ...navigator, geolocation: answer })
+
+test('converts what the device measures to the coordinates of the park, and nothing else', async () => {
+  const coords = { longitude: 116.404, latitude: 39.915, accuracy: 20 }
+  position({ getCurrentPosition: found => found({ coords } as GeolocationPosition) })
+  const { longitude, latitude } = await currentPosition()
+  expect([longitude.toFixed(5), latitude.toFixed(5)]).toEqual(['116.41024', '39.91640'])
+  setTestPosition(coords)
+  expect(await currentPosition()).toMatchObject({ longitude: 116.404, latitude: 39.915 })
+})
+
+test.each([[1, 'denied'], [2, 'failed'], [3, 'failed']])('position failure %i is told as %s', async (code, kind) => {
+  position({ getCurrentPosition: (_found, failed) => failed?.({ code, message: '' } as GeolocationPositionError) })
+  await expect(currentPosition()).rejects.toMatchObject({ kind })
+})
+
+test.each([
+  [new DOMException('Share canceled', 'AbortError'), 'cancelled'],
+  [{ code: 'OS-PLUG-BARC-0006', message: 'Scanning cancelled.' }, 'cancelled'],
+  [{ message: 'User denied access to camera' }, 'denied'],
+  [{ code: 'UNIMPLEMENTED', message: '"Payment" plugin is not implemented on android' }, 'unavailable'],
+  ['lens fell off', 'failed'],
+])('names the failure %o', (error, kind) => expect(asDeviceError(error).kind).toBe(kind))
+
+test('tells a closed scanner from a failed one', async () => {
+  const closed = scanCode()
+  ;(await sheet('scan')).fail(new DeviceError('cancelled'))
+  await expect(closed).rejects.toMatchObject({ kind: 'cancelled' })
+  const failed = scanCode()
+  ;(await sheet('scan')).fail(new DeviceError('failed', 'no code in the picture'))
+  await expect(failed).rejects.toMatchObject({ kind: 'failed', message: 'no code in the picture' })
+})
+
+test('settles every open question when the app starts over', async () => {
+  registerRoutes([{ path: '/', title: '', load: async () => ({ default: {} }) }])
+  const answers = [scanCode().catch((error: DeviceError) => error.kind), choosePlace({ latitude: 1, longitude: 2 })]
+  await sheet('place')
+  await relaunch('/')
+  expect(await Promise.all(answers)).toEqual(['cancelled', undefined])
+  expect(questions).toEqual([])
+})
+
+test.each([
+  ['wxpay', 'cancelled', 'cancelled', '微信:-2'],
+  ['alipay', 'cancelled', 'cancelled', '支付宝:6001'],
+  ['wxpay', 'failed', 'failed', '微信:-1'],
+  ['alipay', 'unknown', 'failed', '支付宝:6004'],
+] as const)('%s %s rejects with the code of its channel, after the backend knows', async (provider, outcome, kind, code) => {
+  const told = vi.fn(async () => new Response('{}'))
+  vi.stubGlobal('fetch', told)
+  const payment = payOrder({ provider, orderInfo: 'order-1' })
+  ;(await sheet('pay')).answer(outcome)
+  await expect(payment).rejects.toMatchObject({ kind, message: expect.stringContaining(code) })
+  expect(told).toHaveBeenCalledWith('/sandbox/pay', expect.objectContaining({ body: JSON.stringify({ orderInfo: 'order-1', outcome }) }))
+})
+
+test('a payment counts only when the backend has it', async () => {
+  vi.stubGlobal('fetch', async () => new Response('{}', { status: 400 }))
+  const payment = payOrder({ provider: 'alipay', orderInfo: 'order-1' })
+  ;(await sheet('pay')).answer('paid')
+  await expect(payment).rejects.toMatchObject({ message: expect.stringContaining('支付宝:6002') })
+})
+
+test('the worst answer counts for several permissions', async () => {
+  expect(await requestPermission('CAMERA', 'BLUETOOTH_SCAN')).toBe(1)
+  setTestPermission('BLUETOOTH_SCAN', -1)
+  setTestPermission('CAMERA', 0)
+  expect(await requestPermission('CAMERA', 'BLUETOOTH_SCAN')).toBe(-1)
+})
+
+test('the printer always calls back, and draws in the order of unawaited calls', async () => {
+  const connected = vi.fn()
+  await printer.openPrinter('nobody', connected)
+  expect(connected).toHaveBeenLastCalledWith(null)
+  await printer.openPrinter({ name: 'B50W-0612' }, connected)
+  expect(connected).toHaveBeenLastCalledWith(true)
+  void printer.startJob({ width: 50, height: 30 })
+  void printer.drawText({ text: '一张很长很长很长的<办公桌>', x: 2, y: 3, width: 20, height: 6, fontHeight: 3, fontStyle: 0 })
+  void printer.draw2DQRCode({ text: '333-1', x: 30, y: 5, width: 15 })
+  await printer.commitJob()
+  const { question } = await sheet('labels')
+  const label = decodeURIComponent(question.roll[0]!)
+  expect(label).toMatch(/<text.*<text.*&#60;.*<path/)
+})
+
+test('a request of the phone shell ends with its signal', async () => {
+  vi.stubGlobal('fetch', () => new Promise(() => {}))
+  heedSignals()
+  const stop = new AbortController()
+  const answer = fetch('https://park.example', { signal: stop.signal })
+  stop.abort()
+  await expect(answer).rejects.toMatchObject({ name: 'AbortError' })
+})
