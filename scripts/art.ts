@@ -1,6 +1,7 @@
 import { copyFileSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
 import { chromium, type Page } from 'playwright-core'
+import { badges } from '../art/badges'
 import { copies, iconPictures, iconSvg } from '../art/icons'
 import { menu } from '../art/menu'
 import { views } from '../art/views'
@@ -20,7 +21,7 @@ const drawn = readdirSync(sources, { recursive: true, encoding: 'utf8' })
 const icons = [...Object.entries(iconPictures), ...Object.entries(menu).map(([name, icon]) => (
   [`menu/${name}.svg`, { icon }] as const
 ))].map(([path, picture]) => [path, iconSvg(picture)] as const)
-const computed = [...icons, ...Object.entries(views)]
+const computed = [...icons, ...Object.entries(views), ...Object.entries(badges)]
   .map(([path, svg]) => ({ path, svg, address: `data:image/svg+xml,${encodeURIComponent(svg)}` }))
 
 async function render(page: Page, { path, svg, address }: typeof drawn[number]) {

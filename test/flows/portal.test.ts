@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { people, phoneOf, useApp } from './app'
+
+useApp()
+
+test('the portal: another tab loads anew, a post is liked, an own one deleted after a question, others only reported', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tap('热榜')
+  await phone.sees('两分钟看完新城图书馆')
+  await phone.tap('圈子')
+
+  const post = (text: string) => phone.top.getByRole('article').filter({ hasText: text })
+  const like = post('四十家小店').getByRole('button', { name: '点赞' })
+  await like.click()
+  await expect.poll(() => like.innerText()).toBe('187')
+
+  const own = post('午休绕着中央公园')
+  await own.getByRole('button', { name: '更多' }).click()
+  await phone.tap('删除')
+  await phone.tap('取消')
+  expect(await own.count()).toBe(1)
+  await own.getByRole('button', { name: '更多' }).click()
+  await phone.tap('删除')
+  await phone.tap('确认')
+  await expect.poll(() => own.count()).toBe(0)
+
+  await post('四十家小店').getByRole('button', { name: '更多' }).click()
+  await phone.sees('举报')
+  expect(await phone.page.getByText('删除', { exact: true }).filter({ visible: true }).count()).toBe(0)
+})
