@@ -61,7 +61,7 @@ resource('/common', {
     const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } = invitations.get(text('modelId'))
     const page = html`<!doctype html><html lang="zh-CN"><meta charset="utf-8"><title>访客通行证</title>
 <meta name="viewport" content="width=device-width"><style>body{margin:0;padding:48px 24px;text-align:center;color:#4b3820;
-font:15px/1.7 "PingFang SC","Noto Sans CJK SC",sans-serif;background:linear-gradient(#f8ebd6,#fafafa 240px)}img{width:220px}</style>
+font:15px/1.7 "PingFang SC","Noto Sans CJK SC",sans-serif;background:#fafafa linear-gradient(#f8ebd6,#fafafa 240px) no-repeat}img{width:220px}</style>
 <h2>访客通行证</h2><p>${visitorName}，${enterpriseName}邀请您到访<br>${begTime} 至 ${endTime}</p>
 ${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img src="${drawQr(qrcodeContent)}" alt="访客码">`}</html>`
     return new Response(String(page), { headers: { 'content-type': 'text/html; charset=utf-8' } })
@@ -69,6 +69,6 @@ ${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img src="${drawQr
 })
 
 menuEntry({
-  parent: 'service-visit', menuCode: 'visitor-invitation', text: '访客邀请', icon: 'visitor-invite',
+  parent: 'service-visit', menuCode: 'visitor-invitation', order: 1, text: '访客邀请', icon: 'visitor-invite',
   pagePath: '/pages/pass/invite/index', authType: 1,
 })
