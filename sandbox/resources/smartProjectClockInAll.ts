@@ -21,23 +21,27 @@ const clockIn = (person: Person, code: string, days: number, time: string, statu
 const records = collection<Stored>('clockIn', () => Array.from({ length: 60 }, (_, days) => -days)
   .filter(days => isWorkday(day(days)))
   .flatMap(days => [
-    ...days % 9 === -4 ? [clockIn(people.lin, 'YG0126', days, '16:42', 2)] : [clockIn(people.lin, 'YG0126', days, '18:26', 1, ['林可 下班'])],
-    ...days % 7 === -2
-      ? [clockIn(people.lin, 'YG0126', days, '09:17', 2, ['林可 大堂'])]
-      : [clockIn(people.lin, 'YG0126', days, '08:52', 1, days % 3 ? ['林可'] : ['林可 正面', '林可 侧面'])],
+    days % 9 === -4
+      ? clockIn(people.lin, 'YG0126', days, '16:42', 2)
+      : clockIn(people.lin, 'YG0126', days, '18:26', 1, ['林可 下班']),
+    days % 7 === -2
+      ? clockIn(people.lin, 'YG0126', days, '09:17', 2, ['林可 大堂'])
+      : clockIn(people.lin, 'YG0126', days, '08:52', 1, days % 3 ? ['林可'] : ['林可 正面', '林可 侧面']),
     clockIn(people.chen, 'YG0311', days, '08:47'),
   ])
   .filter(({ createTime }) => readTime(createTime)! <= new Date()))
+
+const clockIns = (userId: string, date: string) =>
+  records.where({ userId }).filter(({ createTime }) => createTime.startsWith(date))
 
 const timeOf = ({ createTime }: Stored) => createTime.slice(11)
 
 resource('/smartProjectClockInAll', {
   'POST findPageList': ({ me, input }) => page(records.where({ userId: me.id }), input),
 
-  'GET findCollectionMonthByApp': ({ me, input }: CallOf<typeof api.findCollectionMonthByApp>): api.AttendanceMonthSummary => {
-    const mine = records.where({ userId: me.id }).filter(({ createTime }) => createTime.startsWith(input.yearMonth))
-    const days = [...new Set(mine.map(({ createTime }) => createTime.slice(0, 10)))]
-      .map(date => mine.filter(({ createTime }) => createTime.startsWith(date)))
+  'GET findCollectionMonthByApp': ({ me, input }: CallOf<typeof api.findCollectionMonthByApp>) => {
+    const dates = clockIns(me.id, input.yearMonth).map(({ createTime }) => createTime.slice(0, 10))
+    const days = [...new Set(dates)].map(date => clockIns(me.id, date))
       .flatMap(entries => (entries.length > 1 ? [{ first: entries.at(-1)!, last: entries[0] }] : []))
     const minutes = days.reduce((sum, { first, last }) =>
       sum + differenceInMinutes(readTime(last.createTime)!, readTime(first.createTime)!), 0)
@@ -48,8 +52,8 @@ resource('/smartProjectClockInAll', {
     }
   },
 
-  'GET findCollectionDayByApp': ({ me, input }: CallOf<typeof api.findCollectionDayByApp>): api.AttendanceDaySummary => {
-    const clockInAllList = records.where({ userId: me.id }).filter(({ createTime }) => createTime.startsWith(input.dayDate))
+  'GET findCollectionDayByApp': ({ me, input }: CallOf<typeof api.findCollectionDayByApp>) => {
+    const clockInAllList = clockIns(me.id, input.dayDate)
     const { clockInTimeName, scheduling } = isWorkday(input.dayDate) ? shift : { clockInTimeName: '', scheduling: '' }
     return { clockInTimeName, scheduling, clockInAllCount: clockInAllList.length, clockInAllList }
   },

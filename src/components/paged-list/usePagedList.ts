@@ -10,7 +10,7 @@ export interface PagedListOptions<Row> {
   waits?: boolean
   /** A change of these loads anew: tab, search text, area. */
   reloadsOn?: WatchSource | WatchSource[]
-  /** When page 1 removes the old rows: when its reply comes, before it is asked for, or only for the user's own change. */
+  /** When page 1 removes the old rows: with its reply, before it is asked for, or only for the user's own change. */
   empties?: 'reply' | 'ask' | 'pull'
   /** Tells rows apart where the reply gives no count; by `id` unless stated. */
   keyOf?: (row: Row) => unknown
@@ -109,4 +109,6 @@ export function usePagedList<Reply>(
 type PagedList<Row> = ReturnType<typeof usePagedList<Row[]>>
 
 /** What `<paged-list>` needs to know; where the reply kept the rows no longer matters. */
-export type PagedRows<Row> = Omit<PagedList<Row>, 'state' | 'remove'> & { state: Omit<PagedList<Row>['state'], 'reply'> }
+export type PagedRows<Row> = Omit<PagedList<Row>, 'state' | 'remove'> & {
+  state: Omit<PagedList<Row>['state'], 'reply'>
+}
