@@ -41,4 +41,7 @@ export const settings = {
   customerNumber: env.VITE_CUSTOMER_NUMBER ?? '100000',
   itineraryCardUrl: env.VITE_ITINERARY_CARD_URL ?? site('itinerary-card'),
   contactMail: env.VITE_CONTACT_MAIL ?? 'service@example.com',
+  /** Under which the app is registered with the national authority, and the authority's site. */
+  filingNumber: env.VITE_FILING_NUMBER ?? '粤ICP备00000000号-1A',
+  filingSiteUrl: env.VITE_FILING_SITE_URL ?? site('filing'),
 } as const

@@ -7,6 +7,7 @@ import { placesNear } from '../places'
 
 const titles: Record<string, string> = {
   'app-store': '应用商店', ar: 'AR 导航', parking: '停车缴费', canteen: '智慧食堂', 'itinerary-card': '行程卡',
+  filing: '备案管理系统',
 }
 
 site.get('/sandbox/site/:name', context => context.html(html`<!doctype html><html lang="zh-CN"><meta charset="utf-8">

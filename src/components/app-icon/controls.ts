@@ -43,6 +43,7 @@ export const controls = {
   },
   'search': { body: circle(10.8, 10.8, 6.3), line: 'M15.4 15.4l4.6 4.6' },
   'more': { solid: circle(5.5, 12, 1.5) + circle(12, 12, 1.5) + circle(18.5, 12, 1.5) },
+  'list': { line: 'M9.5 7h10M9.5 12h10M9.5 17h10M5 7h.01M5 12h.01M5 17h.01' },
   'menu': { line: 'M4.5 7h15M4.5 12h15M4.5 17h15' },
   'filter': { body: 'M4.5 5h15l-5.7 7v5.4l-3.6 1.8V12z' },
   'sort': { line: 'M8 5v14M4.5 15.5L8 19l3.5-3.5M16 19V5M12.5 8.5L16 5l3.5 3.5' },

@@ -28,6 +28,7 @@ function createForm({ valid = true, stored = true, refusal, ...options }: {
 test.each([
   ['a right form', {}, 'check upload send done', undefined],
   ['a wrong field', { valid: false, invalidText: '校验失败' }, 'check', '校验失败'],
+  ['a fault without a field of its own', { faults: () => ['', '手机号有误', '验证码有误'] }, 'check', '手机号有误'],
   ['files before fields', { uploadsFirst: true, valid: false }, 'upload check', undefined],
   ['a file that was not stored', { stored: false }, 'check upload', '图片上传失败，请稍后重试'],
   ['a question answered with no', { ask: () => false }, 'check', undefined],

@@ -8,17 +8,23 @@ const inRpx = (size: number) => `calc(var(--rpx) * ${size})`
 
 /** Style sheets take the theme from custom properties, so a change repaints without rendering anything anew. */
 function writeProperties(theme: ThemeStyle) {
+  const isDark = textOn(theme.bgPannel) === '#FFFFFF'
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
   const properties = {
     '--primary': theme.primary,
     '--on-primary': textOn(theme.primary),
-    '--accent-text': asText(theme.primary),
+    '--accent-text': isDark ? theme.primary : asText(theme.primary),
     '--bg': theme.bgColor,
     '--panel': theme.bgPannel,
     '--text': theme.fcm,
     '--text-2': theme.fcs,
     '--text-3': theme.fct,
     '--text-4': theme.fci,
+    // The style sheet's own warm tones suit light cards; an empty value leaves them in force.
+    '--ink': isDark ? theme.fcm : '',
+    '--soft': isDark ? 'rgba(255, 255, 255, .08)' : '',
+    '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
+    '--warm': isDark ? theme.bgPannel : '',
     ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, inRpx(theme[key])])),
   }
   for (const [name, value] of Object.entries(properties)) document.documentElement.style.setProperty(name, value)

@@ -1,0 +1,33 @@
+import { $cache, storedValue } from '@/common/cache'
+import { defaultTheme, type ThemeStyle } from '@/store'
+
+const key = 'them_color_list'
+
+/** The user's own themes, kept on this phone alone. */
+export const savedThemes = (): ThemeStyle[] => storedValue<ThemeStyle[]>(key) ?? []
+export const saveThemes = (themes: ThemeStyle[]) => $cache.put(key, themes)
+
+/** The list begins with the app's own theme. */
+export function startThemes() {
+  if (!storedValue(key)) saveThemes([defaultTheme])
+  return savedThemes()
+}
+
+export const themeColors = [
+  { key: 'bgColor', label: '主题背景颜色' },
+  { key: 'bgPannel', label: '背景颜色' },
+  { key: 'primary', label: '主题字体颜色' },
+  { key: 'fcm', label: '字体颜色' },
+] as const
+
+export type ThemeColor = typeof themeColors[number]['key']
+
+/** What a picked colour changes: the font colour comes in four strengths. */
+export function pickedColors(key: ThemeColor, { rgba: { r, g, b }, hex }: {
+  rgba: { r: number; g: number; b: number }
+  hex: string
+}): Partial<ThemeStyle> {
+  if (key !== 'fcm') return { [key]: hex.toUpperCase() }
+  const inStrength = (alpha: number) => `RGBA(${r},${g},${b},${alpha})`
+  return { fcm: inStrength(0.8), fcs: inStrength(0.6), fct: inStrength(0.4), fci: inStrength(0.2) }
+}

@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest'
+import { people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const primary = (phone: Phone) => phone.page.evaluate(() =>
+  getComputedStyle(document.documentElement).getPropertyValue('--primary').toUpperCase())
+
+it('a theme of one\'s own is composed, applied, kept and deleted', async () => {
+  const phone = await phoneOf(people.jiang)
+  await phone.open('/pages/user/setting/color-theme')
+  await phone.top.locator('input[name=primary]').click()
+  await phone.page.getByRole('button', { name: '#d16d8e' }).click()
+  await phone.tap('确定')
+  await phone.type('请选择主题名称', '莓果')
+  await phone.tap('应用')
+  await phone.sees('应用成功')
+  await phone.tap('确定')
+  await phone.isAt('/pages/tabBars/home')
+  expect(await primary(phone)).toBe('#D16D8E')
+
+  await phone.open('/pages/user/setting/color-theme')
+  await phone.type('请选择主题名称', '莓果')
+  await phone.tap('应用')
+  await phone.sees('主题名称重复')
+  await phone.tap('主题列表')
+  await phone.isAt('/pages/user/setting/theme-records')
+  await phone.tap('主题名称:默认主题')
+  expect(await primary(phone)).toBe('#CDA777')
+
+  await phone.tap('主题管理')
+  const ticks = phone.top.getByRole('checkbox')
+  await ticks.first().click()
+  await phone.tap('删除')
+  await phone.sees('无可删主题')
+  await ticks.last().click()
+  await phone.tap('删除')
+  await phone.page.getByText('主题名称:莓果').waitFor({ state: 'hidden' })
+  await phone.page.reload()
+  await phone.sees('主题名称:默认主题')
+  expect(await phone.top.getByText('主题名称:莓果').count()).toBe(0)
+})
