@@ -17,10 +17,12 @@ export async function startServer({ folder = 'dist', port = 0, isOpen = false }:
   const app = new Hono()
   const isBackend = /^\/(customer|userapi|parking-api|files|office|sandbox)(\/|$)/
   app.use((context, next) => isBackend.test(context.req.path) ? handle(context.req.raw, context.env as object) : next())
-  app.use('/assets/*', async (context, next) => {
+  app.use(async (context, next) => {
     await next()
-    // Their names change with their content.
-    if (context.res.ok) context.header('cache-control', 'max-age=31536000, immutable')
+    if (!context.res.ok) return
+    // The names of the parts change with their content, and the page names them.
+    if (context.req.path.startsWith('/assets/')) context.header('cache-control', 'max-age=31536000, immutable')
+    else if (context.res.headers.get('content-type')?.includes('html')) context.header('cache-control', 'no-cache')
   })
   app.use(serveStatic({ root: folder }))
 
