@@ -81,7 +81,7 @@ export function officePage() {
 <meta name="viewport" content="width=device-width, initial-scale=1"><title>园区管理处</title>
 <link rel="icon" href="/static/logo.png"><style>${asset('./office.css')}</style>
 <header><div><h1>园区管理处</h1><p>在这里扮演审批人、管理员、商家和门卫</p></div>
-  <nav><a class="button" href="/" target="app">打开 App</a>
+  <nav><a class="button" href="/" target="app">打开 App</a><a class="button quiet" href="/sandbox/codes">示例二维码</a>
   ${form('fresh', {}, html`<button data-ask="所有数据回到最初的样子？">重新开始</button>`)}</nav></header>
 <menu><button data-view="waiting">待办</button><button data-view="tools">工具</button></menu>
 <main><div><input id="find" type="search" placeholder="查找待办，例如“维修”" aria-label="查找待办">
