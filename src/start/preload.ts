@@ -14,6 +14,8 @@ async function loadLikelyPages() {
     await whenIdle()
     // A tap on the page tries again and tells the user.
     await load?.().catch(error => console.warn('page did not load ahead', path, error))
+    // Door codes are drawn without network, too.
+    if (path === '/pages/tabBars/pass') await import('@/components/code-make/drawQr').catch(() => undefined)
   }
 }
 
