@@ -91,7 +91,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown) {
       followed = undefined
       return
     }
-    if (history.state.spare) return
+    // What the back key did was noted on the entry that has just been left.
+    if (history.state.spare) return mirrorTopPage()
     history.go(1)
     pressBackKey(() => {
       isLeaving = true
