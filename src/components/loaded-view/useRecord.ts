@@ -1,6 +1,6 @@
 import { reactive, shallowRef, watch, type WatchSource } from 'vue'
 import { onMessage, usePageEntry, type MessageName, type PageMessages } from '@/platform'
-import type { ApiResponse } from '@/util/request'
+import { failureText, type ApiResponse } from '@/util/request'
 
 export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
 
@@ -8,6 +8,8 @@ export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
 export interface LoadedRecord<Value> {
   readonly value: Value | undefined
   readonly state: RecordState
+  /** Why it is not there, once it has failed. */
+  readonly failure: string
   /** Loads anew; the record shown so far stays until the answer is there. */
   reload: () => Promise<void>
   /** Replaces the record, say by what a change answered. */
@@ -16,7 +18,7 @@ export interface LoadedRecord<Value> {
 
 function createRecord<Value>(load: () => Promise<ApiResponse<Value>> | undefined) {
   const value = shallowRef<Value>()
-  const status = reactive({ state: 'waiting' as RecordState })
+  const status = reactive({ state: 'waiting' as RecordState, failure: '' })
   let round = 0
   const set = (next: Value) => {
     value.value = next
@@ -30,17 +32,23 @@ function createRecord<Value>(load: () => Promise<ApiResponse<Value>> | undefined
     try {
       const { data } = await reply
       if (ownRound === round) set(data)
-    } catch {
+    } catch (error) {
       if (ownRound !== round) return
-      // The request client has told the user. A record on the screen stays there, unless another one was asked for.
+      // A record on the screen stays there, unless another one was asked for.
       if (isOther) value.value = undefined
-      if (value.value === undefined) status.state = 'failed'
+      if (value.value === undefined) Object.assign(status, { state: 'failed', failure: failureText(error) })
     }
   }
   return {
     status,
     reload,
-    record: { get value() { return value.value }, get state() { return status.state }, reload: () => reload(), set },
+    record: {
+      get value() { return value.value },
+      get state() { return status.state },
+      get failure() { return status.failure },
+      reload: () => reload(),
+      set,
+    },
   }
 }
 

@@ -76,6 +76,30 @@ test('a late answer never replaces that of a newer filter', async () => {
   expect(ids()).toBe('5')
 })
 
+test('rows of the former filter never mix with those of the newer one, even after a failure', async () => {
+  const tab = ref(0)
+  const { asked, ids, view } = createList({ reloadsOn: tab })
+  await asked[0]!.answer({ data: numbered(1, 10), total: 10 })
+  tab.value = 1
+  await nextTick()
+  expect(view.find('.outdated').exists()).toBe(true)
+  await asked[1]!.fail()
+  expect(ids()).toBe('')
+  await view.find('.empty-view button').trigger('click')
+  expect(asked[2]!.page.pageNum).toBe(1)
+})
+
+test('a removed row makes none be skipped', async () => {
+  const { asked, list, ids } = createList({ size: 2 })
+  await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
+  void list.loadMore()
+  await asked[1]!.answer({ data: numbered(3, 4), total: 5 })
+  list.remove(list.rows[0]!)
+  void list.loadMore()
+  await asked[2]!.answer({ data: numbered(4, 5), total: 4 })
+  expect(ids()).toBe('2,3,4,5')
+})
+
 test.each([
   ['reply', '1', '1'], ['pull', '1', ''], ['ask', '', ''],
 ] as const)('old rows go with the %s', async (empties, afterReload, afterPull) => {

@@ -1,5 +1,5 @@
 import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
-import type { ApiResponse, PageQuery } from '@/util/request'
+import { failureText, type ApiResponse, type PageQuery } from '@/util/request'
 import { pageRows, type RowOf } from './pageRows'
 
 export interface PagedListOptions<Row> {
@@ -25,8 +25,11 @@ export function usePagedList<Reply>(
   const { size = 10, empties = 'reply', keyOf = (row: Row) => (row as { id?: unknown })?.id } = options
   const state = reactive({
     loading: false,
-    failed: false,
+    /** Why the last request failed; empty when it did not. */
+    failure: '',
     finished: false,
+    /** The rows still are those of the former filter. */
+    isOutdated: false,
     /** Page 1 has been answered at least once since the list was emptied. */
     loaded: false,
     total: 0,
@@ -36,34 +39,39 @@ export function usePagedList<Reply>(
   })
   const rows = shallowReactive<Row[]>([])
   let pageNum = 0
+  let asked = 1
   let round = 0
 
   function empty() {
     rows.length = 0
     state.loaded = false
+    state.isOutdated = false
   }
 
   async function loadPage(number: number) {
     const ownRound = ++round
+    asked = number
     state.loading = true
-    state.failed = false
+    state.failure = ''
     try {
       const reply = (await load({ pageNum: number, pageSize: size })).data
       if (ownRound !== round) return
       const page = pageRows(reply)
       const known = new Set(number === 1 ? [] : rows.map(keyOf))
-      const fresh = page.rows.filter(row => keyOf(row) === undefined || !known.has(keyOf(row)))
+      const fresh = page.rows.filter(row => keyOf(row) == null || !known.has(keyOf(row)))
       if (number === 1) rows.length = 0
       rows.push(...fresh)
       pageNum = number
       state.reply = reply as never
       state.total = page.total ?? rows.length
       state.loaded = true
+      state.isOutdated = false
       state.finished = options.whole || !fresh.length
         || (page.total === undefined ? page.rows.length < size : rows.length >= page.total)
     } catch (error) {
       if (ownRound !== round) return
-      state.failed = true
+      state.failure = failureText(error)
+      if (state.isOutdated) empty()
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
     } finally {
       if (ownRound === round) state.loading = false
@@ -83,6 +91,7 @@ export function usePagedList<Reply>(
   if (options.reloadsOn) {
     watch(options.reloadsOn, () => {
       state.filterChanges += 1
+      state.isOutdated = true
       void reloadForUser()
     })
   }
@@ -91,18 +100,22 @@ export function usePagedList<Reply>(
   return {
     rows,
     state,
-    get isEmpty() { return state.loaded && !rows.length },
+    get isEmpty() { return state.finished && state.loaded && !rows.length },
     /** Starts again with page 1; an answer still under way is dropped. */
     reload,
     /** The same, asked for by the user's pull-down or a changed filter. */
     reloadForUser,
-    loadMore: () => (state.loading ? Promise.resolve() : loadPage(pageNum + 1)),
+    /** The next page, or once more the one that failed. */
+    loadMore: () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1)),
     remove: (row: Row) => {
       const index = rows.indexOf(row)
       if (index < 0) return
       rows.splice(index, 1)
       state.total -= 1
+      // The backend's rows have moved up: the first one of the next page now ends this one.
+      pageNum = Math.floor(rows.length / size)
     },
+    keyOf,
   }
 }
 

@@ -5,7 +5,7 @@ export { installRequestLayer, requestContext } from './context'
 export type { DeviceValues, RequestContext, SessionValues } from './context'
 export { expireLogin } from './login'
 export { timeoutSignal } from './transport'
-export { refusalText } from './refusal'
+export { failureText, refusalText } from './refusal'
 export type * from './types'
 
 /** For operations whose pages tell the user themselves what went wrong. */
