@@ -30,13 +30,31 @@ test('the entry at its index is reported by itself, as soon as there is one', as
   expect(await createForm({ waits: true }).arrive(yungu)).toEqual(['', ''])
 })
 
+test('the same entries in a new list are no new choice, changed ones are', async () => {
+  const { form, arrive } = createForm({})
+  await arrive({ ...yungu }, { ...shanlan })
+  await arrive({ ...yungu }, { ...shanlan })
+  expect(form.reports).toBe(1)
+  await arrive({ ...yungu, phone: '0755' }, { ...shanlan })
+  expect(form.reports).toBe(2)
+})
+
 test.each([
   ['found by its label', { label: '山岚' }, ['山岚', '2']],
   ['found by its id, since names repeat', { label: '山岚', id: '3' }, ['山岚', '3']],
-  ['shown by its id alone', { id: '3', waits: true }, ['山岚', '3']],
+  ['shown by its id alone', { id: 3, waits: true }, ['山岚', 3]],
   ['kept though no entry stands for it', { label: '墨溪', id: '9' }, ['墨溪', '9']],
 ])('what the record holds is %s when the entries come late', async (_, record, expected) => {
   expect(await createForm(record).arrive(yungu, shanlan, twin)).toEqual(expected)
+})
+
+test('an id that comes after the entries shows its entry', async () => {
+  const { form, arrive } = createForm({ waits: true })
+  await arrive(yungu, shanlan)
+  form.id = '2'
+  await nextTick()
+  await nextTick()
+  expect(form.label).toBe('山岚')
 })
 
 test('confirming the chosen row again reports nothing', async () => {
