@@ -18,7 +18,7 @@ const vantStyles = readdirSync('node_modules/vant/es')
 
 export default defineConfig({
   base: './',
-  // a second development server needs a cache of its own
+  // A second development server needs a cache of its own.
   cacheDir: process.env.VITE_CACHE_DIR,
   define: { __APP_VERSION__: JSON.stringify(about.version) },
   plugins: [

@@ -39,11 +39,11 @@ export const enterprises = {
 }
 
 export const areas = {
-  /** the classic home */
+  /** The classic home. */
   yungu: idOf('云谷园区'),
-  /** the home of version 3.0 */
+  /** The home of version 3.0. */
   xincheng: idOf('云谷新城'),
-  /** says nothing about its home */
+  /** Says nothing about its home. */
   hupan: idOf('湖畔创意园'),
 }
 

@@ -27,7 +27,7 @@ export const sandboxPlugin = (): Plugin => {
       return (await backend).handle(request, env)
     }, { overrideGlobalObjects: false })
     middlewares.use((request, response, next) => {
-      // the dev server itself asks for the backend's source files when it runs unit tests in the browser
+      // The dev server itself asks for the backend's source files when it runs unit tests in the browser.
       if (!PATHS.test(request.url ?? '') || /\.ts(\?|$)/.test(request.url ?? '')) return next()
       listener(request, response).catch((error: unknown) => {
         backend = undefined

@@ -1,6 +1,6 @@
 import { beforeEach } from 'vitest'
 
-// tests that need the real `fetch` run without a window
+// Tests that need the real `fetch` run without a window.
 beforeEach(() => {
   globalThis.localStorage?.clear()
   globalThis.sessionStorage?.clear()

@@ -1,6 +1,6 @@
 export interface SampleCode {
   title: string
-  /** who may scan it, and what happens then */
+  /** Who may scan it, and what happens then. */
   about: string
   text: () => string
 }

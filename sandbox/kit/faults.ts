@@ -1,16 +1,16 @@
 export interface Fault {
-  /** "POST /visitor/save", "/visitor/save" or "*" for all */
+  /** "POST /visitor/save", "/visitor/save" or "*" for all. */
   operation: string
-  /** milliseconds that the answer takes longer */
+  /** Milliseconds that the answer takes longer. */
   slow?: number
-  /** envelope code of a refusal, with `msg` */
+  /** Envelope code of a refusal, with `msg`. */
   code?: number
   msg?: string
-  /** status of a failed answer; 500 logs the user out */
+  /** Status of a failed answer; 500 logs the user out. */
   http?: number
-  /** no answer at all */
+  /** No answer at all. */
   offline?: boolean
-  /** wears off after so many calls */
+  /** Wears off after so many calls. */
   times?: number
 }
 

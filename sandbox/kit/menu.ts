@@ -5,15 +5,15 @@ export type MenuVersion = '2.0' | '3.0'
 
 export interface MenuEntry extends Partial<Omit<MenuNode, 'id' | 'children'>> {
   text: string
-  /** name of a drawing in public/static/menu */
+  /** Name of a drawing in public/static/menu. */
   icon?: string
-  /** the lower, the further ahead; entries without it follow in the order of their registration */
+  /** The lower, the further ahead; entries without it follow in the order of their registration. */
   order?: number
   children?: MenuEntry[]
 }
 
 interface Planted extends MenuEntry {
-  /** `menuCode` of the nodes that it hangs below */
+  /** `menuCode` of the nodes that it hangs below. */
   parent: string
 }
 

@@ -5,13 +5,13 @@ import { refuse } from './answers'
 /** One request to an operation. Who asks, and for which area, comes from the session and nowhere else. */
 export class Call<Input = unknown> {
   constructor(
-    /** query, body and path parameters together; a bare list as it is */
+    /** Query, body and path parameters together; a bare list as it is. */
     readonly input: Input,
     readonly headers: Headers,
     readonly host: string,
   ) {}
 
-  /** the signed-in person; refuses with 401 when there is none */
+  /** The signed-in person; refuses with 401 when there is none. */
   get me(): Person {
     return signedIn(this.headers.get('token'))
   }
@@ -20,15 +20,15 @@ export class Call<Input = unknown> {
     return areas.find(this.headers.get('areaid')) ?? areas.rows[0]
   }
 
-  /** the field `id` of the input */
+  /** The field `id` of the input. */
   get id(): string {
     return this.text('id')
   }
 
-  /** any field of the input as text, empty when missing */
+  /** Any field of the input as text, empty when missing. */
   readonly text = (field: string) => String((this.input as Record<string, unknown> | undefined)?.[field] ?? '')
 
-  /** the caller's place in the enterprise that the input names, or in the only one; refuses strangers */
+  /** The caller's place in the enterprise that the input names, or in the only one; refuses strangers. */
   readonly member = (enterpriseId = this.text('enterpriseId')): Membership => {
     const places = certifiedIn(this.me, this.area)
     return places.find(place => !enterpriseId || place.enterpriseId === enterpriseId)

@@ -4,18 +4,18 @@ import { collection } from './store'
 import { now } from './time'
 
 export interface Bill {
-  /** fen */
+  /** Fen. */
   fee: number
-  /** what changes once the money is there */
+  /** What changes once the money is there. */
   settle: () => void
 }
 
 /** The fields of a payment request that tell what it is for. */
 export interface PaidThing {
-  /** fen */
+  /** Fen. */
   totalFee: number | string
   body?: string
-  /** a number as in the app's requests, or a name for payments of other services */
+  /** A number as in the app's requests, or a name for payments of other services. */
   orderType: number | string
   recordIdSystem?: string
   enterpriseId?: string

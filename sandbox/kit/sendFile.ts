@@ -9,7 +9,7 @@ export function sendFile(path: string, range = ''): Response {
     'content-type': type,
     'accept-ranges': 'bytes',
     'x-content-type-options': 'nosniff',
-    // an uploaded document must not run as a page of the app's own address
+    // An uploaded document must not run as a page of the app's own address.
     'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
   })
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? []

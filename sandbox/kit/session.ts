@@ -7,7 +7,7 @@ import { collection, type New } from './store'
 import { at, now } from './time'
 
 export interface Person extends UserInfo {
-  /** MD5 digest, never the password itself */
+  /** MD5 digest, never the password itself. */
   digest: string
   isWeak: boolean
 }
@@ -24,7 +24,7 @@ export interface Membership extends EnterpriseInfo {
   personId: string
   areaId: string
   createTime: string
-  /** asked for with a portrait, for the services that need one */
+  /** Asked for with a portrait, for the services that need one. */
   isService?: boolean
 }
 

@@ -3,15 +3,15 @@ import type { Collection, Row } from './store'
 
 export interface Step<R> {
   when?: (row: R) => boolean
-  /** `text` is what was typed beside the button */
+  /** `text` is what was typed beside the button. */
   run: (row: R, text: string) => void
-  /** asks for a text, such as an answer to the user; this is its hint */
+  /** Asks for a text, such as an answer to the user; this is its hint. */
   ask?: string
 }
 
 export interface StepGroup {
   title: string
-  /** stands among the tools of the office page, not among what waits */
+  /** Stands among the tools of the office page, not among what waits. */
   isTool: boolean
   waiting(): { id: string; label: string; steps: { name: string; ask?: string }[] }[]
   run(name: string, id: string | undefined, text: string): Row

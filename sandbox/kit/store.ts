@@ -13,7 +13,7 @@ export type New<R extends Row> = Omit<R, 'id'> & { id?: string }
 interface Kept {
   load(): void
   text(): string
-  /** as the samples were, or as last written */
+  /** As the samples were, or as last written. */
   known: string
 }
 

@@ -1,7 +1,7 @@
 import { addDays } from 'date-fns'
 import { dayText, timeText } from '@/common/dates'
 
-/** "yyyy-MM-dd HH:mm:ss" */
+/** "yyyy-MM-dd HH:mm:ss". */
 export const now = () => timeText(new Date())
 
 /** "yyyy-MM-dd", so many days from today. */

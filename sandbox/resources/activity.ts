@@ -9,7 +9,7 @@ export interface SignUp {
   activityId: string
   phone: string
   userName: string
-  /** when the participant came, empty until then */
+  /** When the participant came, empty until then. */
   signTime: string
 }
 

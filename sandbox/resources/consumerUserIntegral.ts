@@ -4,7 +4,7 @@ import { at, collection, day, listPage, now, people, resource, type CallOf } fro
 interface Point {
   id: string
   userId: string
-  /** 1 login, 2 sign-in, 3 daily activity */
+  /** 1 login, 2 sign-in, 3 daily activity. */
   integralType: number
   integral: number
   createTime: string

@@ -6,7 +6,7 @@ interface UserMessage {
   title: string
   content: string
   createTime: string
-  /** 1 read */
+  /** 1 read. */
   look: number
 }
 

@@ -5,7 +5,7 @@ import { video } from '../kit/pictures'
 interface Release extends api.NewsRelease {
   content: string
   contentUrl: string
-  /** shown in the carousel of the portal's home */
+  /** Shown in the carousel of the portal's home. */
   isRotation: boolean
 }
 

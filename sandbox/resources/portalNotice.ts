@@ -4,7 +4,7 @@ interface PortalNotice {
   id: string
   title: string
   publishTime: string
-  /** HTML */
+  /** HTML. */
   content: string
   readCount: number
   isRead: number

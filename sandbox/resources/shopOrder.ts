@@ -3,7 +3,7 @@ import { collection, people, resource } from '../kit'
 interface Order {
   id: string
   userId: string
-  /** "0" to be paid, "1" to be delivered, "3" on its way, "4" received */
+  /** "0" to be paid, "1" to be delivered, "3" on its way, "4" received. */
   orderStatus: string
   isEvaluated: boolean
 }

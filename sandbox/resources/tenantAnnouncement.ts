@@ -5,9 +5,9 @@ import { activityId } from './activity'
 type Announcement = Omit<api.TenantAnnouncement, 'isRead'> & {
   areaId: string
   dicId: string
-  /** of carousel pictures: 0 home, 1 above the door code, 2 staff club */
+  /** Of carousel pictures: 0 home, 1 above the door code, 2 staff club. */
   position?: number
-  /** of notices: 2 only for the tenants of apartments */
+  /** Of notices: 2 only for the tenants of apartments. */
   displayLocation?: number
   readBy: string[]
 }

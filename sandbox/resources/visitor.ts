@@ -9,7 +9,7 @@ import {
 
 interface Invitation extends api.IssuedInvitation {
   personId: string
-  /** when the gate let the visitor in */
+  /** When the gate let the visitor in. */
   enteredAt: string
 }
 

@@ -6,21 +6,21 @@ export interface ParkActivity {
   id: string
   activityName: string
   cover: ImageRef
-  /** 0 a page of its own, 1 another record, 2 the web page in `linkUrl` */
+  /** 0 a page of its own, 1 another record, 2 the web page in `linkUrl`. */
   isOutLink: number
   linkUrl: string
   infoType: string
   relateId: string
-  /** sign-up period */
+  /** Sign-up period. */
   releaseTime: string
   endTime: string
-  /** the event itself; either may be missing */
+  /** The event itself; either may be missing. */
   onTime: string
   outTime: string
   applyCount: number
-  /** 1 when the user has signed up */
+  /** 1 when the user has signed up. */
   isApply: number
-  /** phone numbers of those who may sign participants in */
+  /** Phone numbers of those who may sign participants in. */
   managerPhone: string
 }
 

@@ -1,5 +1,5 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-/** answers 1 signed in, 0 not signed up, -1 signed in before */
+/** Answers 1 signed in, 0 not signed up, -1 signed in before. */
 export const save = post<{ activityId: string; phone: string; recordId?: string }, number>('/activitySign/save')
 export const appList = get<PageQuery & { activityId: string }>('/activitySign/appList')

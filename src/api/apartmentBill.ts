@@ -4,6 +4,6 @@ export const findPageList = post<PageQuery & { contractIds: unknown; payStatus: 
   '/apartmentBill/findPageList')
 export const findById = get<{ itemId: string }>('/apartmentBill/findById')
 export const findListByInvoice = get<{ invoiceNum: string }>('/apartmentBill/findListByInvoice')
-/** holds the bill for the payment that follows */
+/** Holds the bill for the payment that follows. */
 export const saveRedis = post<{ payerName: string }>('/apartmentBill/saveRedis')
 export const save = post<object>('/apartmentBill/save')

@@ -3,29 +3,29 @@ import type { ImageRef } from './types'
 
 export interface UpdateCheckRequest {
   appId: string
-  /** 1 Android, 2 iOS, -1 any other */
+  /** 1 Android, 2 iOS, -1 any other. */
   type: number
   appType: number
   deviceId: string
-  /** of the installed package */
+  /** Of the installed package. */
   version: string
 }
 
 export interface UpdateInfo {
-  /** 1 when an update is offered */
+  /** 1 when an update is offered. */
   status: number
-  /** resource package */
+  /** Resource package. */
   wgtUrl: ImageRef
-  /** installation package for Android */
+  /** Installation package for Android. */
   uploadUrl: ImageRef
-  /** not empty: iOS updates through the App Store */
+  /** Not empty: iOS updates through the App Store. */
   pkgUrl: string
-  /** tips joined by "&&&" */
+  /** Tips joined by "&&&". */
   note: string
   isForceUpdate: number
 }
 
-/** before signing in */
+/** Before signing in. */
 export const checkUpdate = post<UpdateCheckRequest, UpdateInfo>('/app/checkUpdate')
-/** with a session */
+/** With a session. */
 export const checkUpdateLogging = post<UpdateCheckRequest, UpdateInfo>('/app/checkUpdateLogging')

@@ -2,7 +2,7 @@ import { get, post } from '@/util/request'
 
 export interface ApprovalRecord {
   content: string
-  /** 0 passes, 1 refuses */
+  /** 0 passes, 1 refuses. */
   verifyType: number
   recordId: string
   recordName: string

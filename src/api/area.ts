@@ -1,5 +1,5 @@
 import { get } from '@/util/request'
 import type { AreaInfo } from './types'
 
-/** the areas open to the user */
+/** The areas open to the user. */
 export const getAreaOption = get<{ username: string }, AreaInfo[]>('/area/getAreaOption')

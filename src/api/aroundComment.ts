@@ -1,7 +1,7 @@
 import { post, type PageQuery } from '@/util/request'
 
 export interface AroundReview {
-  /** "1" answer to a consultation, "2" review of an order */
+  /** "1" answer to a consultation, "2" review of an order. */
   bizType: string
   userType: string
   content: string

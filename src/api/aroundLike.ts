@@ -1,6 +1,6 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-/** `recordType` 1 a review, 2 an answer */
+/** `recordType` 1 a review, 2 an answer. */
 export const save = post<{ recordId: string; recordType: number; userName: string; userImg: string; phone: string }>(
   '/aroundLike/save')
 export const cancelLike = get<{ targetId: string }>('/aroundLike/cancelLike')

@@ -19,7 +19,7 @@ export interface VoucherFilter {
   payStatus?: string
 }
 
-/** answers the id of the main order, which payment wants */
+/** Answers the id of the main order, which payment wants. */
 export const createVoucherOrder = post<VoucherOrder, string>('/aroundVoucherUser/createVoucherOrder')
 export const getVoucherUserListByOrderId = get<{ mainOrderId: string }>(
   '/aroundVoucherUser/getVoucherUserListByOrderId')

@@ -9,9 +9,9 @@ export interface BondedEmployee {
   trueName: string
   telephone: string
   userCode: string
-  /** "0", "1" or "2" */
+  /** "0", "1" or "2". */
   userType: string
-  /** "0" is active */
+  /** "0" is active. */
   userStatus: string
 }
 
@@ -27,14 +27,14 @@ export interface StaffForm {
   deptName: string
 }
 
-/** the user's own record, empty without a role in the zone */
+/** The user's own record, empty without a role in the zone. */
 export const findByConsumer = get<void, BondedEmployee | null>('/bondedCompanyEmployee/findByConsumer')
 export const findPageList = post<PageQuery & { keyword: string }>('/bondedCompanyEmployee/findPageList')
 export const saveByApp = post<StaffForm>('/bondedCompanyEmployee/saveByApp')
 export const leaveOffice = get<{ userId: string }>('/bondedCompanyEmployee/leaveOffice')
 export const companyDepartOptionList = post<{ companyId: string }, { sysId: string; name: string }[]>(
   '/bondedCompanyEmployee/companyDepartOptionList')
-/** finds the host of a visit */
+/** Finds the host of a visit. */
 export const findListByItem = get<{
   itemCode: string
   userName: string

@@ -13,7 +13,7 @@ export interface VisitorInvite {
 }
 
 export interface VisitCheck {
-  /** 2 passes, 3 refuses */
+  /** 2 passes, 3 refuses. */
   checkStatus: number
   checkNote?: string
   ids: string[]
@@ -25,7 +25,7 @@ export const cancelApply = post<{ sysId: string }>('/bondedCompanyVisitor/cancel
 export const getCheckList = post<PageQuery>('/bondedCompanyVisitor/getCheckList')
 export const check = post<VisitCheck>('/bondedCompanyVisitor/check')
 export const invite = post<VisitorInvite>('/bondedCompanyVisitor/invite')
-/** `visitStatus` 1 not yet visited, 2 visited, 4 expired */
+/** `visitStatus` 1 not yet visited, 2 visited, 4 expired. */
 export const getVisitorList = post<PageQuery & { visitStatus: number }>('/bondedCompanyVisitor/getVisitorList')
 export const companyEmployeeCancel = post<{ sysId: string }>('/bondedCompanyVisitor/cancel')
 export const getSummary = get<void, { unauditedNum: number }>('/bondedCompanyVisitor/getSummary')

@@ -14,7 +14,7 @@ export interface CarReservation {
   storeCode: string
   storeName: string
   vehicleType: string
-  /** stored paths joined by "," */
+  /** Stored paths joined by ",". */
   carImage: string
 }
 

@@ -25,7 +25,7 @@ export const findAppPageListByVerify = post<PageQuery & {
   keyword: string
 }>('/bonded/bondedParkingRegisteredRecord/findAppPageListByVerify')
 export const findById = get<{ modelId: string }>('/bonded/bondedParkingRegisteredRecord/findById')
-/** `status` 1 passes, 2 refuses with the reason as `verifyNote` */
+/** `status` 1 passes, 2 refuses with the reason as `verifyNote`. */
 export const check = post<{ status: number; verifyNote?: string; ids: string[] }>(
   '/bonded/bondedParkingRegisteredRecord/check')
 export const audit = get<object>('/bonded/bondedParkingRegisteredRecord/audit')

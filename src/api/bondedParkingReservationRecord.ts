@@ -5,6 +5,6 @@ export const bfindPageList = post<PageQuery & {
   noEqCheckStatus: string
   keyword: string
 }>('/bonded/bondedParkingReservationRecord/findPageList')
-/** `checkStatus` 1 passes, 2 refuses with the reason as `result` */
+/** `checkStatus` 1 passes, 2 refuses with the reason as `result`. */
 export const bcheck = post<{ checkStatus: number; result?: string; ids: string[] }>(
   '/bonded/bondedParkingReservationRecord/check')

@@ -12,7 +12,7 @@ export interface WasteStep {
   note?: string
 }
 
-/** creates the record, or saves it when it has a `sysId` */
+/** Creates the record, or saves it when it has a `sysId`. */
 export const apply = post<object>('/bonded/bondedWasteRecords/save')
 export const findPageList = post<PageQuery & { status: string; companyId?: string; collectCompanyId?: string }>(
   '/bonded/bondedWasteRecords/findPageList')

@@ -1,6 +1,6 @@
 import { post, type PageQuery } from '@/util/request'
 
-/** answers the id of the record */
+/** Answers the id of the record. */
 export const save = post<{ enterpriseId: string; phone: string; itemName: string; deposit: number | string }, string>(
   '/borrowItemRecord/save')
 export const findPageList = post<PageQuery & { areaId: string; keyword: string }>('/borrowItemRecord/findPageList')

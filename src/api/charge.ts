@@ -1,5 +1,5 @@
 import { get } from '@/util/request'
 
-/** the rooms that overtime can be applied for */
+/** The rooms that overtime can be applied for. */
 export const findByEnterpriseId = get<{ enterpriseId: string }, { roomId: string; roomName: string }[]>(
   '/charge/findByEnterpriseId')

@@ -14,7 +14,7 @@ export const unpraise = get<{ circleId: string }>('/circle/unpraise')
 export const del = get<{ circleId: string }>('/circle/del')
 export const shield = get<{ circleId: string }>('/circle/shield')
 export const report = post<{ circleId: string; content: string }>('/circle/report')
-/** `userId`: the user answered, empty for a comment on the post */
+/** `userId`: the user answered, empty for a comment on the post. */
 export const comment = post<{ circleId: string; content: string; userId: string }>('/circle/comment')
 export const commentByCircleId = get<{ circleId: string }>('/circle/commentsByCircleId')
 export const delComment = get<{ commentId: string }>('/circle/delAppComment')

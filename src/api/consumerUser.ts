@@ -3,11 +3,11 @@ import type { UserInfo } from './types'
 
 export interface LoginResult {
   token: string
-  /** hashed, sent as header with every request */
+  /** Hashed, sent as header with every request. */
   userId: string
-  /** "1" marks the default password */
+  /** "1" marks the default password. */
   defaultPWD: string
-  /** "1" marks a weak password */
+  /** "1" marks a weak password. */
   isWeekPWD: string
 }
 
@@ -44,7 +44,7 @@ export const captcha = getPicture('/consumerUser/common/captcha')
 export const addUser = post<Registration>('/consumerUser/addUser', withoutToast)
 export const editPassword = post<NewPassword>('/consumerUser/editPassword')
 export const editUser = post<Partial<UserInfo>>('/consumerUser/editUser')
-/** asks for a change that somebody reviews; the answer comes back whatever its code */
+/** Asks for a change that somebody reviews; the answer comes back whatever its code. */
 export const applyEditUser = post<Partial<UserInfo>>(
   '/consumerUser/applyEditUser', { custom: { catch: false, toast: false } })
 export const updateByCid = get<object>('/consumerUser/updateByCid')

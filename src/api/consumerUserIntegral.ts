@@ -3,14 +3,14 @@ import type { IntegralRecord } from './types'
 
 export interface PointRecord {
   id: string
-  /** 1 sign-in to the app, 2 daily sign-in, 3 daily activity */
+  /** 1 sign-in to the app, 2 daily sign-in, 3 daily activity. */
   integralType: number
   integral: number
   createTime: string
 }
 
-/** answers the points granted */
+/** Answers the points granted. */
 export const addIntegral = post<IntegralRecord, number>('/consumerUserIntegral/addByCondition')
-/** `sum`: the points the user has now */
+/** `sum`: the points the user has now. */
 export const getRewardRecords = post<PageQuery & { phone: string; tenantId: string; areaId: string },
   ListResult<PointRecord> & { sum: number }>('/consumerUserIntegral/pageSum')

@@ -25,7 +25,7 @@ export const save = post<HotelApplication>('/cottagesApply/save')
 export const pageListAPP = post<PageQuery & { areaId: string; applyEnterpriseId: string; reqSelf?: number }>(
   '/cottagesApply/pageListAPP')
 export const findById = get<{ modelId: string }>('/cottagesApply/findById')
-/** `verifyStatus` 2 passes, 3 refuses */
+/** `verifyStatus` 2 passes, 3 refuses. */
 export const saveApplyApprove = post<{ id: string; verifyStatus: number; verifyNote: string }>(
   '/cottagesApply/saveApplyApprove')
 export const saveAppraise = post<{ id: string; appraiseLevel: number; appraiseNote: string }>(

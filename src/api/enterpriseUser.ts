@@ -35,16 +35,16 @@ export interface CertificationRecord {
   id: string
   areaId: string
   enterpriseName: string
-  /** 0 under review, 1 certified, 2 refused */
+  /** 0 under review, 1 certified, 2 refused. */
   certifiedStatus: number
   createTime?: string
 }
 
 export const getUserAndMenus = get<AreaQuery & { appVersion: string; username?: string }, UserAndMenus>(
   '/enterpriseUser/managerAndAuthenticateByVersion')
-/** `data` counts the enterprises that have certified the user */
+/** `data` counts the enterprises that have certified the user. */
 export const authenticate = get<AreaQuery, { data: number }>('/enterpriseUser/authenticate')
-/** the enterprise menu entries open to the user */
+/** The enterprise menu entries open to the user. */
 export const findAppAuthorityMenu = get<{ enterpriseId: string; areaId: string; phone: string }, MenuNode[]>(
   '/enterpriseUser/findAppAuthorityMenu/v2')
 

@@ -11,7 +11,7 @@ export interface EpidemicDeclaration {
   visitorAddress: string
   visitorTime: string
   note: string
-  /** 1 staff, 2 visitor */
+  /** 1 staff, 2 visitor. */
   visitorType: number
 }
 

@@ -14,7 +14,7 @@ export interface Complaint {
   enterpriseId: string
   enterpriseName: string
   dicId: number
-  /** 0 open, 1 and 2 handled */
+  /** 0 open, 1 and 2 handled. */
   resultHandling: number
 }
 
@@ -25,6 +25,6 @@ export interface ComplaintRecord extends Complaint {
 }
 
 export const saveFeedBack = post<Complaint>('/feedback/saveFeedBack')
-/** `resultHandling`: states joined by ",", empty for all */
+/** `resultHandling`: states joined by ",", empty for all. */
 export const getComplainRecords = post<PageQuery & { phone: string; resultHandling: string }, ListResult<ComplaintRecord>>(
   '/feedback/getComplainRecords')

@@ -3,7 +3,7 @@ import { post } from '@/util/request'
 /** What was said about a complaint after it was filed. */
 export interface ComplaintMessage {
   id: string
-  /** 1 by the user, everything else by the park */
+  /** 1 by the user, everything else by the park. */
   type: number
   userName: string
   createTime: string

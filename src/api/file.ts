@@ -1,4 +1,4 @@
 import { get } from '@/util/request'
 
-/** host, port and path of the file server, without a scheme */
+/** Host, port and path of the file server, without a scheme. */
 export const initGainBaseUrl = get<object, { baseUrl: string }>('/file/gainBaseUrl')

@@ -9,7 +9,7 @@ export interface InventoryLineFilter {
   brand?: string
 }
 
-/** the user's open lines for one asset */
+/** The user's open lines for one asset. */
 export const hasInventory = post<{ assetId: string; status: number; phone: string }>(
   '/fixedAssetInventoryDetail/hasInventory')
 export const countStatus = post<InventoryLineFilter, { count1: number; count2: number; count3: number }>(

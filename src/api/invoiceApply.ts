@@ -1,12 +1,12 @@
 import { get, post, type PageQuery } from '@/util/request'
 
 export interface InvoiceApply {
-  /** 1 mall orders, 2 vouchers, 3 activity orders */
+  /** 1 mall orders, 2 vouchers, 3 activity orders. */
   recordType: number
   orderIds: string[]
-  /** two decimals */
+  /** Two decimals. */
   money: string
-  /** "1" company, "2" person */
+  /** "1" company, "2" person. */
   invoiceType: string
   title: string
   taxNo?: string
@@ -18,9 +18,9 @@ export interface InvoiceApply {
   note?: string
 }
 
-/** for `recordType` 1 and 2 */
+/** For `recordType` 1 and 2. */
 export const save = post<InvoiceApply>('/invoiceApply/save')
-/** for `recordType` 3 */
+/** For `recordType` 3. */
 export const applyForMoment = post<InvoiceApply>('/invoiceApply/applyForMoment')
 export const findPageList = post<PageQuery>('/invoiceApply/findPageList')
 export const findById = get<{ modelId: string }>('/invoiceApply/findById')

@@ -13,9 +13,9 @@ export interface ApartmentInvoice {
 }
 
 export interface EnterpriseInvoice {
-  /** "1" company, "2" person or other */
+  /** "1" company, "2" person or other. */
   issueType: string
-  /** "0" 普通发票, "1" 专用发票 */
+  /** "0" 普通发票, "1" 专用发票. */
   invoiceNature: string
   payerName: string
   payerRegisterNo: string

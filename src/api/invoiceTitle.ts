@@ -2,7 +2,7 @@ import { get, post, type PageQuery } from '@/util/request'
 
 export interface InvoiceTitle {
   id?: string
-  /** "1" company, "2" person */
+  /** "1" company, "2" person. */
   type: string
   title: string
   taxNo?: string

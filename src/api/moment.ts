@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface MomentMedia {
   recordType: number
-  /** 1 picture, 2 video */
+  /** 1 picture, 2 video. */
   mediaType: number
   mediaUrl: string
   mediaSuffix: string
@@ -14,15 +14,15 @@ export interface MomentPost {
   userId: string
   userName: string
   userImg: string
-  /** 0 an ordinary user; else `accountType` says what kind of account it is */
+  /** 0 an ordinary user; else `accountType` says what kind of account it is. */
   userType: number
-  /** 1 person, 2 enterprise, 3 government, 4 official */
+  /** 1 person, 2 enterprise, 3 government, 4 official. */
   accountType: number
   authName: string
-  /** codes joined by "," */
+  /** Codes joined by ",". */
   honor: string
   content: string
-  /** 1 text, 2 pictures, 3 video */
+  /** 1 text, 2 pictures, 3 video. */
   contentType: number
   mediaList: MomentMedia[] | null
   topicId: string
@@ -37,7 +37,7 @@ export interface MomentPost {
 
 export interface NewMoment {
   contentType: number | string
-  /** JSON text of the media list */
+  /** JSON text of the media list. */
   medias: string
   content: string
   userId: string

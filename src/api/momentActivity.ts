@@ -4,13 +4,13 @@ export interface MomentActivity {
   id: string
   activityName: string
   cover: string
-  /** joined by "," */
+  /** Joined by ",". */
   tag: string
   activityTime: string
   startTime: string
   address: string
   needApply: number
-  /** 1 under way */
+  /** 1 under way. */
   activityStatus: number
   applyCount: number
 }

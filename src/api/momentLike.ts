@@ -1,7 +1,7 @@
 import { post } from '@/util/request'
 
 export interface MomentLike {
-  /** 1 moment, 2 comment */
+  /** 1 moment, 2 comment. */
   recordType: number
   recordId: string
   userId: string

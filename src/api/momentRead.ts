@@ -1,6 +1,6 @@
 import { post } from '@/util/request'
 
-/** `recordType` 1 moment, 2 topic */
+/** `recordType` 1 moment, 2 topic. */
 export const saveRead = post<{
   recordId: string
   recordType: number

@@ -1,4 +1,4 @@
 import { post } from '@/util/request'
 
-/** the reported item, with the reason as `content`; `recordType` 1 moment, 2 comment */
+/** The reported item, with the reason as `content`; `recordType` 1 moment, 2 comment. */
 export const saveReport = post<{ recordType: number; content: string }>('/momentReport/save')

@@ -19,7 +19,7 @@ export interface StaffClubForm {
 }
 
 export interface StaffClubOrder extends Partial<StaffClubForm> {
-  /** each group with its chosen item */
+  /** Each group with its chosen item. */
   skuInfo: object[]
   totalNum: number
   note?: string
@@ -33,7 +33,7 @@ export interface StaffClubFilter {
   payStatus?: number | string
   signType?: number
   dayType?: number
-  /** 0 staff club, 1 shared resources */
+  /** 0 staff club, 1 shared resources. */
   suitType?: number
   businessType?: number
   orderType?: number
@@ -44,20 +44,20 @@ export interface StaffClubFilter {
 
 export interface StaffClubBooking {
   id: string
-  /** phone numbers of those who may write it off */
+  /** Phone numbers of those who may write it off. */
   managerPhone: string
 }
 
 export const findTimesList = get<{ tonyId: string; date: string }>('/mpBodyBuilding/findTimesList')
-/** creates and prices the booking */
+/** Creates and prices the booking. */
 export const calculationFee = post<StaffClubForm>('/mpBodyBuilding/calculationFee')
-/** the booking as `calculationFee` answered it */
+/** The booking as `calculationFee` answered it. */
 export const save = post<object>('/mpBodyBuilding/save')
-/** for somebody else */
+/** For somebody else. */
 export const saveByApp = post<StaffClubForm>('/mpBodyBuilding/saveByApp')
 export const saveOrderByApp = post<StaffClubOrder>('/mpBodyBuilding/saveOrderByApp')
 export const findPageList = post<PageQuery & StaffClubFilter>('/mpBodyBuilding/findPageList')
 export const findById = get<{ modelId: string }, StaffClubBooking | null>('/mpBodyBuilding/findById')
 export const cancel = get<{ modelId: string }>('/mpBodyBuilding/cancel')
-/** writes the booking off */
+/** Writes the booking off. */
 export const sign = get<{ modelId: string }>('/mpBodyBuilding/sign')

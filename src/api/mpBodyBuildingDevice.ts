@@ -10,7 +10,7 @@ export const findPageList = post<PageQuery & DeviceQuery & {
   deviceStatus: number
   usingStatus: number | string
 }>('/mpBodyBuildingDevice/findPageList')
-/** `status` 0 空闲, 1 使用中, 2 停用 */
+/** `status` 0 空闲, 1 使用中, 2 停用. */
 export const updateStatus = get<{ modelId: string; status: number }>('/mpBodyBuildingDevice/updateStatus')
 export const businessDevices = get<PageQuery & DeviceQuery & { businessId: string; type: string }>(
   '/mpBodyBuildingDevice/businessDevices')

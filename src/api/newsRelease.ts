@@ -3,14 +3,14 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 export interface NewsRelease {
   id: string
   title: string
-  /** 0 text, 2 video, any other text with pictures */
+  /** 0 text, 2 video, any other text with pictures. */
   contentType: number
-  /** 0 one small picture, 1 a large one, 2 three */
+  /** 0 one small picture, 1 a large one, 2 three. */
   showType: number
   isTop: number
-  /** 1 stands at the top of the hot list */
+  /** 1 stands at the top of the hot list. */
   hotTop: number
-  /** 1 new, 2 hot, 3 very hot */
+  /** 1 new, 2 hot, 3 very hot. */
   displayStatus: number
   coverUrl: string
   sourceFrom: string
@@ -27,7 +27,7 @@ export interface ReleaseFilter {
 
 export interface Like {
   modelId: string
-  /** 1 likes, -1 takes it back */
+  /** 1 likes, -1 takes it back. */
   isLike: number
 }
 
@@ -35,7 +35,7 @@ export const findRotationList = post<ReleaseFilter, NewsRelease[]>('/newsRelease
 export const findPageListApp = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>(
   '/newsRelease/findPageListApp')
 export const findHotList = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>('/newsRelease/findHotList')
-/** `videoId`: the release to start with */
+/** `videoId`: the release to start with. */
 export const findVideoListApp = post<PageQuery & { status: number; contentType?: number; videoId?: string }>(
   '/newsRelease/findVideoListApp')
 export const browse = get<{ modelId: string }>('/newsRelease/browse')

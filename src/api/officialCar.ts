@@ -14,6 +14,6 @@ export const findPageList = post<PageQuery & { areaId: string; reqSource: number
   '/officialCar/findPageList')
 export const save = post<CarForm>('/officialCar/save')
 export const deleteById = get<{ modelId: string }>('/officialCar/deleteById')
-/** the cars that can serve an application */
+/** The cars that can serve an application. */
 export const optionList = get<{ areaId: string; applyId: string }>('/officialCar/optionList')
 export const findById = get<object>('/officialCar/findById')

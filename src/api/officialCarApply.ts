@@ -32,7 +32,7 @@ export interface CarApplicationFilter {
 }
 
 export interface CarDecision {
-  /** 2 passes, 3 refuses */
+  /** 2 passes, 3 refuses. */
   applyStatus: number
   approveType?: string
   appType?: string

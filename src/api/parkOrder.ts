@@ -30,6 +30,6 @@ export interface VenueOrderOnBehalf extends VenueOrder {
 
 export const saveOrder = post<UserVenueOrder>('/parkOrder/saveOrder')
 export const save = post<VenueOrderOnBehalf>('/parkOrder/save')
-/** the order, or "NO_PERMISSION" for somebody who may not write it off */
+/** The order, or "NO_PERMISSION" for somebody who may not write it off. */
 export const findByScan = get<{ modelId: string; phone: string }>('/parkOrder/findByScan')
 export const updateStatus = get<{ modelId: string }>('/parkOrder/updateStatus')

@@ -22,7 +22,7 @@ export interface NewParkingReservation {
 export const placeResv = post<NewParkingReservation>('/parkingReservation/placeResv')
 export const placeCancelResv = post<{ id: string; custCarNumber: string; custReservTime: string }>(
   '/parkingReservation/placeCancelResv')
-/** rows and total stand one `data` deeper than usual */
+/** Rows and total stand one `data` deeper than usual. */
 export const listParkingReservation = post<PageQuery & {
   begtime: string
   endtime: string

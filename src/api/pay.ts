@@ -1,7 +1,7 @@
 import { post } from '@/util/request'
 
 export interface PayOrderRequest {
-  /** fen */
+  /** Fen. */
   totalFee: number | string
   provider: 'wxpay' | 'alipay'
   accountCode: string
@@ -14,12 +14,12 @@ export interface PayOrderRequest {
   enterpriseId?: string
   enterpriseName?: string
   openid?: string
-  /** "1" for the mall */
+  /** "1" for the mall. */
   payFrom?: string
-  /** "NATIVE" asks for the order without paying */
+  /** "NATIVE" asks for the order without paying. */
   tradeType?: string
   platform: string
 }
 
-/** `orderInfo` goes to the phone's payment module as it is */
+/** `orderInfo` goes to the phone's payment module as it is. */
 export const getPayOrderInfo = post<PayOrderRequest, { orderInfo: unknown }>('/pay/getPayOrderInfo')

@@ -18,5 +18,5 @@ export const create = post<ReleasePlan>('/release/plan/create')
 export const list = post<PageQuery & { enterpriseId: string; approveStatus?: number }>('/release/plan/list')
 export const ownerList = get<PageQuery & { enterpriseId: string }>('/release/plan/ownerList')
 export const infoById = get<{ id: string }>(({ id }) => `/release/plan/info/${encodeURIComponent(id)}`)
-/** `verifyStatus` 1 通过, 0 拒绝 */
+/** `verifyStatus` 1 通过, 0 拒绝. */
 export const verify = post<{ id: string; verifyStatus: number; verifyInfo: string }>('/release/plan/verify')

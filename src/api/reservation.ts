@@ -27,7 +27,7 @@ export const commonResourcePage = post<PageQuery & {
 }>('/reservation/commonResourcePage')
 export const reservationDays = get<{ roomId: string }>('/reservation/reservationDays')
 export const timeInterval = post<{ roomId: string; selectDate: string }>('/reservation/timeInterval')
-/** with `status` 0 there are `remain` minutes left this month, else there is no limit */
+/** With `status` 0 there are `remain` minutes left this month, else there is no limit. */
 export const timeLimit = get<EnterpriseQuery & { date: string }, { status: number; remain: number }>(
   '/reservation/timeLimit')
 export const add = post<VenueReservation>('/reservation/add')

@@ -1,6 +1,6 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-/** answers the id of the application */
+/** Answers the id of the application. */
 export const save = post<{ enterpriseId: string; enterpriseName: string }, string>('/settleInApply/save')
 export const findPageList = post<PageQuery & { isFinish: number }>('/settleInApply/findPageList')
 export const getAllInfo = get<{

@@ -13,7 +13,7 @@ export interface AfterSaleRequest {
 export const save = post<AfterSaleRequest>('/shopAfterSale/save')
 export const refundLogistics = post<{ id: string; logisticsNo: string; logisticsName: string; deliverTime: string }>(
   '/shopAfterSale/refundLogistics')
-/** `id`: a search text */
+/** `id`: a search text. */
 export const findList = post<PageQuery & { id?: string }>('/shopAfterSale/findList')
 export const findApplyingList = post<PageQuery & { id?: string }>('/shopAfterSale/findApplyingList')
 export const findById4App = get<{ modelId: string }>('/shopAfterSale/findById4App')

@@ -12,8 +12,8 @@ export interface CouponOrder {
 
 export const findList4App = get<PageQuery>('/shopCoupon/findList4App')
 export const findListBySkuId = get<{ skuId: string }>('/shopCoupon/findListBySkuId')
-/** for the whole order */
+/** For the whole order. */
 export const findCommon4App = post<{ orderItems: OrderItem[] }>('/shopCoupon/findCommon4App')
-/** for each line of the order */
+/** For each line of the order. */
 export const findAppoint4App = post<CouponOrder>('/shopCoupon/findAppoint4App')
 export const findReceived4App = post<object>('/shopCoupon/findReceived4App')

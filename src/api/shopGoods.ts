@@ -14,5 +14,5 @@ export interface GoodsRow {
 }
 
 export const findById = get<{ modelId: string }>('/shopGoods/findById')
-/** `keyword`: a category id or a search text */
+/** `keyword`: a category id or a search text. */
 export const findPageList = post<PageQuery & { keyword?: string }, PageResult<GoodsRow>>('/shopGoods/findPageList')

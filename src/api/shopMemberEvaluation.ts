@@ -2,7 +2,7 @@ import { post, type PageQuery } from '@/util/request'
 
 export interface Evaluation {
   content: string
-  /** 1 good, 2 middle, 3 bad */
+  /** 1 good, 2 middle, 3 bad. */
   type: number
   orderItemId: string
   goodsStar: number

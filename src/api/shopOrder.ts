@@ -32,7 +32,7 @@ export interface OrderCounts {
 export const checkOrder = post<{ orderItems: OrderItem[] }>('/shopOrder/checkOrder')
 export const saveOrder = post<NewOrder>('/shopOrder/saveOrder')
 export const checkStock = post<object>('/shopOrder/checkStock')
-/** `id`: a search text */
+/** `id`: a search text. */
 export const findList = post<PageQuery & { orderStatus?: number | string; id?: string }>('/shopOrder/findList')
 export const findById4App = get<{ modelId: string }>('/shopOrder/findById4App')
 export const complete = get<{ modelId: string }>('/shopOrder/complete')

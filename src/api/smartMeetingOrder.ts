@@ -43,6 +43,6 @@ export const findPageList = post<PageQuery & RoomQuery & { orderBy: string }>('/
 export const findById = get<{ modelId: string }>('/smartMeetingOrder/findById')
 export const cancel = get<{ modelId: string }>('/smartMeetingOrder/cancel')
 export const findPageAllList = post<PageQuery & BookingFilter>('/smartMeetingOrder/findPageAllList')
-/** `verifyStatus` 1 passes, 2 refuses */
+/** `verifyStatus` 1 passes, 2 refuses. */
 export const approveOrder = post<{ modelId: string; verifyNote: string; verifyStatus: number }>(
   '/smartMeetingOrder/approveOrder')

@@ -4,7 +4,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 export interface AttendanceRecord {
   id: string
   createTime: string
-  /** 2: abnormal */
+  /** 2: abnormal. */
   status: number
   projectName: string
   userName: string
@@ -14,23 +14,23 @@ export interface AttendanceRecord {
   deviceName: string
   deviceSn: string
   note: string
-  /** photos, as stored text */
+  /** Photos, as stored text. */
   inPicture: string
 }
 
 export interface AttendanceMonthSummary {
-  /** average hours a day */
+  /** Average hours a day. */
   workTime: number | string
   lateCount: number
   leaveEarlyCount: number
 }
 
 export interface AttendanceDaySummary {
-  /** empty on a day without a shift */
+  /** Empty on a day without a shift. */
   clockInTimeName: string
   scheduling: string
   clockInAllCount: number
-  clockInAllList: AttendanceRecord[]
+  clockInAllList?: AttendanceRecord[]
 }
 
 export const findPageList = post<PageQuery & { userPhone: string }, PageResult<AttendanceRecord>>(

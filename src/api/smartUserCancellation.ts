@@ -1,5 +1,5 @@
 import { post } from '@/util/request'
 
-/** the answer comes back whatever its code */
+/** The answer comes back whatever its code. */
 export const applyCancellation = post<object>(
   '/smartUserCancellation/applyCancellation', { custom: { catch: false, toast: true } })

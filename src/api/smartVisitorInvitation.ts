@@ -3,9 +3,9 @@ import { get, post, type PageQuery } from '@/util/request'
 export interface VisitorInvitation {
   enterpriseId: string
   enterpriseName: string
-  /** the inviter */
+  /** The inviter. */
   realName: string
-  /** the visitor */
+  /** The visitor. */
   userName: string
   phone: string
   userEnterpriseName: string

@@ -7,13 +7,13 @@ export interface OfficeSpaceBooking {
   enterpriseName: string
   userName: string
   phone: string
-  /** 0 待审核, 1 已预定, 2 已拒绝 */
+  /** 0 待审核, 1 已预定, 2 已拒绝. */
   status: number
-  /** 0 待支付, 1 已支付, 2 无需支付 */
+  /** 0 待支付, 1 已支付, 2 无需支付. */
   isPay: number
   beginTime: string
   endTime: string
-  /** 0 days, 1 periods */
+  /** 0 days, 1 periods. */
   bookType: number
   beginType?: number
   beginTypeName?: string

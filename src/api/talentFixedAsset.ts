@@ -9,7 +9,7 @@ export const findPageList = post<PageQuery & AssetFilter>('/talentFixedAsset/fin
 export const findById = get<{ modelId: string }>('/talentFixedAsset/findById')
 export const save = post<{ operateName: string }>('/talentFixedAsset/save')
 export const move = post<{ operateName: string }>('/talentFixedAsset/move')
-/** the assets of a room */
+/** The assets of a room. */
 export const optionList = get<{ roomId: string }>('/talentFixedAsset/optionList')
-/** the user's own room with its assets */
+/** The user's own room with its assets. */
 export const getRoomInfo = get('/talentFixedAsset/getRoomInfo')

@@ -4,7 +4,7 @@ export interface Viewing {
   areaId: string
   areaName: string
   appointedTime: string
-  /** 0 上午9~11, 1 下午14~17 */
+  /** 0 上午9~11, 1 下午14~17. */
   timeType: number
   applicantName: string
   applicantPhone: string
@@ -12,7 +12,7 @@ export interface Viewing {
   note: string
 }
 
-/** bookings by date */
+/** Bookings by date. */
 export const getDateCountList = get<{ areaId: string; startDate: string; endDate: string }, Record<string, number>>(
   '/talentReserve/getDateCountList')
 export const getCountByDate = get<{

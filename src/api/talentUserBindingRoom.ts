@@ -16,6 +16,6 @@ export interface RoomBinding {
 export const save = post<RoomBinding>('/talentUserBindingRoom/save')
 export const findPageList = get<PageQuery>('/talentUserBindingRoom/findPageList')
 export const release = get<{ modelId: string }>('/talentUserBindingRoom/release')
-/** counts the user's bindings */
+/** Counts the user's bindings. */
 export const findBindingRecord = get<void, number>('/talentUserBindingRoom/findBindingRecord')
 export const optionList = get<object>('/talentUserBindingRoom/optionList')

@@ -9,15 +9,15 @@ export interface TenantAnnouncement {
   cover: ImageRef
   createTime: string
   releaseTime: string
-  /** 0 not read by the user */
+  /** 0 not read by the user. */
   isRead: number
-  /** 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl` */
+  /** 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl`. */
   isOutLink: number
   linkUrl: string
-  /** what the other record is: "0" activity, "1" notice, "2" news, "3" district news, "4" carousel picture */
+  /** What the other record is: "0" activity, "1" notice, "2" news, "3" district news, "4" carousel picture. */
   infoType: string
   relateId: string
-  /** HTML */
+  /** HTML. */
   informationContent: string
   viewCount: number
 }
@@ -25,7 +25,7 @@ export interface TenantAnnouncement {
 export interface AnnouncementFilter {
   areaId: string
   tenantId: string
-  /** "1" notices, "2" news, "3" district news, "4" carousel */
+  /** "1" notices, "2" news, "3" district news, "4" carousel. */
   dicId: string
 }
 
@@ -36,7 +36,7 @@ export const findAllList = post<PageQuery & AnnouncementFilter & { displayLocati
   '/tenantAnnouncement/findAllList')
 export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')
 export const findById = get<{ id: string }, TenantAnnouncement>('/tenantAnnouncement/findById')
-/** how much is new since the user last confirmed */
+/** How much is new since the user last confirmed. */
 export interface UpdateSummary { total: number; queryTime: string }
 export const findUnConfirmInfo = get<{ areaId: string }, UpdateSummary>(
   '/tenantAnnouncement/findUnConfirmInfo', withoutToast)

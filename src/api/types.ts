@@ -7,20 +7,20 @@ export interface UserInfo {
   id: string
   userId: string
   userName: string
-  /** the sign-in phone, the user's key in many requests */
+  /** The sign-in phone, the user's key in many requests. */
   phone: string
   nickName: string
   realName: string
   headPortrait: ImageRef
   mail: string
   birthday: string
-  /** 1 男, 2 女, 3 保密 */
+  /** 1 男, 2 女, 3 保密. */
   sex: number
   job: string
   note: string
   userType: string
   userCode: string
-  /** 0 is active */
+  /** 0 is active. */
   userStatus: number
 }
 
@@ -29,20 +29,20 @@ export interface EnterpriseInfo {
   id: string
   enterpriseId: string
   enterpriseName: string
-  /** 0 审核中, 1 已认证, 2 已拒绝 */
+  /** 0 审核中, 1 已认证, 2 已拒绝. */
   certifiedStatus: number
-  /** the user's name in that enterprise */
+  /** The user's name in that enterprise. */
   realName: string
   departmentId: string
   departmentName: string
   jobTitle: string
-  /** 1 when the user manages the enterprise */
+  /** 1 when the user manages the enterprise. */
   isManager: number
-  /** approves for: 1 the whole enterprise, 0 the own department */
+  /** Approves for: 1 the whole enterprise, 0 the own department. */
   isAuthority: number
-  /** set when visitors pass through an outside door-pass vendor */
+  /** Set when visitors pass through an outside door-pass vendor. */
   visitorVendorCode: string
-  /** the enterprise's device at that vendor */
+  /** The enterprise's device at that vendor. */
   visitorDeviceCode?: string
   creditCode: string
   userImage: string
@@ -54,9 +54,9 @@ export interface AreaInfo {
   areaName: string
   tenantId: string
   tenantName: string
-  /** 1 selects the second home layout with a tab bar of its own */
+  /** 1 selects the second home layout with a tab bar of its own. */
   appStyle: number
-  /** 1 sends visitor invitations through the in-app page */
+  /** 1 sends visitor invitations through the in-app page. */
   visitorType: number
   areaImg: ImageRef
 }
@@ -64,45 +64,45 @@ export interface AreaInfo {
 export interface MenuNode {
   id: string
   text: string
-  /** an app page for `jumpType` 0 and 3, a web address for 1 and 2 */
+  /** An app page for `jumpType` 0 and 3, a web address for 1 and 2. */
   pagePath: string
   iconPath: string
   selectedIconPath: string | null
-  /** 1 hides the node in the grids that honour it */
+  /** 1 hides the node in the grids that honour it. */
   hideType: number
-  /** 0 app page, 1 inner link, 2 outer link, 3 tab page, 4 month card */
+  /** 0 app page, 1 inner link, 2 outer link, 3 tab page, 4 month card. */
   jumpType: number
-  /** dictionary id of the content list that the opened page shows */
+  /** Dictionary id of the content list that the opened page shows. */
   serviceCode: string
-  /** preselected in the opened form */
+  /** Preselected in the opened form. */
   serviceType: string | null
   children: MenuNode[]
   iconImg: ImageRef
-  /** stable code by which pages find the node */
+  /** Stable code by which pages find the node. */
   menuCode: string
-  /** 1: stands for the node whose `menuCode` is `referenceCode` */
+  /** 1: stands for the node whose `menuCode` is `referenceCode`. */
   referenceType: number
   referenceCode: string
-  /** 1, as number or text: needs certification */
+  /** 1, as number or text: needs certification. */
   authType: number | string
-  /** set by the app when the icon failed to load */
+  /** Set by the app when the icon failed to load. */
   errorImg?: string
-  /** set by the app: the badge of mall order entries */
+  /** Set by the app: the badge of mall order entries. */
   mallNum?: number
 }
 
 export interface IntegralRecord {
   phone: string
-  /** 1 login, 2 sign-in, 3 daily activity */
+  /** 1 login, 2 sign-in, 3 daily activity. */
   integralType: number
-  /** points asked for, always 1 */
+  /** Points asked for, always 1. */
   integral: number
-  /** version of the installed app */
+  /** Version of the installed app. */
   appVersion?: string
 }
 
 export interface LaunchPage {
-  /** "0" pictures, else a video */
+  /** "0" pictures, else a video. */
   attachType: string
   imageUrl: ImageRef
 }
@@ -115,15 +115,15 @@ export interface VisitRecord {
   userName?: string
   contentId: string
   appVersion: string
-  /** brand and model */
+  /** Brand and model. */
   device: string
-  /** "1" Android, "2" iOS, else empty */
+  /** "1" Android, "2" iOS, else empty. */
   osType: string
   moduleType: string
   contentName: string
   deviceId?: string
   mac?: string
   networkType?: string
-  /** milliseconds */
+  /** Milliseconds. */
   time: number
 }

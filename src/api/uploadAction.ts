@@ -1,9 +1,9 @@
 import { expireLogin, requestContext, timeoutSignal, type ApiResponse } from '@/util/request'
 
 export interface StoredFile {
-  /** path below the file base address, without a leading "/" */
+  /** Path below the file base address, without a leading "/". */
   normalUrl: string
-  /** extension of the stored file */
+  /** Extension of the stored file. */
   suffix: string
   thumbUrl?: string
 }

@@ -9,7 +9,7 @@ export interface PassInvitation {
   carNumber: string
   begtime: string
   endtime: string
-  /** the inviter: his name in the chosen enterprise, then in the one he acts for */
+  /** The inviter: his name in the chosen enterprise, then in the one he acts for. */
   userName: string
   realName: string
   contacts: string
@@ -18,7 +18,7 @@ export interface PassInvitation {
   mobile: string
   enterpriseId: string
   enterpriseName: string
-  /** the enterprise's account and device at the door system */
+  /** The enterprise's account and device at the door system. */
   supplierId?: string
   guestDevId?: string
 }
@@ -26,14 +26,14 @@ export interface PassInvitation {
 /** An invitation as the backend hands it back. */
 export interface IssuedInvitation {
   id: string
-  /** the inviting one */
+  /** The inviting one. */
   enterpriseName: string
   visitorName: string
   visitorPhone: string
   begTime: string
   endTime: string
   reason: string
-  /** what the visitor's code says, drawn as it is */
+  /** What the visitor's code says, drawn as it is. */
   qrcodeContent: string
 }
 
@@ -45,12 +45,12 @@ export interface DoorUser {
 
 export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
 export const list = post<PageQuery & { keyName: string }, ListResult<IssuedInvitation>>('/visitor/listPassQrcode')
-/** the door code to draw; anything but code 200 means that the user has none */
+/** The door code to draw; anything but code 200 means that the user has none. */
 export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; telephone: string }, string>(
   '/visitor/getPassQrcode', { custom: { catch: false, toast: false } })
-/** `termId2`: the user's phone, `termId3`: the door */
+/** `termId2`: the user's phone, `termId3`: the door. */
 export const listPassRecord = post<PageQuery & { keyName: string; termId2: string; termId3: string }>(
   '/visitor/listPassRecord')
 export const getPassDoors = get<DoorUser>('/visitor/getPassDoors')
-/** opens the door; the answer is the text to show */
+/** Opens the door; the answer is the text to show. */
 export const openRouteDoor = get<DoorUser & { doorId: string }, string | null>('/visitor/openRouteDoor')

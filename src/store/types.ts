@@ -15,9 +15,9 @@ export interface LoginInfo {
 }
 
 export interface WeakPwdFlag {
-  /** "-1" not yet known, "1" weak or default password */
+  /** "-1" not yet known, "1" weak or default password. */
   value: string
-  /** how often the notice was shown */
+  /** How often the notice was shown. */
   noticeTime: number
   fromLogin: boolean
 }
@@ -45,7 +45,7 @@ export interface InvoiceHeader {
 
 export interface NetworkStatus {
   isConnected: boolean
-  /** "none" without network */
+  /** "none" without network. */
   networkType: string
 }
 
@@ -61,16 +61,16 @@ export interface MobSysInfo {
   platform: string
   deviceId: string
   networkType: string
-  /** milliseconds */
+  /** Milliseconds. */
   timestamp: number
   macAddr: ''
 }
 
 /** A visit of a menu entry; pages that write one by hand give at least the node's `pagePath`. */
 export interface RouteChainEntry {
-  /** page that the tap came from */
+  /** Page that the tap came from. */
   from?: string
-  /** opened page, without query */
+  /** Opened page, without query. */
   to: string
   data: Partial<MenuNode>
 }
@@ -78,7 +78,7 @@ export interface RouteChainEntry {
 /** `flag`: "1" launched, "2" in the foreground, "3" in the background. */
 export interface RunningStatus {
   flag: string
-  /** entries to the foreground since the launch */
+  /** Entries to the foreground since the launch. */
   showCount: number
 }
 

@@ -2,7 +2,7 @@ import type { ParkActivity } from '@/api/activity'
 
 /** What a scanned code hands to the page that deals with it. */
 export interface ScanHandoff {
-  /** the record that the code names */
+  /** The record that the code names. */
   id: string
   codeContent: string
   from: 'scan'

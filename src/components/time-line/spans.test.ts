@@ -19,7 +19,7 @@ test('the scale leaves out the closing hour, and what has passed grows from noth
   expect(opening.hours).toEqual([8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21])
   expect(['07:00', '12:00', '22:00'].map(time => opening.elapsed(new Date(`2026-11-26T${time}`))?.width))
     .toEqual([undefined, percent(4), 100])
-  // half an hour less than the scale shows, yet all of it is over
+  // Half an hour less than the scale shows, yet all of it is over.
   const short = timeWindow('2020-01-01 08:30', '2020-01-01 12:00')
   expect([short.hours.length, short.elapsed(new Date())]).toEqual([4, { left: 0, width: 100 }])
   expect(timeWindow(undefined, 'soon').booked(at('10:00'), at('11:00'))).toBeUndefined()

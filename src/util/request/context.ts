@@ -6,7 +6,7 @@ export interface SessionValues {
 }
 
 export interface DeviceValues {
-  /** "1" Android, "2" iOS, "5" any other */
+  /** "1" Android, "2" iOS, "5" any other. */
   deviceType: string
   deviceId: string
   deviceSessionId: string
@@ -16,16 +16,16 @@ export interface DeviceValues {
 export interface RequestContext {
   session(): SessionValues
   device(): DeviceValues
-  /** reads the device data; awaited before a request while there is no `deviceId` */
+  /** Reads the device data; awaited before a request while there is no `deviceId`. */
   initDeviced(): Promise<unknown>
   apiBaseUrl(): string
-  /** replaces the API base while it is not empty */
+  /** Replaces the API base while it is not empty. */
   proxyUrl(): string
   toast(text: string): void
-  /** drops the token, in memory and in storage, before it returns; the client opens the login page itself */
+  /** Drops the token, in memory and in storage, before it returns; the client opens the login page itself. */
   onLoginExpired(): void
   logOut(): Promise<unknown>
-  /** clears the page stack and settles when the login page is open */
+  /** Clears the page stack and settles when the login page is open. */
   openLogin(): Promise<unknown>
 }
 

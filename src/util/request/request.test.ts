@@ -26,7 +26,7 @@ let session: { token: string; md5UserId: string; areaid: string; tenantid: strin
 let device: { deviceType: string; deviceId: string; deviceSessionId: string }
 let proxy: string
 
-/** what answers wait for, and the call that lets them go */
+/** What answers wait for, and the call that lets them go. */
 let held: Promise<void> | undefined
 let release: () => void
 
@@ -81,7 +81,7 @@ beforeEach(() => {
 const envelope = get<{ code: number }>('/test/envelope')
 const failure = get<{ status: number }>('/test/failure')
 
-/** how a call ended: "resolved" or "rejected", and with what */
+/** How a call ended: "resolved" or "rejected", and with what. */
 const ending = (call: Promise<unknown>) => call.then(
   (value) => ['resolved', value],
   (reason) => ['rejected', reason],
@@ -90,7 +90,7 @@ const ending = (call: Promise<unknown>) => call.then(
 const EXPIRED = ['login page', '登录过期，请重新登录']
 
 test.each([
-  // answer, what the user sees, how the call ends ("fails": as the flags say)
+  // Answer, what the user sees, how the call ends ("fails": as the flags say).
   ['code', 0, [], 'succeeds'],
   ['code', 200, [], 'succeeds'],
   ['code', 300, [], 'fails'],

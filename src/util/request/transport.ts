@@ -12,7 +12,7 @@ export interface Call {
 export interface Answer {
   ok: boolean
   status: number
-  /** JSON where it is some, else the text or the bytes */
+  /** JSON where it is some, else the text or the bytes. */
   body: unknown
 }
 
@@ -55,7 +55,7 @@ function fetchOptions({ method, body, options }: Call): RequestInit {
     method,
     headers,
     body: method === 'GET' ? undefined : isForm ? formEncode(body as object) : JSON.stringify(body ?? {}),
-    // many GETs change data: none may be answered from a cache
+    // Many GETs change data: none may be answered from a cache.
     cache: 'no-store',
     signal: timeoutSignal(options.timeout ?? DEFAULT_TIMEOUT),
   }

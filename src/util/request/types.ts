@@ -7,15 +7,15 @@ export interface ApiResponse<R = unknown> {
 
 /** What a call rejects with (or resolves with, see `custom.catch`) when no envelope came back. */
 export interface RequestFailure {
-  /** HTTP status and body, when the server answered at all */
+  /** HTTP status and body, when the server answered at all. */
   status?: number
   body?: unknown
-  /** the transport's own words, when it did not */
+  /** The transport's own words, when it did not. */
   message?: string
 }
 
 export interface PageQuery {
-  /** counted from 1 */
+  /** Counted from 1. */
   pageNum: number
   pageSize: number
 }
@@ -32,7 +32,7 @@ export interface ListResult<Row> {
 }
 
 export interface RequestOptions {
-  /** further query parameters */
+  /** Further query parameters. */
   params?: object
   header?: Record<string, string>
   /**
@@ -40,9 +40,9 @@ export interface RequestOptions {
    * Both are on when nothing is given; in a given record a missing flag is off.
    */
   custom?: { catch?: boolean; toast?: boolean }
-  /** milliseconds */
+  /** Milliseconds. */
   timeout?: number
-  /** the body as a picture, answered as a data URL */
+  /** The body as a picture, answered as a data URL. */
   responseType?: 'arraybuffer'
 }
 

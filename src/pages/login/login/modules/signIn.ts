@@ -11,7 +11,7 @@ export async function createEvidence(phone: string, password: string): Promise<s
 
 interface Credentials {
   username: string
-  /** what to find filled in at the next visit */
+  /** What to find filled in at the next visit. */
   remembers: LoginInfo
   hasPoint?: boolean
 }
