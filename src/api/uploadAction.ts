@@ -1,6 +1,7 @@
-import { expireLogin, requestContext, timeoutSignal, type ApiResponse } from '@/util/request'
+import { timeoutSignal } from '@/platform/network'
+import { expireLogin, requestContext, type ApiResponse } from '@/util/request'
 
-export interface StoredFile {
+export interface StoredRecord {
   /** Path below the file base address, without a leading "/". */
   normalUrl: string
   /** Extension of the stored file. */
@@ -8,7 +9,7 @@ export interface StoredFile {
   thumbUrl?: string
 }
 
-export type UploadResult = ApiResponse<StoredFile>
+export type UploadResult = ApiResponse<StoredRecord>
 
 const TIMEOUT = 60_000
 

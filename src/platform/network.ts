@@ -11,6 +11,13 @@ const inBrowser = () => {
   return type ?? effectiveType ?? 'unknown'
 }
 
+/** `AbortSignal.timeout` is younger than the oldest phones the app is built for. */
+export function timeoutSignal(milliseconds: number) {
+  const controller = new AbortController()
+  setTimeout(() => controller.abort(), milliseconds)
+  return controller.signal
+}
+
 /** "none" when offline. Answers always and soon: the start of the app waits for it. */
 export async function networkType(): Promise<string> {
   if (!shell()) return inBrowser()

@@ -1,4 +1,5 @@
 import { settings } from '../settings'
+import { timeoutSignal } from './network'
 
 /** Positions are in GCJ-02, like all of the park's data. */
 export interface Point { latitude: number; longitude: number }
@@ -22,7 +23,7 @@ export async function placesNear({ latitude, longitude }: Point): Promise<KnownP
   const query = JSON.stringify({ latitude, longitude })
   try {
     const answer = await fetch(settings.placeService, {
-      method: 'POST', headers: { 'content-type': 'application/json' }, body: query, signal: AbortSignal.timeout(5000),
+      method: 'POST', headers: { 'content-type': 'application/json' }, body: query, signal: timeoutSignal(5000),
     })
     const { data } = await answer.json() as { data?: KnownPlace[] }
     return data ?? []

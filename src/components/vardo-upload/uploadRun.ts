@@ -1,5 +1,5 @@
 import { computed, inject, onBeforeUnmount, ref } from 'vue'
-import type { StoredFile as StoredRecord, UploadResult } from '@/api/uploadAction'
+import type { StoredRecord, UploadResult } from '@/api/uploadAction'
 import { fileAddress } from '@/common/fileAddress'
 import { storedFiles, type StoredFile } from '@/common/files'
 import { releaseFile } from '@/platform'

@@ -4,7 +4,6 @@ import type { Operation, RequestOptions } from './types'
 export { installRequestLayer, requestContext } from './context'
 export type { DeviceValues, RequestContext, SessionValues } from './context'
 export { expireLogin } from './login'
-export { timeoutSignal } from './transport'
 export { failureText, refusalText } from './refusal'
 export type * from './types'
 

@@ -1,3 +1,4 @@
+import { timeoutSignal } from '@/platform/network'
 import { requestContext } from './context'
 import type { RequestOptions } from './types'
 
@@ -22,13 +23,6 @@ export async function send(address: string, call: Call): Promise<Answer> {
   const response = await fetch(address, fetchOptions(call))
   const body = call.options.responseType === 'arraybuffer' ? await response.arrayBuffer() : parse(await response.text())
   return { ok: response.ok, status: response.status, body }
-}
-
-/** `AbortSignal.timeout` is younger than the oldest phones the app is built for. */
-export function timeoutSignal(milliseconds: number) {
-  const controller = new AbortController()
-  setTimeout(() => controller.abort(), milliseconds)
-  return controller.signal
 }
 
 /** One wording for the failures of `fetch`, whatever the browser calls them. */
