@@ -49,3 +49,13 @@ test('a second tap sends nothing; after a failure the next one does', async () =
   await submit.run()
   expect(steps.filter(step => step === 'send')).toHaveLength(2)
 })
+
+test('of several buttons the tapped one decides, and the enter key none', async () => {
+  const sent: number[] = []
+  const submit = useSubmit(async (choice: number) => { sent.push(choice) }, { faults: choice => [choice === 2 && '请输入审批意见'] })
+  await Promise.all([submit.choose(1), submit.choose(3)])
+  await submit.choose(2)
+  await submit.run()
+  expect(sent).toEqual([1])
+  expect(toast).toHaveBeenLastCalledWith('请输入审批意见')
+})

@@ -4,24 +4,30 @@ import { toast } from '@/platform'
 import { refusalText } from '@/util/request'
 import type { Uploader } from './uploaders'
 
-export interface SubmitOptions<Reply> {
+export interface SubmitOptions<Reply, Choice = void> {
   /** What follows a saved form. The button stays busy until it has settled. */
-  done?: (reply: Reply) => unknown
+  done?: (reply: Reply, choice: Choice) => unknown
   /** Asked once the fields are right; false ends the attempt. */
-  ask?: () => Promise<boolean> | boolean
+  ask?: (choice: Choice) => Promise<boolean> | boolean
   /** Files are stored before the fields are checked. */
   uploadsFirst?: boolean
   /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
-  faults?: () => (string | false)[]
+  faults?: (choice: Choice) => (string | false)[]
   /** A toast on top of the messages under the fields. */
   invalidText?: string
   /** Shows a refusal in another way than by a toast. */
   refused?: (text: string, error: unknown) => unknown
 }
 
-/** One attempt from the tap to its end; hand it to `<submit-form>` and `<submit-button>`. */
-export function useSubmit<Reply>(send: () => Promise<Reply>, options: SubmitOptions<Reply> = {}) {
-  const state = reactive({ isBusy: false })
+/**
+ * One attempt from the tap to its end; hand it to `<submit-form>` and `<submit-button>`. With several buttons, to refuse
+ * or to approve, each hands its `choice` to `send`.
+ */
+export function useSubmit<Reply, Choice = void>(
+  send: (choice: Choice) => Promise<Reply>,
+  options: SubmitOptions<Reply, Choice> = {},
+) {
+  const state = reactive({ isBusy: false, choice: undefined as unknown })
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
 
@@ -44,22 +50,34 @@ export function useSubmit<Reply>(send: () => Promise<Reply>, options: SubmitOpti
     return isStored
   }
 
-  async function attempt() {
+  async function attempt(choice: Choice) {
     if (options.uploadsFirst && !await storeFiles()) return
     if (!await check()) return
-    const fault = options.faults?.().find(text => text)
+    const fault = options.faults?.(choice).find(text => text)
     if (fault) return toast(fault)
-    if (options.ask && !await options.ask()) return
+    if (options.ask && !await options.ask(choice)) return
     if (!options.uploadsFirst && !await storeFiles()) return
     let reply: Reply
     try {
-      reply = await send()
+      reply = await send(choice)
     } catch (error) {
       const text = refusalText(error)
       await (options.refused ? options.refused(text, error) : toast(text))
       return
     }
-    await options.done?.(reply)
+    await options.done?.(reply, choice)
+  }
+
+  async function run() {
+    const choice = state.choice as Choice
+    // The enter key submits a form too, but makes no choice.
+    if (state.isBusy || (send.length && choice === undefined)) return
+    state.isBusy = true
+    try {
+      await attempt(choice)
+    } finally {
+      Object.assign(state, { isBusy: false, choice: undefined })
+    }
   }
 
   return {
@@ -69,16 +87,13 @@ export function useSubmit<Reply>(send: () => Promise<Reply>, options: SubmitOpti
     /** Checks one field by itself; its message shows there. */
     checkField: async (name: string) => form?.validate(name).then(() => true, () => false) ?? true,
     /** Further taps do nothing until the page has left or the attempt has failed. */
-    async run() {
-      if (state.isBusy) return
-      state.isBusy = true
-      try {
-        await attempt()
-      } finally {
-        state.isBusy = false
-      }
+    run,
+    /** The same by one of several buttons. */
+    async choose(choice: unknown) {
+      if (!state.isBusy) state.choice = choice
+      await run()
     },
   }
 }
 
-export type Submit = Pick<ReturnType<typeof useSubmit>, 'state' | 'uploaders' | 'setForm' | 'run'>
+export type Submit = Pick<ReturnType<typeof useSubmit>, 'state' | 'uploaders' | 'setForm' | 'run' | 'choose'>
