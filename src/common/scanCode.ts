@@ -1,7 +1,7 @@
 import * as activity from '@/api/activity'
 import * as activitySign from '@/api/activitySign'
 import * as mpBodyBuilding from '@/api/mpBodyBuilding'
-import { DeviceError, hideLoading, openPage, scanCode, showLoading, toast, topPage } from '@/platform'
+import { hideLoading, openPage, scanCode, showLoading, toast, topPage, type DeviceError } from '@/platform'
 import { useThemeStore, useUserStore } from '@/store'
 import type { ApiResponse } from '@/util/request'
 import { readTime } from './dates'
@@ -14,14 +14,18 @@ type Fields = (string | undefined)[]
 const tell = (title: string, content: string) =>
   askUser({ title, content, showCancel: false, confirmColor: useThemeStore().sPrimaryColor })
 
+let isScanning = false
+
 /** Opens the camera and leads to the page of the code it finds. `types` are all that count here. */
 export async function scan(types?: readonly string[]) {
-  try {
-    await handlerCode(await scanCode({ onlyQr: true }), types)
-  } catch (error) {
-    if ((error as DeviceError).kind === 'cancelled') toast('取消扫码')
-    else await tell('扫码失败', '请确保二维码有效且非外部二维码')
-  }
+  if (isScanning) return
+  isScanning = true
+  const text = await scanCode({ onlyQr: true }).catch((error: DeviceError) => {
+    if (error.kind === 'cancelled') toast('取消扫码')
+    else void tell('扫码失败', '请确保二维码有效且非外部二维码')
+  })
+  isScanning = false
+  if (text !== undefined) await handlerCode(text, types)
 }
 
 /** The answer, or nothing when there is none or the user has left meanwhile; the request client tells of failures. */
