@@ -33,9 +33,12 @@ export const picturePath = (name: string, kind: PictureKind = 'cover') =>
 export const picture = (names: string | string[], kind: PictureKind = 'cover') =>
   JSON.stringify([names].flat().map(name => ({ url: picturePath(name, kind), name, suffix: 'svg' })))
 
-/** The stored text of a video field. All names show the same short film. */
+/** The path of a video; all names show the same short film. */
+export const videoPath = (name: string) => `video/${pathName(name)}.webm`
+
+/** The same as the stored text of a record's video field. */
 export const video = (name: string) => JSON.stringify([
-  { url: `video/${pathName(name)}.webm`, name, suffix: 'webm', type: 'video', thumbUrl: picturePath(name) },
+  { url: videoPath(name), name, suffix: 'webm', type: 'video', thumbUrl: picturePath(name) },
 ])
 
 export const isPictureKind = (kind: string): kind is PictureKind => Object.hasOwn(sizes, kind)
