@@ -1,6 +1,6 @@
 import type * as api from '@/api/shopGoods'
 import { collection, idOf, menuEntry, page, resource, type CallOf } from '../kit'
-import { picturePath } from '../kit/pictures'
+import { picture, picturePath } from '../kit/pictures'
 
 interface Goods extends api.GoodsRow {
   category: string
@@ -55,5 +55,5 @@ menuEntry(
   { parent, menuCode: 'special_mall_shopping_cart_index', text: '购物车' },
   { parent, menuCode: 'special_mall_classification_account', text: '我的' },
   { parent, menuCode: 'special-mall_classification_records', text: '商品' },
-  { parent, menuCode: 'special-mall_discount_index', text: '领券中心' },
+  { parent, menuCode: 'special-mall_discount_index', text: '领券中心', iconImg: picture('券', 'logo') },
 )
