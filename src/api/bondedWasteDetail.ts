@@ -1,13 +1,8 @@
 import { post } from '@/util/request'
+import type { WasteHandler } from './bondedWasteRecords'
 
-export interface WeighedWaste {
+export interface WeighedWaste extends WasteHandler {
   recordId: string
-  userCode: string
-  userName: string
-  userTelephone: string
-  collectCompanyId: string
-  collectCompanyName: string
-  createUserName: string
   wasteDetail: { name: string; weight: string; price: string; url: string }[]
 }
 

@@ -1,14 +1,18 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-export interface WasteStep {
-  sysId: string
-  status: string
+/** Who takes a step of a collection, and for which company. */
+export interface WasteHandler {
   userCode: string
   userName: string
   userTelephone: string
   collectCompanyId: string
   collectCompanyName: string
   createUserName: string
+}
+
+export interface WasteStep extends WasteHandler {
+  sysId: string
+  status: string
   note?: string
 }
 

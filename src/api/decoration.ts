@@ -1,7 +1,7 @@
 import { get, post, type PageQuery } from '@/util/request'
-import type { ImageRef } from './types'
+import type { ImageRef, RoomPlace } from './types'
 
-export interface DecorationApplication {
+export interface DecorationApplication extends RoomPlace {
   enterpriseId: string
   enterpriseName: string
   areaId: string
@@ -14,12 +14,6 @@ export interface DecorationApplication {
   attachmentsUrl: ImageRef
   fileLength?: number
   pickFlag: unknown
-  buildingId: string
-  buildingName: string
-  floorId: string
-  floorName: string
-  roomId: string
-  roomName: string
 }
 
 export const addDecoration = post<DecorationApplication>('/decoration/add')

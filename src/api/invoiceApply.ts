@@ -1,6 +1,7 @@
 import { get, post, type PageQuery } from '@/util/request'
+import type { InvoiceReceiver } from './invoiceTitle'
 
-export interface InvoiceApply {
+export interface InvoiceApply extends InvoiceReceiver {
   /** 1 mall orders, 2 vouchers, 3 activity orders. */
   recordType: number
   orderIds: string[]
@@ -8,13 +9,6 @@ export interface InvoiceApply {
   money: string
   /** "1" company, "2" person. */
   invoiceType: string
-  title: string
-  taxNo?: string
-  email: string
-  address?: string
-  mobile?: string
-  bankName?: string
-  bankNo?: string
   note?: string
 }
 

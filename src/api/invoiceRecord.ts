@@ -1,22 +1,23 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-export interface ApartmentInvoice {
+/** The payer of an apartment invoice, kept for the next request. */
+export interface ApartmentInvoiceHeader {
   issueType: string
   payerName: string
   payerRegisterNo: string
   phone: string
   mail: string
+}
+
+export interface ApartmentInvoice extends ApartmentInvoiceHeader {
   category: string
   billIds: string[]
   productNum: string
   totalAmount: string
 }
 
-export interface EnterpriseInvoice {
-  /** "1" company, "2" person or other. */
-  issueType: string
-  /** "0" 普通发票, "1" 专用发票. */
-  invoiceNature: string
+/** The payer of an enterprise invoice, kept for the next request. */
+export interface InvoiceHeader {
   payerName: string
   payerRegisterNo: string
   payerAddress: string
@@ -25,6 +26,13 @@ export interface EnterpriseInvoice {
   payerAccount: string
   phone: string
   mail: string
+}
+
+export interface EnterpriseInvoice extends InvoiceHeader {
+  /** "1" company, "2" person or other. */
+  issueType: string
+  /** "0" 普通发票, "1" 专用发票. */
+  invoiceNature: string
   totalAmount: number | string
   totalMoney: number | string
 }

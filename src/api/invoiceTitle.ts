@@ -1,9 +1,7 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-export interface InvoiceTitle {
-  id?: string
-  /** "1" company, "2" person. */
-  type: string
+/** Who gets an invoice. */
+export interface InvoiceReceiver {
   title: string
   taxNo?: string
   email: string
@@ -11,6 +9,12 @@ export interface InvoiceTitle {
   mobile?: string
   bankName?: string
   bankNo?: string
+}
+
+export interface InvoiceTitle extends InvoiceReceiver {
+  id?: string
+  /** "1" company, "2" person. */
+  type: string
   isDefault: number | string
 }
 

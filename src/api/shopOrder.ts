@@ -7,18 +7,22 @@ export interface OrderItem {
   mediaList?: unknown
 }
 
-export interface NewOrder {
-  consigneeDetail: string
-  consigneeName: string
-  consigneeMobile: string
-  consigneeAddress: string
-  isDefault: number
+/** What is bought, without the address. */
+export interface OrderContent {
   orderItems: OrderItem[]
   totalPrice: number | string
   note: string
   orderFrom: string
   orderType: string
   payFrom: string
+}
+
+export interface NewOrder extends OrderContent {
+  consigneeDetail: string
+  consigneeName: string
+  consigneeMobile: string
+  consigneeAddress: string
+  isDefault: number
   counpons: unknown[]
 }
 

@@ -1,15 +1,9 @@
 import { get, post, type PageQuery } from '@/util/request'
-import type { ImageRef } from './types'
+import type { ImageRef, RoomPlace } from './types'
 
-export interface Residence {
+export interface Residence extends RoomPlace {
   areaId: string
   areaName: string
-  buildingId: string
-  buildingName: string
-  floorId: string
-  floorName: string
-  roomId: string
-  roomName: string
   userName: string
   cardNumber: string
 }

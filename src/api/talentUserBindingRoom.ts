@@ -1,16 +1,11 @@
 import { get, post, type PageQuery } from '@/util/request'
+import type { RoomPlace } from './types'
 
-export interface RoomBinding {
+export interface RoomBinding extends RoomPlace {
   userName: string
   areaName: string
   phone: string
   cardNumber: string
-  buildingId: string
-  buildingName: string
-  floorId: string
-  floorName: string
-  roomId: string
-  roomName: string
 }
 
 export const save = post<RoomBinding>('/talentUserBindingRoom/save')

@@ -61,6 +61,16 @@ export interface AreaInfo {
   areaImg: ImageRef
 }
 
+/** A room and the way to it. */
+export interface RoomPlace {
+  buildingId: string
+  buildingName: string
+  floorId: string
+  floorName: string
+  roomId: string
+  roomName: string
+}
+
 export interface MenuNode {
   id: string
   text: string

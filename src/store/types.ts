@@ -1,4 +1,5 @@
 import type { MenuNode } from '@/api/types'
+import type { SystemInfo } from '@/platform'
 
 /** The area that a user left the app in, found again at his next sign-in by password. */
 export interface HabitRecord {
@@ -22,44 +23,9 @@ export interface WeakPwdFlag {
   fromLogin: boolean
 }
 
-/** The payer of an apartment invoice, kept for the next request. */
-export interface ApartmentInvoiceHeader {
-  issueType: string
-  payerName: string
-  payerRegisterNo: string
-  phone: string
-  mail: string
-}
-
-/** The payer of an enterprise invoice, kept for the next request. */
-export interface InvoiceHeader {
-  payerName: string
-  payerRegisterNo: string
-  payerAddress: string
-  payerTel: string
-  payerBankName: string
-  payerAccount: string
-  phone: string
-  mail: string
-}
-
-export interface NetworkStatus {
-  isConnected: boolean
-  /** "none" without network. */
-  networkType: string
-}
-
 /** The device as visit records describe it. */
-export interface MobSysInfo {
+export interface MobSysInfo extends Omit<SystemInfo, 'apiLevel'> {
   appType: 1
-  brand: string
-  model: string
-  pixelRatio: number
-  language: string
-  system: string
-  version: string
-  platform: string
-  deviceId: string
   networkType: string
   /** Milliseconds. */
   timestamp: number

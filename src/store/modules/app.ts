@@ -3,9 +3,9 @@ import { ref } from 'vue'
 import * as file from '@/api/file'
 import * as keys from '@/common/cache'
 import { settings } from '@/settings'
-import { networkType, systemInfo } from '@/platform'
+import { networkType, systemInfo, type NetworkChange } from '@/platform'
 import { keptRef } from '../keptRef'
-import type { MobSysInfo, NetworkStatus } from '../types'
+import type { MobSysInfo } from '../types'
 
 const deviceTypes: Record<string, string> = { android: '1', ios: '2' }
 
@@ -21,21 +21,18 @@ export const useAppStore = defineStore('app', () => {
   const appVersion = keptRef(keys.APP_VERSION, '')
   const mobSysInfo = keptRef<Partial<MobSysInfo>>(keys.MOB_SYS_INFO, {})
   const deviceSessionId = keptRef(keys.SETDEVUUID, '')
-  const networkStatus = ref<NetworkStatus>({ isConnected: true, networkType: 'none' })
+  const networkStatus = ref<NetworkChange>({ isConnected: true, networkType: 'none' })
 
   /** Reads the device anew; at the first request, too, when that comes before the start has got this far. */
   async function initDeviced() {
-    const device = systemInfo()
-    const { brand, model, pixelRatio, language, system, version, platform } = device
-    appVersion.value = version
+    const info = systemInfo()
+    const { apiLevel: _, ...device } = info
+    appVersion.value = device.version
     deviceId.value = device.deviceId
-    osPlatform.value = platform
-    deviceType.value = deviceTypes[platform] ?? '5'
-    mobSysInfo.value = {
-      appType: 1, brand, model, pixelRatio, language, system, version, platform, deviceId: device.deviceId,
-      networkType: await networkType(), timestamp: Date.now(), macAddr: '',
-    }
-    return device
+    osPlatform.value = device.platform
+    deviceType.value = deviceTypes[device.platform] ?? '5'
+    mobSysInfo.value = { ...device, appType: 1, networkType: await networkType(), timestamp: Date.now(), macAddr: '' }
+    return info
   }
 
   async function initGainBaseUrl() {
@@ -47,7 +44,7 @@ export const useAppStore = defineStore('app', () => {
 
   const getUuId = (id: string) => { deviceSessionId.value = id }
   const refreshApiBaseUrl = (url: string) => { apiBaseUrl.value = url }
-  const setNetworkStatus = (status: NetworkStatus) => { networkStatus.value = status }
+  const setNetworkStatus = (status: NetworkChange) => { networkStatus.value = status }
 
   return {
     deviceType, deviceId, osPlatform, gainBaseUrl, apiBaseUrl, appVersion, mobSysInfo, deviceSessionId, networkStatus,
