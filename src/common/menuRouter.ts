@@ -4,6 +4,7 @@ import { openPage, readAddress, switchTab, topPage, type OpenOptions } from '@/p
 import { useRootStore, useUserStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 import { withoutToast } from '@/util/request'
+import { answerTo } from './answerTo'
 import { $appVisit, type Visit } from './appVisit'
 import { getTreeNode } from './menuTree'
 import { askUser, tellUser } from './modal'
@@ -48,10 +49,7 @@ export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabb
 }
 
 async function openVerified({ authType }: Node, path: string, options: OpenOptions) {
-  const opener = topPage.value
-  // A failed check was told by the request client; the page stays closed.
-  const mayPass = Number(authType) !== 1 || await verify().catch(() => false)
-  if (mayPass && topPage.value === opener) await openPage(path, options)
+  if (Number(authType) !== 1 || await answerTo(verify())) await openPage(path, options)
 }
 
 /** Whether an enterprise of the current area has certified the user; unless silent, offers the way to certification. */

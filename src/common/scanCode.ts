@@ -1,9 +1,9 @@
 import * as activity from '@/api/activity'
 import * as activitySign from '@/api/activitySign'
 import * as mpBodyBuilding from '@/api/mpBodyBuilding'
-import { hideLoading, openPage, scanCode, showLoading, toast, topPage, type DeviceError } from '@/platform'
+import { openPage, scanCode, toast, type DeviceError } from '@/platform'
 import { useThemeStore, useUserStore } from '@/store'
-import type { ApiResponse } from '@/util/request'
+import { answerTo } from './answerTo'
 import { readTime } from './dates'
 import type { ScanHandoff } from './messages/scan'
 import { askUser } from './modal'
@@ -26,15 +26,6 @@ export async function scan(types?: readonly string[]) {
   })
   isScanning = false
   if (text !== undefined) await handlerCode(text, types)
-}
-
-/** The answer, or nothing when there is none or the user has left meanwhile; the request client tells of failures. */
-async function answerTo<Reply>(request: Promise<ApiResponse<Reply>>): Promise<ApiResponse<Reply> | undefined> {
-  const opener = topPage.value
-  showLoading()
-  const reply = await request.catch(() => undefined)
-  hideLoading()
-  return topPage.value === opener ? reply : undefined
 }
 
 /** Reads the 14 digits of a code's time, "yyyyMMddHHmmss". */
