@@ -1,6 +1,7 @@
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
+import { backendPaths } from './paths'
 import { handle, saveState } from './server'
 
 interface ServeOptions {
@@ -15,8 +16,7 @@ interface ServeOptions {
 /** The built app with its backend on one port, as a deployment would look. */
 export async function startServer({ folder = 'dist', port = 0, isOpen = false }: ServeOptions = {}) {
   const app = new Hono()
-  const isBackend = /^\/(customer|userapi|parking-api|files|office|sandbox)(\/|$)/
-  app.use((context, next) => isBackend.test(context.req.path) ? handle(context.req.raw, context.env as object) : next())
+  app.use((context, next) => backendPaths.test(context.req.path) ? handle(context.req.raw, context.env as object) : next())
   app.use(async (context, next) => {
     await next()
     if (!context.res.ok) return

@@ -44,9 +44,11 @@ async function answer(context: Context, operation: SandboxOperation): Promise<Re
   }
 }
 
+const operationPath = ({ req }: Context) => req.path.replace(/^(\/customer)?\/userapi/, '')
+
 /** Answers as `POST /sandbox/fault` and the office page have asked. */
 async function misbehave(context: Context): Promise<Response | undefined> {
-  const fault = faultFor(context.req.method, context.req.path.replace(/^(\/customer)?\/userapi/, ''))
+  const fault = faultFor(context.req.method, operationPath(context))
   if (!fault) return undefined
   if (fault.slow) await new Promise(resolve => setTimeout(resolve, fault.slow))
   if (fault.offline) return hangUp(context)
@@ -66,7 +68,7 @@ const api = new Hono()
 api.use(async (context, next) => await misbehave(context) ?? next())
 for (const operation of operations) api.on(operation.method, operation.path, context => answer(context, operation))
 api.all('*', (context) => {
-  const name = `${context.req.method} ${context.req.path.replace(/^(\/customer)?\/userapi/, '')}`
+  const name = `${context.req.method} ${operationPath(context)}`
   noteMissing(name)
   return context.json(envelope(40404, `本地后端还没有这个操作：${name}`))
 })

@@ -2,10 +2,9 @@ import { join } from 'node:path'
 import { getRequestListener } from '@hono/node-server'
 import type { Connect, Logger, Plugin } from 'vite'
 import { runnerImport } from 'vite'
+import { backendPaths } from './paths.ts'
 
 type Backend = typeof import('./server')
-
-const PATHS = /^\/(customer|userapi|parking-api|files|office|sandbox)(\/|\?|$)/
 
 /** Runs the local backend inside the development server and starts it anew when its files change. */
 export const sandboxPlugin = (): Plugin => {
@@ -28,7 +27,7 @@ export const sandboxPlugin = (): Plugin => {
     }, { overrideGlobalObjects: false })
     middlewares.use((request, response, next) => {
       // The dev server itself asks for the backend's source files when it runs unit tests in the browser.
-      if (!PATHS.test(request.url ?? '') || /\.ts(\?|$)/.test(request.url ?? '')) return next()
+      if (!backendPaths.test(request.url ?? '') || /\.ts(\?|$)/.test(request.url ?? '')) return next()
       listener(request, response).catch((error: unknown) => {
         backend = undefined
         logger.error(`The local backend does not start: ${error instanceof Error ? error.stack : error}`)
