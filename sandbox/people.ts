@@ -38,7 +38,7 @@ export const enterprises = {
   moxi: { id: idOf('墨溪文化'), name: '墨溪文化' },
 }
 
-export const areas = {
+export const areaIds = {
   /** The classic home. */
   yungu: idOf('云谷园区'),
   /** The home of version 3.0. */

@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto'
 import type { AreaInfo, EnterpriseInfo, UserInfo } from '@/api/types'
-import { AREA_CODE_3, areas as areaIds, DEFAULT_PASSWORD, enterprises, people, PASSWORD, TENANT } from '../people'
+import { AREA_CODE_3, areaIds, DEFAULT_PASSWORD, enterprises, people, PASSWORD, TENANT } from '../people'
 import { refuse } from './answers'
 import { picture, picturePath } from './pictures'
 import { collection, type New } from './store'

@@ -1,5 +1,5 @@
 import type * as api from '@/api/activity'
-import { areas, at, collection, idOf, listPage, people, picture, refuse, resource, type Call } from '../kit'
+import { areaIds, at, collection, idOf, listPage, people, picture, refuse, resource, type Call } from '../kit'
 
 /** `applyCount` holds those who signed up before the sample people did. */
 type Activity = Omit<api.ParkActivity, 'isApply'> & { areaId: string }
@@ -16,7 +16,7 @@ export interface SignUp {
 export const activityId = (name: string) => idOf(`activity/${name}`)
 
 const activity = (activityName: string, onTime: string, outTime: string, rest: Partial<Activity> = {}): Activity => ({
-  id: activityId(activityName), areaId: areas.yungu, activityName, cover: picture(activityName), isOutLink: 0, linkUrl: '',
+  id: activityId(activityName), areaId: areaIds.yungu, activityName, cover: picture(activityName), isOutLink: 0, linkUrl: '',
   infoType: '', relateId: '', releaseTime: at(-12, '09:00'), endTime: outTime, onTime, outTime,
   applyCount: 12 + activityName.length * 7, managerPhone: `${people.lin.phone},13600227719`, ...rest,
 })
@@ -28,7 +28,7 @@ export const activities = collection<Activity>('activity', () => [
   activity('周末亲子自然课', at(5, '09:30'), at(5, '11:30')),
   activity('产品人下午茶：把复杂留给自己', at(8, '14:00'), at(8, '16:30')),
   activity('羽毛球友谊赛', at(-6, '18:30'), at(-6, '21:00'), { endTime: at(-7, '18:00') }),
-  activity('湖畔写生日', at(1, '14:00'), at(1, '17:00'), { areaId: areas.hupan }),
+  activity('湖畔写生日', at(1, '14:00'), at(1, '17:00'), { areaId: areaIds.hupan }),
 ])
 
 export const signUps = collection<SignUp>('activity-sign-up', () => [people.lin, people.chen].map(({ name, phone }) =>

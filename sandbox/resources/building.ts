@@ -1,18 +1,17 @@
-import { idOf, resource } from '../kit'
-import { areas } from '../people'
+import { areaIds, idOf, resource } from '../kit'
 
 interface Building { name: string; floors: string[] }
 
 /** The gatehouse is a place by itself; a floor without rooms is one, too. */
 const buildings: Record<string, Building[]> = {
-  [areas.yungu]: [
+  [areaIds.yungu]: [
     { name: '1 号楼', floors: ['1 层', '2 层', '3 层', '4 层', '5 层'] },
     { name: '2 号楼', floors: ['1 层', '2 层', '3 层', '4 层', '5 层', '6 层'] },
     { name: '3 号楼', floors: ['1 层', '2 层', '8 层', '11 层', '12 层'] },
     { name: '南门岗亭', floors: [] },
   ],
-  [areas.xincheng]: [{ name: 'A 座', floors: ['1 层', '2 层', '3 层'] }, { name: 'B 座', floors: ['1 层', '2 层'] }],
-  [areas.hupan]: [{ name: '湖畔楼', floors: ['1 层', '2 层'] }],
+  [areaIds.xincheng]: [{ name: 'A 座', floors: ['1 层', '2 层', '3 层'] }, { name: 'B 座', floors: ['1 层', '2 层'] }],
+  [areaIds.hupan]: [{ name: '湖畔楼', floors: ['1 层', '2 层'] }],
 }
 
 const places = Object.entries(buildings).flatMap(([areaId, list]) => list.map(({ name, floors }) => {

@@ -1,6 +1,6 @@
 import type * as feedbackApi from '@/api/feedbackApi'
 import type * as feedbackApiInfo from '@/api/feedbackInfo'
-import { areas, at, collection, listPage, now, ok, people, picture, refuse, resource, steps, type CallOf } from '../kit'
+import { areaIds, at, collection, listPage, now, ok, people, picture, refuse, resource, steps, type CallOf } from '../kit'
 
 type Complaint = feedbackApi.ComplaintRecord & { userId: string }
 type Message = feedbackApiInfo.ComplaintMessage & { recordId: string }
@@ -22,7 +22,7 @@ const samples: [title: string, text: string, days: number, handled: 0 | 1 | 2, p
 
 const complaints = collection<Complaint>('complaint', () => samples.map(([title, text, days, resultHandling, pictures = []]) => ({
   userId: people.lin.id, userName: people.lin.name, phone: people.lin.phone, title, feedbackInfo: text, resultHandling,
-  fileLength: pictures.length, feedbackUrls: pictures.length ? picture(pictures) : '[]', areaId: areas.yungu, areaName: '云谷园区',
+  fileLength: pictures.length, feedbackUrls: pictures.length ? picture(pictures) : '[]', areaId: areaIds.yungu, areaName: '云谷园区',
   tenantId: '', tenantName: '', enterpriseId: '', enterpriseName: '', dicId: 0, createTime: at(days, '10:24'),
 })))
 

@@ -1,7 +1,7 @@
 import encodeQR from 'qr'
 import { html } from 'hono/html'
-import { idOf, sampleCode } from '../kit'
-import { sampleCodes } from '../kit/codes'
+import { idOf, sampleCode, webPage } from '../kit'
+import { sampleCodes, type SampleCode } from '../kit/codes'
 import { site } from '../kit/site'
 
 sampleCode('通行申报', '贴在 3 号楼门口，任何人', () => '222-yungu-1-1-3')
@@ -14,23 +14,31 @@ sampleCode('外部二维码', '不是园区的码，App 会拒绝', () => 'https
 const pictureOf = (text: string) =>
   `data:image/gif;base64,${Buffer.from(encodeQR(text, 'gif', { scale: 8, border: 3, ecc: 'medium' })).toString('base64')}`
 
-site.get('/sandbox/codes', context => context.html(html`<!doctype html><html lang="zh-CN"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width"><title>示例二维码</title><style>
-body{max-width:1080px;margin:0 auto;padding:36px 20px;font:14px/1.6 "PingFang SC","Noto Sans CJK SC",sans-serif;color:#4b3820;background:linear-gradient(#f8ebd6,#fafafa 240px) no-repeat #fafafa}
-h1{margin:0;font-size:24px}header p,small{color:rgba(0,0,0,.5)}ul{display:grid;grid-template-columns:repeat(auto-fill,minmax(220px,1fr));gap:16px;padding:0;list-style:none}
-li{display:flex;flex-direction:column;gap:6px;padding:18px;border-radius:14px;background:#fff;box-shadow:0 8px 24px rgba(75,56,32,.05)}
-img{width:100%;image-rendering:pixelated}b{font-size:16px}small{flex:1}code{overflow:hidden;color:#8f6a38;white-space:nowrap;text-overflow:ellipsis}
-div{display:flex;gap:8px}a,button{flex:1;padding:7px;border:0;border-radius:17px;background:#f7efe3;color:#4b3820;font:inherit;text-align:center;text-decoration:none;cursor:pointer}
-</style><header><h1>示例二维码</h1><p>点首页右上角的扫一扫，对准这里的码；没有相机时，保存图片后从相册选择，或复制内容后输入。</p></header>
-<ul>${sampleCodes.map(({ title, about, text }) => {
-    const content = text()
-    const picture = pictureOf(content)
-    return html`<li><img src="${picture}" alt=""><b>${title}</b><small>${about}</small><code>${content}</code>
-      <div><a href="${picture}" download="${title}.gif">保存</a><button data-text="${content}">复制</button></div></li>`
-  })}</ul><script>
+const style = `
+body { max-width: 1080px; margin: 0 auto; padding: 36px 20px; font-size: 14px; text-align: left }
+h1 { margin: 0; font-size: 24px }
+ul { display: grid; grid-template-columns: repeat(auto-fill, minmax(220px, 1fr)); gap: 16px; padding: 0; list-style: none }
+li { display: flex; flex-direction: column; gap: 6px; padding: 18px; border-radius: 14px; background: #fff; box-shadow: 0 8px 24px rgba(75, 56, 32, .05) }
+img { width: 100%; image-rendering: pixelated }
+b { font-size: 16px }
+small { flex: 1 }
+code { overflow: hidden; color: #8f6a38; white-space: nowrap; text-overflow: ellipsis }
+div { display: flex; gap: 8px }
+a, button { flex: 1; padding: 7px; border: 0; border-radius: 17px; background: #f7efe3; color: #4b3820; font: inherit; text-align: center; text-decoration: none; cursor: pointer }`
+
+function codeCard({ title, about, text }: SampleCode) {
+  const content = text()
+  const picture = pictureOf(content)
+  return html`<li><img src="${picture}" alt=""><b>${title}</b><small>${about}</small><code>${content}</code>
+    <div><a href="${picture}" download="${title}.gif">保存</a><button data-text="${content}">复制</button></div></li>`
+}
+
+site.get('/sandbox/codes', () => webPage('示例二维码', html`<h1>示例二维码</h1>
+<p>点首页右上角的扫一扫，对准这里的码；没有相机时，保存图片后从相册选择，或复制内容后输入。</p>
+<ul>${sampleCodes.map(codeCard)}</ul><script>
 addEventListener('click', async ({ target }) => {
   if (!target.dataset.text) return
   await navigator.clipboard.writeText(target.dataset.text)
   target.textContent = '已复制'
   setTimeout(() => { target.textContent = '复制' }, 1200)
-})</script></html>`))
+})</script>`, style))

@@ -1,5 +1,5 @@
 import type * as api from '@/api/tenantAnnouncement'
-import { areas, at, collection, idOf, listPage, now, picture, resource, type Call, type CallOf } from '../kit'
+import { areaIds, at, collection, idOf, listPage, now, picture, resource, type Call, type CallOf } from '../kit'
 import { activityId } from './activity'
 
 type Announcement = Omit<api.TenantAnnouncement, 'isRead'> & {
@@ -15,7 +15,7 @@ type Announcement = Omit<api.TenantAnnouncement, 'isRead'> & {
 const text = (...paragraphs: string[]) => paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('')
 
 const announcement = (informationName: string, releaseTime: string, rest: Partial<Announcement> = {}): Announcement => ({
-  id: idOf(`announcement/${rest.areaId}/${rest.dicId}/${rest.position}/${informationName}`), areaId: areas.yungu, dicId: '2',
+  id: idOf(`announcement/${rest.areaId}/${rest.dicId}/${rest.position}/${informationName}`), areaId: areaIds.yungu, dicId: '2',
   informationName, releaseTime, subtitle: '', cover: picture(informationName), createTime: releaseTime, isOutLink: 0,
   linkUrl: '', infoType: '', relateId: '', viewCount: 120 + informationName.length * 17, readBy: [],
   informationContent: text(`${informationName}。`, '详情请咨询园区服务中心，服务时间为工作日 9:00 至 18:00。'), ...rest,
@@ -34,7 +34,7 @@ const announcements = collection<Announcement>('announcement', () => [
   notice('1 号楼西侧电梯检修，预计两天', at(-3, '09:10')),
   notice('访客停车优惠调整说明', at(-9, '11:00')),
   notice('公寓 7 月水电账单已出', at(-2, '10:00'), { displayLocation: 2 }),
-  notice('湖畔码头夜间灯光秀，21:30 后请走东门', at(0, '09:00'), { areaId: areas.hupan }),
+  notice('湖畔码头夜间灯光秀，21:30 后请走东门', at(0, '09:00'), { areaId: areaIds.hupan }),
 
   announcement('云谷园区获评年度绿色低碳示范园区', at(0, '09:20'), { subtitle: '屋顶光伏每年发电 210 万度' }),
   announcement('中央草坪改造完成，新增 60 个户外办公位', at(-1, '15:40'), { subtitle: '每张桌子都有电源和网络' }),
@@ -42,14 +42,14 @@ const announcements = collection<Announcement>('announcement', () => [
   announcement('园区接驳巴士增开早高峰班次', at(-4, '17:30'), { subtitle: '地铁站 B 口每 8 分钟一班' }),
   announcement('一小时看懂人才公寓申请', at(-6, '14:00')),
   announcement('咖啡吧换上秋季菜单', at(-8, '11:15')),
-  announcement('创意园旧厂房改建为展览空间', at(0, '10:00'), { areaId: areas.hupan }),
-  announcement('十二位插画师入驻湖畔工作室', at(-3, '16:20'), { areaId: areas.hupan }),
+  announcement('创意园旧厂房改建为展览空间', at(0, '10:00'), { areaId: areaIds.hupan }),
+  announcement('十二位插画师入驻湖畔工作室', at(-3, '16:20'), { areaId: areaIds.hupan }),
 
   banner('秋季开放周', '中央草坪 每天十点', 0, { isOutLink: 1, infoType: '0', relateId: activityId('秋季开放周') }),
   banner('人才公寓', '本月开放预约看房', 0),
   banner('云谷好物', '新城商城满百减二十', 0, { isOutLink: 2, linkUrl: `smartcity3_shop_${idOf('goods/0')}` }),
   banner('周边新店', '午餐九折起', 0, { isOutLink: 2, linkUrl: `smartcity3_around_${idOf('provider/0')}` }),
-  banner('湖畔艺术节', '周末两天 全园开放', 0, { areaId: areas.hupan }),
+  banner('湖畔艺术节', '周末两天 全园开放', 0, { areaId: areaIds.hupan }),
   banner('刷码通行', '进出更便捷', 1),
   banner('邀请访客', '提前发码 到门即入', 1),
   banner('职工之家', '健身 理发 干洗', 2),

@@ -4,7 +4,8 @@ import type * as api from '@/api/visitor'
 import { dateCompare, isPast, timeText } from '@/common/dates'
 import { drawQr } from '@/components/code-make/drawQr'
 import {
-  at, collection, enterprises, listPage, menuEntry, newId, now, people, refuse, resource, steps, type CallOf,
+  at, collection, enterprises, listPage, menuEntry, newId, now, people, refuse, resource, steps, webPage,
+  type CallOf,
 } from '../kit'
 
 interface Invitation extends api.IssuedInvitation {
@@ -59,12 +60,9 @@ steps('访客闸机', invitations, row => `${row.visitorName} 到访 ${row.enter
 resource('/common', {
   'GET inviteDetail': ({ text }) => {
     const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } = invitations.get(text('modelId'))
-    const page = html`<!doctype html><html lang="zh-CN"><meta charset="utf-8"><title>访客通行证</title>
-<meta name="viewport" content="width=device-width"><style>body{margin:0;padding:48px 24px;text-align:center;color:#4b3820;
-font:15px/1.7 "PingFang SC","Noto Sans CJK SC",sans-serif;background:#fafafa linear-gradient(#f8ebd6,#fafafa 240px) no-repeat}img{width:220px}</style>
-<h2>访客通行证</h2><p>${visitorName}，${enterpriseName}邀请您到访<br>${begTime} 至 ${endTime}</p>
-${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img src="${drawQr(qrcodeContent)}" alt="访客码">`}</html>`
-    return new Response(String(page), { headers: { 'content-type': 'text/html; charset=utf-8' } })
+    return webPage('访客通行证', html`<h2>访客通行证</h2>
+      <p>${visitorName}，${enterpriseName}邀请您到访<br>${begTime} 至 ${endTime}</p>
+      ${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img width="220" src="${drawQr(qrcodeContent)}" alt="访客码">`}`)
   },
 })
 
