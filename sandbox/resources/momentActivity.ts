@@ -1,6 +1,5 @@
 import type * as api from '@/api/momentActivity'
-import { at, collection, day, page, resource, type CallOf } from '../kit'
-import { picturePath } from '../kit/pictures'
+import { at, collection, day, page, picturePath, resource, type CallOf } from '../kit'
 
 type Sample = [activityName: string, tag: string, address: string, days: number, applyCount?: number]
 

@@ -1,6 +1,5 @@
 import type * as api from '@/api/newsRelease'
-import { at, collection, page, picture, resource, type CallOf } from '../kit'
-import { video } from '../kit/pictures'
+import { at, collection, page, picture, resource, video, type CallOf } from '../kit'
 
 interface Release extends api.NewsRelease {
   content: string
