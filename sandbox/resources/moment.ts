@@ -1,7 +1,8 @@
 import type * as api from '@/api/moment'
 import type * as likeApi from '@/api/momentLike'
-import { at, collection, idOf, page, people, refuse, resource, type Call, type CallOf } from '../kit'
-import { picturePath, videoPath } from '../kit/pictures'
+import {
+  at, collection, idOf, page, people, picturePath, refuse, resource, videoPath, type Call, type CallOf,
+} from '../kit'
 import { topics } from './momentTopic'
 
 interface Post extends Omit<api.MomentPost, 'isLike' | 'isOwn' | 'likeCount'> {

@@ -1,6 +1,5 @@
 import type * as api from '@/api/shopGoods'
-import { collection, idOf, menuEntry, page, resource, type CallOf } from '../kit'
-import { picture, picturePath } from '../kit/pictures'
+import { collection, idOf, menuEntry, page, picture, picturePath, resource, type CallOf } from '../kit'
 
 interface Goods extends api.GoodsRow {
   category: string
