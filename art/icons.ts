@@ -2,7 +2,7 @@ import { icons } from '../src/components/app-icon/icons'
 import { circle, type Drawing } from '../src/components/app-icon/shapes'
 import { menu } from './menu'
 
-interface Ink { size?: number, line?: string, soft?: string, plate?: string, round?: number }
+interface Ink { size?: number; line?: string; soft?: string; plate?: string; round?: number }
 export type IconPicture = Ink & { icon: Drawing }
 
 const brown = '#5B4327'
@@ -32,16 +32,7 @@ const tab = (path: string, activePath: string, icon: Drawing): Record<string, Ic
   [activePath]: { icon, size: 28, line: gold, soft: '#F4E4CC' },
 })
 
-const chip: Drawing = {
-  body: 'M7.5 6h9A1.5 1.5 0 0 1 18 7.5v9a1.5 1.5 0 0 1-1.5 1.5h-9A1.5 1.5 0 0 1 6 16.5v-9A1.5 1.5 0 0 1 7.5 6z',
-  line: 'M10 10h4v4h-4zM9.5 3.5V6M14.5 3.5V6M9.5 18v2.5M14.5 18v2.5M3.5 9.5H6M3.5 14.5H6M18 9.5h2.5M18 14.5h2.5',
-}
 const note: Drawing = { body: circle(7, 17.3, 2.6) + circle(16.6, 15.3, 2.6), line: 'M9.6 17.3V6.3l9.6-2v11M9.6 9.8l9.6-2' }
-const sparkle: Drawing = { body: 'M12 4c.8 5 3 7.2 8 8-5 .8-7.2 3-8 8-.8-5-3-7.2-8-8 5-.8 7.2-3 8-8z' }
-/** The trades of the park's companies, in the order of their numbers. */
-const honours = [
-  icons.star, sparkle, menu.finance, chip, icons.settings, icons.wifi, icons.truck, menu.theme, icons.tools,
-]
 
 export const iconPictures: Record<string, IconPicture> = {
   ...tab('images/tabbar/home.png', 'images/tabbar/homeactive.png', icons.home),
@@ -108,15 +99,6 @@ export const iconPictures: Record<string, IconPicture> = {
   'images/parking_green.png': parkingPin('#5FBF68'),
   'images/parking_yellow.png': parkingPin('#D3A560'),
   'images/parking_red.png': parkingPin('#CB6565'),
-
-  // Who speaks
-  'images/moment/person.png': badge(icons.user, '#CDA777'),
-  'images/moment/enterprise.png': badge(icons.building, '#6E93C4'),
-  'images/moment/goverment.png': badge(menu.finance, '#CB6F62'),
-  'images/moment/official.png': badge(icons.shield, '#5FA583'),
-  ...Object.fromEntries(honours.map((icon, index) => [
-    `images/moment/honor${index + 1}.png`, { icon, size: 32, line: '#8F6A38', plate: '#F4E4CC', round: 12 },
-  ])),
 }
 
 const withoutPicture = '../../art/pictures/without_img.png.svg'

@@ -1,6 +1,6 @@
 /** Views of the park where others would pack photographs: towers, rooms and plots from above, drawn from a seed. */
 
-export interface Scene { width: number, height: number, light: string, dark: string }
+export interface Scene { width: number; height: number; light: string; dark: string }
 export type Look = Pick<Scene, 'light' | 'dark'>
 
 export const sand: Look = { light: '#F6E6CB', dark: '#D9B88A' }

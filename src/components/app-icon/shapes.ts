@@ -1,5 +1,5 @@
 /** One drawing on the 24 px grid: `body` is outlined and softly filled, `line` only outlined, `solid` inked. */
-export interface Drawing { body?: string, line?: string, solid?: string }
+export interface Drawing { body?: string; line?: string; solid?: string }
 
 export const circle = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`
