@@ -1,7 +1,7 @@
 import { getCurrentInstance, inject, onScopeDispose, type InjectionKey } from 'vue'
 import { copyOf, type AppEventName, type AppEvents, type Listener, type MessageName, type PageMessages } from './messages'
 import {
-  canGoBack, firePage, goBack, topPage, type BackSource, type PageEntry, type PageEvent,
+  canGoBack, firePage, goBack, replacePage, topPage, type BackSource, type OpenOptions, type PageEntry, type PageEvent,
 } from './pageStack'
 import type { TitleButton } from './routes'
 
@@ -16,6 +16,12 @@ export function usePageEntry(): PageEntry {
 /** The page that the calling component stands in. */
 export function usePage() {
   const entry = usePageEntry()
+  /** After the given time, and only if this page is still on top then. */
+  const leave = (delay: number, step: () => Promise<unknown>) => new Promise<void>((resolve) => {
+    const act = () => (topPage.value === entry ? step() : Promise.resolve()).then(() => resolve())
+    if (delay) setTimeout(act, delay)
+    else void act()
+  })
   return {
     query: entry.query,
     window: entry.window,
@@ -29,12 +35,10 @@ export function usePage() {
       const listener = entry.answers[name] as Listener<PageMessages[Name]> | undefined
       listener?.(copyOf(payload) as PageMessages[Name])
     },
-    /** Goes back after the given time, but only if this page is still on top then. */
-    close: (delay = 0) => new Promise<void>((resolve) => {
-      const leave = () => (topPage.value === entry && canGoBack.value ? goBack() : Promise.resolve()).then(resolve)
-      if (delay) setTimeout(leave, delay)
-      else void leave()
-    }),
+    /** Goes back, unless the user has left the page before. */
+    close: (delay = 0) => leave(delay, async () => canGoBack.value && goBack()),
+    /** Opens a page in the place of this one, unless the user has left it before. */
+    replace: (path: string, options?: OpenOptions, delay = 0) => leave(delay, () => replacePage(path, options)),
   }
 }
 

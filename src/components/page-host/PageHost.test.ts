@@ -35,6 +35,8 @@ const page = (name: string, extra = () => {}) => ({
   }),
 })
 
+let latest: ReturnType<typeof usePage>
+
 enableAutoUnmount(afterEach)
 beforeEach(async () => {
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
@@ -43,6 +45,7 @@ beforeEach(async () => {
     { path: '/b', isTabBar: true, ...page('b') },
     { path: '/c', ...page('c') },
     { path: '/d', ...page('d', () => onBackPress(source => source === 'key')) },
+    { path: '/e', ...page('e', () => { latest = usePage() }) },
     { path: '/broken', load: () => Promise.reject(new Error('offline')) },
     { path: '/planned' },
   ])
@@ -119,6 +122,20 @@ test('two taps in a row open one page', async () => {
   await Promise.all([openPage('/c'), openPage('/c')])
   await goBack()
   expect(top()).toBe('/a')
+})
+
+test('a page moves on only until the user has left it', async () => {
+  mount(PageHost)
+  await openPage('/e')
+  await flushPromises()
+  await goBack()
+  await latest.replace('/d')
+  await latest.close()
+  expect(top()).toBe('/a')
+  await openPage('/e')
+  await flushPromises()
+  await latest.replace('/d')
+  expect(top()).toBe('/d')
 })
 
 test('app-wide events reach whoever listens until he stops', () => {
