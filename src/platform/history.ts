@@ -43,10 +43,10 @@ export async function restorePage({ address, received }: KeptPage, home: string)
   await openPage(address, { send, animation: 'none' })
 }
 
-/** A popup is closed by the back key as by a tap beside it. */
+/** A popup is closed by the back key as by a tap beside it. One that fades out, or whose page does, is closed already. */
 function closePopup() {
-  const overlays = [...document.querySelectorAll<HTMLElement>('.van-overlay')]
-  const open = overlays.filter(overlay => overlay.checkVisibility() && getComputedStyle(overlay).pointerEvents !== 'none')
+  const overlays = document.querySelectorAll<HTMLElement>('.van-overlay:not(.van-fade-leave-active, [inert] *)')
+  const open = [...overlays].filter(overlay => overlay.getClientRects().length)
   open.at(-1)?.click()
   return open.length > 0
 }

@@ -56,11 +56,14 @@ it('a number that is taken is refused, and the form stays as it was', async () =
   expect(await phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(people.su.phone)
 })
 
-it('signs in by a code on the phone', async () => {
+it('signs in by a code on the phone, but not before the agreements are accepted', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.type('请输入手机号码', people.jiang.phone)
   await proveByMessage(phone)
+  await phone.tap('登录')
+  await phone.sees('请先阅读并同意《用户协议》和《隐私政策》')
+  await phone.tap('确定')
   await phone.top.getByRole('checkbox').click()
   await phone.tap('登录')
   await phone.isAt('/pages/tabBars/home')

@@ -6,10 +6,20 @@ useApp()
 const primary = (phone: Phone) => phone.page.evaluate(() =>
   getComputedStyle(document.documentElement).getPropertyValue('--primary').toUpperCase())
 
-it('a theme of one\'s own is composed, applied, kept and deleted', async () => {
+it('a theme of one\'s own is composed, applied, kept and deleted; back closes the colours first', async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open('/pages/user/setting/color-theme')
-  await phone.top.locator('input[name=primary]').click()
+  const chooseColor = () => phone.top.locator('input[name=primary]').click()
+  await chooseColor()
+  await phone.back()
+  await phone.page.getByText('色相').waitFor({ state: 'hidden' })
+  await chooseColor()
+  await phone.tap('取消')
+  await phone.back()
+  await phone.isAt('/pages/tabBars/home')
+
+  await phone.open('/pages/user/setting/color-theme')
+  await chooseColor()
   await phone.page.getByRole('button', { name: '#d16d8e' }).click()
   await phone.tap('确定')
   await phone.type('请选择主题名称', '莓果')

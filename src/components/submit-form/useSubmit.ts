@@ -7,6 +7,8 @@ import type { Uploader } from './uploaders'
 export interface SubmitOptions<Reply, Choice = void> {
   /** What follows a saved form. The button stays busy until it has settled. */
   done?: (reply: Reply, choice: Choice) => unknown
+  /** Asked before the fields are checked; false ends the attempt. */
+  mayStart?: () => boolean
   /** Asked once the fields are right; false ends the attempt. */
   ask?: (choice: Choice) => Promise<boolean> | boolean
   /** Files are stored before the fields are checked. */
@@ -51,6 +53,7 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function attempt(choice: Choice) {
+    if (options.mayStart && !options.mayStart()) return
     if (options.uploadsFirst && !await storeFiles()) return
     if (!await check()) return
     const fault = options.faults?.(choice).find(text => text)
@@ -86,6 +89,8 @@ export function useSubmit<Reply, Choice = void>(
     setForm: (instance: FormInstance | undefined) => { form = instance },
     /** Checks one field by itself; its message shows there. */
     checkField: async (name: string) => form?.validate(name).then(() => true, () => false) ?? true,
+    /** Takes the messages off the fields. */
+    clearFaults: () => form?.resetValidation(),
     /** Further taps do nothing until the page has left or the attempt has failed. */
     run,
     /** The same by one of several buttons. */

@@ -6,11 +6,11 @@ import { asText, defaultTheme, fcDic, fsDic, textOn, type ThemeStyle } from './t
 
 const inRpx = (size: number) => `calc(var(--rpx) * ${size})`
 
-/** Style sheets take the theme from custom properties, so a change repaints without rendering anything anew. */
-function writeProperties(theme: ThemeStyle) {
+/** What style sheets take from a theme. */
+export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
   const isDark = textOn(theme.bgPannel) === '#FFFFFF'
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
-  const properties = {
+  return {
     '--primary': theme.primary,
     '--on-primary': textOn(theme.primary),
     '--accent-text': isDark ? theme.primary : asText(theme.primary),
@@ -25,9 +25,16 @@ function writeProperties(theme: ThemeStyle) {
     '--soft': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--warm': isDark ? theme.bgPannel : '',
+    '--drawing-filter': isDark ? 'invert(1) hue-rotate(180deg)' : '',
     ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, inRpx(theme[key])])),
   }
-  for (const [name, value] of Object.entries(properties)) document.documentElement.style.setProperty(name, value)
+}
+
+/** Custom properties at the root: a change of theme repaints without rendering anything anew. */
+function writeProperties(theme: ThemeStyle) {
+  for (const [name, value] of Object.entries(themeProperties(theme))) {
+    document.documentElement.style.setProperty(name, value)
+  }
 }
 
 export const useThemeStore = defineStore('theme', () => {

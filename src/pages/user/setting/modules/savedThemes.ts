@@ -10,7 +10,6 @@ export const saveThemes = (themes: ThemeStyle[]) => $cache.put(key, themes)
 /** The list begins with the app's own theme. */
 export function startThemes() {
   if (!storedValue(key)) saveThemes([defaultTheme])
-  return savedThemes()
 }
 
 export const themeColors = [
