@@ -10,17 +10,22 @@ export interface ToastOptions {
 const types = { none: 'text', success: 'success', error: 'fail' } as const
 
 let isLoading = false
+/** The kit's own timer would go on where the same text is shown again. */
+let timer: ReturnType<typeof setTimeout> | undefined
 
 /** A short notice over whatever is open; it outlives a change of pages. */
 export function toast(text: string, { icon = 'none', duration = 2000 }: ToastOptions = {}) {
   if (!text) return
   isLoading = false
-  showToast({ message: text, type: types[icon], duration, wordBreak: 'break-word' })
+  clearTimeout(timer)
+  showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word' })
+  timer = setTimeout(closeToast, duration)
 }
 
 /** Blocks every tap until `hideLoading`. */
 export function showLoading(text = '加载中', { mask = true } = {}) {
   isLoading = true
+  clearTimeout(timer)
   showToast({ message: text, type: 'loading', duration: 0, forbidClick: mask })
 }
 

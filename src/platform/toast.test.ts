@@ -1,0 +1,31 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { hideLoading, showLoading, toast } from './toast'
+
+vi.useFakeTimers()
+afterEach(() => vi.runAllTimersAsync())
+
+const shown = () => {
+  const notice = document.querySelector<HTMLElement>('.van-toast')
+  return notice && notice.style.display !== 'none' ? notice.textContent : ''
+}
+
+test('a notice shown again with the same text stays for its full time', async () => {
+  toast('验证码有误')
+  await vi.advanceTimersByTimeAsync(1500)
+  toast('验证码有误')
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(shown()).toBe('验证码有误')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(shown()).toBe('')
+})
+
+test('a loading notice outlasts the one before, and leaves the one after to be read', async () => {
+  toast('已保存')
+  showLoading('正在登录...')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(shown()).toBe('正在登录...')
+  toast('手机号或密码错误')
+  hideLoading()
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(shown()).toBe('手机号或密码错误')
+})
