@@ -47,6 +47,16 @@ export async function openOutside(url: string): Promise<boolean> {
   return true
 }
 
+/** A page on the web; undefined for whatever else stands where an address should. */
+export function webAddress(text: string): URL | undefined {
+  try {
+    const url = new URL(text.trim())
+    return /^https?:$/.test(url.protocol) ? url : undefined
+  } catch {
+    return undefined
+  }
+}
+
 export async function closeSplash() {
   if (shell()) await succeeds(async () => (await import('@capacitor/splash-screen')).SplashScreen.hide())
 }

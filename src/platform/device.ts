@@ -1,7 +1,7 @@
 /** The services of the phone, each with a browser side. The label printer has its own module. */
 export {
   appId, appVersion, cacheSize, clearCache, closeSplash, hideKeyboard, installPackage, lockPortrait, onInFront,
-  onKeyboardHeight, openOutside, quitApp, restartApp,
+  onKeyboardHeight, openOutside, quitApp, restartApp, webAddress,
 } from './app'
 export { brightness, copyText, dial, releaseBrightness, setBadge, setBrightness, vibrate } from './controls'
 export { DeviceError, type FailureKind } from './errors'
