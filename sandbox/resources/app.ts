@@ -7,7 +7,7 @@ const launchPage = choice('launchPage', '启动页', {
 })
 const memorialDay = choice('memorialDay', '纪念日', { off: '关', on: '开' })
 const update = choice('update', '新版本', {
-  none: '无', package: '资源包', install: '安装包', store: '应用商店', forced: '资源包，强制更新',
+  none: '无', package: '资源包（要有更新密钥）', install: '安装包', store: '应用商店', forced: '强制更新',
 })
 
 const OFFERED_VERSION = '2.1.0'
@@ -19,9 +19,9 @@ function checkUpdate({ input }: CallOf<typeof api.checkUpdate>) {
   const stored = (suffix: string) => JSON.stringify([{ url: `package/kestrine-plus-${OFFERED_VERSION}.${suffix}` }])
   return {
     status: offer !== 'none' && isOlder(input.version) ? 1 : 0,
-    wgtUrl: offer === 'package' || offer === 'forced' ? stored('wgt') : '',
-    uploadUrl: offer === 'install' ? stored('apk') : '',
-    pkgUrl: offer === 'store' ? 'app-store' : '',
+    wgtUrl: offer === 'package' ? stored('wgt') : '',
+    uploadUrl: offer === 'install' || offer === 'forced' ? stored('apk') : '',
+    pkgUrl: offer === 'store' || offer === 'forced' ? 'app-store' : '',
     note: ['首页更快了', '可以把门禁码加到桌面', '修复已知问题'].join('&&&'),
     isForceUpdate: offer === 'forced' ? 1 : 0,
   }

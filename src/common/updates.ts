@@ -41,9 +41,14 @@ export function updateOffer(info: UpdateInfo, platform: string, canVerify: boole
   return info.pkgUrl ? { kind: 'store' } : undefined
 }
 
+const offerHere = (info: UpdateInfo) => updateOffer(info, systemInfo().platform, Boolean(settings.updateKey))
+
+/** Whether a check found an update that this phone can take. */
+export const offersUpdate = ({ data }: ApiResponse<UpdateInfo>) => offerHere(data) !== undefined
+
 /** Offers the update of a check's answer, if there is one; the dialog is not waited for. */
 export async function $handleUpdateRes({ data }: ApiResponse<UpdateInfo>) {
-  const offer = updateOffer(data, systemInfo().platform, Boolean(settings.updateKey))
+  const offer = offerHere(data)
   if (offer) void propose(offer, data)
 }
 
