@@ -48,7 +48,7 @@ export async function request(call: Call): Promise<unknown> {
   const { ok, body } = answer
   if (!ok) {
     const status = (body as { status?: number } | null)?.status
-    if (status === 500 && isOwnBackend) void forceLogout(token)
+    if (status === 500 && isOwnBackend && token) void forceLogout(token)
     else say(SERVER_TOASTS[status ?? 'other'] ?? SERVER_TOASTS.other)
     return settle({ status: answer.status, body })
   }
