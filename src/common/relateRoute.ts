@@ -1,6 +1,12 @@
-import { findById } from '@/api/tenantAnnouncement'
+import { findById, type TenantAnnouncement } from '@/api/tenantAnnouncement'
 import { openPage } from '@/platform'
 import { answerTo } from './answerTo'
+
+type NewsPage = 'news' | 'ov-trend'
+
+const openNews = (news: TenantAnnouncement, page: NewsPage) => (page === 'news'
+  ? openPage('/pages/home/news/detail', { send: { channel2_news_detail: news } })
+  : openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': news } }))
 
 /** Opens the record that a content item links to (`isOutLink` 1). */
 export async function $handleRelateRoute({ infoType, relateId }: { infoType: string | number; relateId: string }) {
@@ -11,7 +17,10 @@ export async function $handleRelateRoute({ infoType, relateId }: { infoType: str
   }
   if (!['1', '2', '3', '4'].includes(type)) return
   const reply = await answerTo(findById({ id: relateId }))
-  if (!reply?.data) return
-  if (type === '3') await openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': reply.data } })
-  else await openPage('/pages/home/news/detail', { send: { channel2_news_detail: reply.data } })
+  if (reply?.data) await openNews(reply.data, type === '3' ? 'ov-trend' : 'news')
+}
+
+/** A tap on a notice, a news item or a carousel picture: leads to the record that it links to, or to a page of its own. */
+export async function openAnnouncement(item: TenantAnnouncement, page: NewsPage = 'news') {
+  await (item.isOutLink === 1 ? $handleRelateRoute(item) : openNews(item, page))
 }
