@@ -1,12 +1,7 @@
-export interface Point {
-  x: number
-  y: number
-}
+import type { Point } from '@/platform'
 
-export interface Position {
-  latitude: number
-  longitude: number
-}
+/** Of a drawing, not of the earth. */
+interface Spot { x: number; y: number }
 
 /** A position as records hold it: number or text, empty or 0 when nobody entered it. */
 interface RecordedPosition {
@@ -20,26 +15,26 @@ const FLATTENING = 1 / 298.257
 const radians = (degrees: number) => degrees * Math.PI / 180
 const sinSquared = (angle: number) => Math.sin(angle) ** 2
 
-/** Where a point lies to a polygon, whose last corner joins the first. */
-export function rayCasting(point: Point, polygon: readonly Point[]): 'in' | 'on' | 'out' {
+/** Where a spot lies to a polygon, whose last corner joins the first. */
+export function rayCasting(spot: Spot, polygon: readonly Spot[]): 'in' | 'on' | 'out' {
   let isInside = false
   for (const [index, a] of polygon.entries()) {
     const b = polygon.at(index - 1) ?? a
-    if ([a, b].some(corner => corner.x === point.x && corner.y === point.y)) return 'on'
-    if ((a.y < point.y) === (b.y < point.y)) continue
-    const crossing = a.x + (point.y - a.y) * (b.x - a.x) / (b.y - a.y)
-    if (crossing === point.x) return 'on'
-    if (crossing > point.x) isInside = !isInside
+    if ([a, b].some(corner => corner.x === spot.x && corner.y === spot.y)) return 'on'
+    if ((a.y < spot.y) === (b.y < spot.y)) continue
+    const crossing = a.x + (spot.y - a.y) * (b.x - a.x) / (b.y - a.y)
+    if (crossing === spot.x) return 'on'
+    if (crossing > spot.x) isInside = !isInside
   }
   return isInside ? 'in' : 'out'
 }
 
 /** Planar distance in degrees. */
-export const getDistance = (a: Position, b: Position) =>
+export const getDistance = (a: Point, b: Point) =>
   Math.hypot(a.longitude - b.longitude, a.latitude - b.latitude)
 
 /** Metres on the ellipsoid, by Andoyer's formula. */
-export function getFlatternDistance(a: Position, b: Position): number {
+export function getFlatternDistance(a: Point, b: Point): number {
   const f2 = sinSquared(radians(a.latitude + b.latitude) / 2)
   const g2 = sinSquared(radians(a.latitude - b.latitude) / 2)
   const l2 = sinSquared(radians(a.longitude - b.longitude) / 2)
@@ -54,7 +49,7 @@ export function getFlatternDistance(a: Position, b: Position): number {
 }
 
 /** Kilometres on a sphere, to four decimals. */
-export function getFlatternDistance2(a: Position, b: Position): number {
+export function getFlatternDistance2(a: Point, b: Point): number {
   const [latitudeA, latitudeB] = [radians(a.latitude), radians(b.latitude)]
   const halfChord = sinSquared((latitudeA - latitudeB) / 2)
     + Math.cos(latitudeA) * Math.cos(latitudeB) * sinSquared(radians(a.longitude - b.longitude) / 2)
@@ -62,7 +57,7 @@ export function getFlatternDistance2(a: Position, b: Position): number {
 }
 
 /** The position of a record in numbers, or nothing when a half of it is missing. */
-export function readPosition(record: RecordedPosition | null | undefined): Position | undefined {
+export function readPosition(record: RecordedPosition | null | undefined): Point | undefined {
   const [latitude, longitude] = [Number(record?.latitude), Number(record?.longitude)]
   return latitude && longitude ? { latitude, longitude } : undefined
 }

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { registerRoutes, relaunch, topPage } from '@/platform'
 import { useUserStore } from '@/store'
 import { modal } from './modal'
-import { handlerCode, isManager, signWindow } from './scanCode'
+import { handlerCode, signWindow } from './scanCode'
 
 /** What the backend answers, and what it was asked. */
 const backend = vi.hoisted(() => ({ data: undefined as unknown, asked: [] as unknown[] }))
@@ -45,16 +45,6 @@ test.each([
   ['without times', undefined, undefined, undefined, 'over'],
 ])('signing in %s', (_, start, end, early, expected) => {
   expect(signWindow(['111', '1', start, end, early], now.getTime())).toBe(expected)
-})
-
-test.each([
-  ['13600227719,13800138001', '13800138001', true],
-  ['13800138001', '1380013800', false],
-  ['13800138001', '', false],
-  ['', '13800138001', false],
-  [null, undefined, false],
-])('managers %s, user %s: %s', (phones, phone, expected) => {
-  expect(isManager(phones, phone)).toBe(expected)
 })
 
 const managed = { managerPhone: '13600227719、13800138001' }

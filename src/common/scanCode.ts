@@ -4,6 +4,7 @@ import * as mpBodyBuilding from '@/api/mpBodyBuilding'
 import { openPage, scanCode, toast, type DeviceError } from '@/platform'
 import { useThemeStore, useUserStore } from '@/store'
 import { answerTo } from './answerTo'
+import { isManagerPhone } from './checks'
 import { readTime } from './dates'
 import type { ScanHandoff } from './messages/scan'
 import { askUser } from './modal'
@@ -47,10 +48,6 @@ function isSignTime(fields: Fields) {
   return state === 'open'
 }
 
-/** Whether a phone stands among the numbers of a record's managers. */
-export const isManager = (managerPhone: string | null | undefined, phone: string | undefined) =>
-  Boolean(phone) && (managerPhone ?? '').split(/\D+/).includes(phone!)
-
 const handoff = (fields: Fields, codeContent: string): ScanHandoff => ({ id: fields[1] ?? '', codeContent, from: 'scan' })
 
 async function handleActivity(fields: Fields) {
@@ -78,7 +75,7 @@ async function handGymSign(fields: Fields, text: string) {
   const reply = await answerTo(mpBodyBuilding.findById({ modelId: fields[1] ?? '' }))
   if (!reply) return
   if (!reply.data) return void tell('记录不存在', '该记录数据不存在！')
-  if (!isManager(reply.data.managerPhone, useUserStore().userInfo.phone)) {
+  if (!isManagerPhone(reply.data.managerPhone, useUserStore().userInfo.phone)) {
     return void tell('权限不足', '没有权限核销该预约记录！')
   }
   await openPage('/pages/enterprise/gym-reservation-manage/reserve-records/detail', {
@@ -91,7 +88,7 @@ async function handleActivitySign(fields: Fields, text: string) {
   const reply = await answerTo(activity.getInfo({ id: fields[5] ?? '', userName: nickName }))
   if (!reply) return
   if (!reply.data) return void tell('活动记录不存在！', '该活动记录不存在，无法签到！')
-  if (!isManager(reply.data.managerPhone, phone)) {
+  if (!isManagerPhone(reply.data.managerPhone, phone)) {
     return void tell('没有管理权限', '您不是活动管理员，没有扫码签到权限！')
   }
   if (!isSignTime(fields)) return
