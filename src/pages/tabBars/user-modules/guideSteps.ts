@@ -4,7 +4,7 @@ import type { GuideStep } from '@/components/vardo-guide/guide'
 export const guideSteps: GuideStep[] = [
   {
     transparentSpace: {
-      margin: 'calc(154rpx) 0 0 calc(100vw - 170rpx - 76rpx)', width: '170rpx', height: '170rpx',
+      margin: '154rpx 0 0 calc(100% - 170rpx - 76rpx)', width: '170rpx', height: '170rpx',
       boxShadow: 'rgba(0, 0, 0, .6) 0 0 0 120vh', borderRadius: '48px',
     },
     label: '点击这里，编辑个人信息',
