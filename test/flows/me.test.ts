@@ -80,7 +80,7 @@ it('the portal counts the orders of its user and lists the services by category'
   const phone = await phoneOf(people.lin)
   await phone.tap('我的')
   await phone.sees('商城订单')
-  expect(await phone.top.getByRole('button', { name: '待发货' }).innerText()).toMatch(/^2/)
+  await expect.poll(() => phone.top.getByRole('button', { name: '待发货' }).innerText()).toMatch(/^2/)
   await phone.tap('服务')
   const lastCategory = phone.top.getByRole('tab').last()
   await lastCategory.click()
