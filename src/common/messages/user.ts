@@ -1,6 +1,12 @@
 import type { EnterpriseOption } from '@/api/enterpriseTenant'
+import type { ComplaintRecord } from '@/api/feedbackApi'
+import type { AttendanceRecord } from '@/api/smartProjectClockInAll'
 
 declare module '@/platform/messages' {
+  interface PageMessages {
+    channel2_attendance_detail: AttendanceRecord
+    channel_user_complain_detail: ComplaintRecord
+  }
   interface AppEvents {
     'certification-added-event': { refresh: boolean }
     /** The enterprise that was picked in the sheet of the certification form. */
