@@ -23,9 +23,12 @@ export type ExplainedPermission = keyof typeof explanations
 
 export const gotoAppPermissionSetting = openAppSettings
 
-async function offerSettings(title: string, content: string, confirmText: string) {
+/** Leads the user to the settings, should he want to change his mind. */
+export async function offerSettings(title: string, content: string, confirmText: string) {
   if (await askUser({ title, content, confirmText }) === 'confirm') gotoAppPermissionSetting()
 }
+
+export const tellRefusal = () => offerSettings('提示', '操作权限已被拒绝，请手动前往设置', '立即设置')
 
 /**
  * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. On Android an explanation stands above
@@ -38,7 +41,7 @@ export async function requestPermissions(
   if (!$cache.get(permissionID)) Object.assign(explanation, { isShow: true, ...explanations[permissionID] })
   const result = await requestPermission(permissionID).finally(() => { explanation.isShow = false })
   $cache.put(permissionID, result !== 0)
-  if (result === -1 && isShow) void offerSettings('提示', '操作权限已被拒绝，请手动前往设置', '立即设置')
+  if (result === -1 && isShow) void tellRefusal()
   return result
 }
 

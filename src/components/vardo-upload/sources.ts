@@ -1,7 +1,6 @@
 import { computed, onMounted, ref } from 'vue'
-import { askUser } from '@/common/modal'
-import { requestPermissions } from '@/common/permissions'
-import { DeviceError, openAppSettings } from '@/platform'
+import { offerSettings, requestPermissions } from '@/common/permissions'
+import { DeviceError } from '@/platform'
 
 export type Source = 'album' | 'camera'
 
@@ -9,6 +8,14 @@ const refusalTexts = {
   camera: '没有相机权限，您将无法使用拍摄功能！',
   microphone: '没有麦克风权限，您将无法使用拍摄功能!',
   album: '没有外部存储(含相册)读取权限',
+}
+
+/** Where the user lets the app take pictures from. */
+export async function grantedSources(): Promise<Source[]> {
+  const sources: Source[] = []
+  if (await requestPermissions({ permissionID: 'CAMERA' }) === 1) sources.push('camera')
+  if (await requestPermissions({ permissionID: 'READ_EXTERNAL_STORAGE' }) === 1) sources.push('album')
+  return sources
 }
 
 /**
@@ -19,11 +26,7 @@ export function useSources(form: { capture: Source[]; plain?: boolean }) {
   const granted = ref<Source[]>([])
 
   onMounted(async () => {
-    if (form.plain) return
-    const sources: Source[] = []
-    if (await requestPermissions({ permissionID: 'CAMERA' }) === 1) sources.push('camera')
-    if (await requestPermissions({ permissionID: 'READ_EXTERNAL_STORAGE' }) === 1) sources.push('album')
-    granted.value = sources
+    if (!form.plain) granted.value = await grantedSources()
   })
 
   return computed(() => {
@@ -37,6 +40,5 @@ export async function explainRefusal(error: unknown) {
   if (!(error instanceof DeviceError)) throw error
   if (error.kind !== 'denied') return
   const reason = /micro|audio/i.test(error.message) ? 'microphone' : /album|photo|storage/i.test(error.message) ? 'album' : 'camera'
-  const answer = await askUser({ title: '授权提示', content: refusalTexts[reason], confirmText: '去授权' })
-  if (answer === 'confirm') openAppSettings()
+  await offerSettings('授权提示', refusalTexts[reason], '去授权')
 }
