@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { AreaInfo, EnterpriseInfo } from '@/api/types'
 import { installRequestLayer } from '@/util/request'
-import { useAppStore, useBondedStore, useMallStore, useUserStore } from '..'
+import { useAppStore, useBondedStore, useMallStore, useRootStore, useUserStore } from '..'
 import { settings } from '@/settings'
 
 type Answer = { data?: unknown; code?: number } | Promise<{ data?: unknown }>
@@ -80,6 +80,7 @@ test('what belongs to a former user of the phone is gone for the next one, but n
   session.saveInvoiceInfo({ payerName: 'one' } as Parameters<typeof session.saveInvoiceInfo>[0])
   useBondedStore().bondedInfo = { userType: '1' }
   useMallStore().shoppingNum = 3
+  useRootStore().vuex_route3_detail = { linkUrlArr: ['smartcity3', 'around', '1'] }
   session.integralDate = own.integralDate
 
   session.token = ''
@@ -96,7 +97,7 @@ test('what belongs to a former user of the phone is gone for the next one, but n
       integralDate: '', areaid: 'M',
     })
   }
-  expect([useBondedStore().bondedInfo, useMallStore().shoppingNum]).toEqual([{}, 0])
+  expect([useBondedStore().bondedInfo, useMallStore().shoppingNum, useRootStore().vuex_route3_detail]).toEqual([{}, 0, {}])
 })
 
 test('a sign-in by password returns to the area the user left, one by SMS stays where the phone is', async () => {

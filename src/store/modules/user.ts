@@ -69,7 +69,7 @@ export const useUserStore = defineStore('user', () => {
     invoiceInfo.value = {}
     useBondedStore().bondedInfo = {}
     useMallStore().$patch({ shoppingNum: 0, mallOrder: [] })
-    useRootStore().vuex_history_plate = ''
+    Object.assign(useRootStore(), { vuex_history_plate: '', vuex_tabbar_index: 0, vuex_route3_detail: {} })
   }
 
   function startSession(answer: ApiResponse<consumerUser.LoginResult>) {
