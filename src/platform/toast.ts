@@ -3,7 +3,7 @@ import 'vant/es/toast/style'
 
 export interface ToastOptions {
   icon?: 'none' | 'success' | 'error'
-  /** Milliseconds. */
+  /** Milliseconds; long texts stay longer by themselves. */
   duration?: number
 }
 
@@ -14,12 +14,12 @@ let isLoading = false
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /** A short notice over whatever is open; it outlives a change of pages. */
-export function toast(text: string, { icon = 'none', duration = 2000 }: ToastOptions = {}) {
+export function toast(text: string, { icon = 'none', duration }: ToastOptions = {}) {
   if (!text) return
   isLoading = false
   clearTimeout(timer)
-  showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word' })
-  timer = setTimeout(closeToast, duration)
+  showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word', closeOnClick: true })
+  timer = setTimeout(closeToast, duration ?? Math.min(Math.max(2000, text.length * 100), 8000))
 }
 
 /** Blocks every tap until `hideLoading`. */
