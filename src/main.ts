@@ -7,7 +7,7 @@ import { entryPage, routes } from './routes'
 import { openAddress, openFirstPage } from './start/firstPage'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
-import { connectRequestLayer } from './start/requestLayer'
+import { connectRequestLayer, letRefusalsFall } from './start/requestLayer'
 import { fillTabBar } from './start/tabs'
 import './style/base.css'
 
@@ -16,6 +16,7 @@ const app = createApp(App).use(createPinia())
 registerRoutes(routes)
 fillTabBar()
 connectRequestLayer()
+letRefusalsFall(app)
 useBrowserHistory(openAddress)
 app.mount('#app')
 void openFirstPage(entryPage)

@@ -1,3 +1,4 @@
+import type { App } from 'vue'
 import { relaunch, toast } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
@@ -21,9 +22,14 @@ export function connectRequestLayer() {
     logOut: session.Logout,
     openLogin: () => relaunch('/pages/login/login/index'),
   })
+}
 
-  // The client has told the user about a failed call; a page with nothing to add lets it fall.
+/** The client has told the user about a failed call; a page with nothing to add lets it fall. */
+export function letRefusalsFall(app: App) {
   addEventListener('unhandledrejection', (event) => {
     if (!(event.reason instanceof Error)) event.preventDefault()
   })
+  app.config.errorHandler = (reason, _component, place) => {
+    if (reason instanceof Error) console.error(reason, place)
+  }
 }
