@@ -23,7 +23,7 @@ const records = collection<Stored>('clockIn', () => Array.from({ length: 60 }, (
   .flatMap(days => [
     days % 9 === -4
       ? clockIn(people.lin, 'YG0126', days, '16:42', 2)
-      : clockIn(people.lin, 'YG0126', days, '18:26', 1, ['林可 下班']),
+      : clockIn(people.lin, 'YG0126', days, days > -30 ? '18:26' : '18:04', 1, ['林可 下班']),
     days % 7 === -2
       ? clockIn(people.lin, 'YG0126', days, '09:17', 2, ['林可 大堂'])
       : clockIn(people.lin, 'YG0126', days, '08:52', 1, days % 3 ? ['林可'] : ['林可 正面', '林可 侧面']),
