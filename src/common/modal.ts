@@ -49,6 +49,8 @@ export function createDialog<Look extends object>(look: Look) {
   return { state, show, answer }
 }
 
+export type Dialog<Look extends object> = ReturnType<typeof createDialog<Look>>
+
 export const modal = createDialog(modalLook)
 
 /** The app's one dialog. Rejects while another is open, and when it ends without a button. */
