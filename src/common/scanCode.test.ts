@@ -1,9 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { registerRoutes, relaunch, topPage } from '@/platform'
+import { cancelQuestion, questions } from '@/platform/asking'
 import { useUserStore } from '@/store'
 import { modal } from './modal'
-import { handlerCode, signWindow } from './scanCode'
+import { handlerCode, scan, signWindow } from './scanCode'
 
 /** What the backend answers, and what it was asked. */
 const backend = vi.hoisted(() => ({ data: undefined as unknown, asked: [] as unknown[] }))
@@ -86,4 +87,13 @@ test('a title bar that knows fewer types leaves the others alone', async () => {
   await handlerCode('666-1', ['111', '222', '333', '444'])
   expect(topPage.value?.route.path).toBe(home)
   expect(modal.state.isOpen).toBe(false)
+})
+
+test('two quick taps open one scanner, and the next tap another', async () => {
+  for (let turn = 0; turn < 2; turn += 1) {
+    const taps = [scan(), scan()]
+    expect(questions).toHaveLength(1)
+    cancelQuestion()
+    await Promise.all(taps)
+  }
 })

@@ -50,8 +50,19 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
   await phone.sees('切换失败，您仍在云谷园区')
   await phone.tap('确定')
   await office('fault', { operation: 'GET /enterpriseUser/managerAndAuthenticateByVersion' })
-  await phone.tap('关闭')
+  await phone.back()
+  await phone.isAt('/pages/tabBars/home')
+  expect(phone.page.url(), 'where a reload would lead').toContain('#/pages/tabBars/home')
   expect(await tabs()).toEqual(classic)
+})
+
+it('leads from a banner to the goods of the other area', async () => {
+  const phone = await phoneOf(people.chen)
+  await moveTo(phone, '云谷园区')
+  await skipGuide(phone)
+  // Banners turn by themselves, so the third is tapped wherever it is.
+  await phone.top.locator('.van-swipe-item').nth(2).dispatchEvent('click')
+  await phone.sees('手冲咖啡豆 埃塞俄比亚')
 })
 
 it('signs in at an activity with the code that hangs there', async () => {

@@ -14,6 +14,9 @@ test('the portal: another tab loads anew, a post is liked, an own one deleted af
   await like.click()
   await expect.poll(() => like.innerText()).toBe('187')
 
+  await post('教会了省电').getByRole('button', { name: '展开全文' }).click()
+  await phone.sees('顺便招一位喜欢折腾硬件的同事')
+
   const own = post('午休绕着中央公园')
   await own.getByRole('button', { name: '更多' }).click()
   await phone.tap('删除')
