@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { $setting } from './setting'
 
 export interface TipsOptions {
   title?: string
@@ -23,6 +24,10 @@ export const NativeTips = {
   },
   hide() { tips.isShow = false },
 }
+
+export const tellOffline = () => NativeTips.showTips({
+  title: '断网提示', content: '网络连接不可用', confirmText: '检查网络', cancelText: '暂不处理', confirm: $setting.setNet,
+})
 
 /** Why a permission is asked for, shown while the system asks. */
 export const explanation = reactive({ isShow: false, title: '', content: '' })

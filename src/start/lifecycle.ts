@@ -1,6 +1,5 @@
-import { $setting } from '@/common/setting'
-import { NativeTips } from '@/common/nativeTips'
 import { dayText } from '@/common/dates'
+import { NativeTips, tellOffline } from '@/common/nativeTips'
 import { lockPortrait, networkType, onInFront, onNetworkChange } from '@/platform'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
 
@@ -31,9 +30,7 @@ function followNetwork() {
       if (!app.gainBaseUrl) void app.initGainBaseUrl()
       return
     }
-    NativeTips.showTips({
-      title: '断网提示', content: '网络连接不可用', confirmText: '检查网络', cancelText: '暂不处理', confirm: $setting.setNet,
-    })
+    tellOffline()
   })
 }
 
