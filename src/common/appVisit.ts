@@ -1,11 +1,9 @@
 import { save } from '@/api/appVisitRecords'
 import type { VisitRecord } from '@/api/types'
-import { systemInfo } from '@/platform'
+import { platformNumbers, systemInfo } from '@/platform'
 import { useAppStore, useUserStore } from '@/store'
 
 export type Visit = Partial<Pick<VisitRecord, 'menuId' | 'menuName' | 'contentId' | 'moduleType' | 'contentName'>>
-
-const osTypes: Record<string, string> = { android: '1', ios: '2' }
 
 /** Tells the backend what the user tapped; nobody waits for it, and a failure leaves no trace. */
 function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = '', contentName = '' }: Visit) {
@@ -19,7 +17,7 @@ function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = 
     contentId,
     appVersion,
     device: `${brand} ${model}`,
-    osType: osTypes[platform] ?? '',
+    osType: String(platformNumbers[platform] ?? ''),
     moduleType,
     contentName,
     deviceId,

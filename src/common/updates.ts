@@ -1,7 +1,7 @@
 import { checkUpdate, checkUpdateLogging, type UpdateInfo } from '@/api/app'
 import type { ApiResponse } from '@/util/request'
 import {
-  appId, appVersion, downloadFile, hideLoading, installPackage, openOutside, quitApp, readFile, restartApp,
+  appId, appVersion, downloadFile, hideLoading, installPackage, openOutside, platformNumbers, quitApp, readFile, restartApp,
   showLoading, systemInfo, toast,
 } from '@/platform'
 import { settings } from '@/settings'
@@ -10,13 +10,11 @@ import { fileAddress } from './fileAddress'
 import { storedFiles } from './files'
 import { $showUpdateModal, type PackageType } from './modal'
 
-const deviceTypes: Record<string, number> = { android: 1, ios: 2 }
-
 /** Asks whether there is a newer version: 1 before signing in, any other kind with a session. */
 export function $checkUpdate(kind: number) {
   const request = {
     appId,
-    type: deviceTypes[systemInfo().platform] ?? -1,
+    type: platformNumbers[systemInfo().platform] ?? -1,
     appType: 1,
     deviceId: useAppStore().deviceId,
     version: appVersion(),
@@ -35,7 +33,7 @@ export function updateOffer(info: UpdateInfo, platform: string, canVerify: boole
     const path = storedFiles(stored)[0]?.url
     return path ? { kind, path } : undefined
   }
-  if (info?.status !== 1 || !(platform in deviceTypes)) return undefined
+  if (info?.status !== 1 || !platformNumbers[platform]) return undefined
   if (info.wgtUrl && canVerify) return packageOf('wgt', info.wgtUrl)
   if (platform === 'android') return packageOf('apk', info.uploadUrl)
   return info.pkgUrl ? { kind: 'store' } : undefined

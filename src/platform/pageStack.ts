@@ -118,8 +118,12 @@ export function setInFront(value: boolean) {
   updateShown()
 }
 
+const moves = ({ animation }: PageEntry) => (
+  animation !== 'none' && !matchMedia('(prefers-reduced-motion: reduce)').matches
+)
+
 function settle(page: PageEntry) {
-  if (page.animation === 'none' || matchMedia('(prefers-reduced-motion: reduce)').matches) return Promise.resolve()
+  if (!moves(page)) return Promise.resolve()
   page.state.phase = 'entering'
   return new Promise<void>(resolve => setTimeout(() => {
     if (page.state.phase === 'entering') page.state.phase = 'resting'
@@ -133,8 +137,7 @@ function discard(pages: PageEntry[], animated = false) {
     page.state.shown = false
   }
   const last = pages.at(-1)
-  if (!animated || !last || last.animation === 'none') return
-  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return
+  if (!animated || !last || !moves(last)) return
   last.state.phase = 'leaving'
   leaving.push(last)
   setTimeout(() => leaving.splice(leaving.indexOf(last), 1), slideTime)
@@ -221,5 +224,4 @@ export async function goBack(steps = 1): Promise<void> {
   if (keep === pagesAbove.length) return
   discard(pagesAbove.splice(keep), true)
   updateShown()
-  await Promise.resolve()
 }

@@ -54,7 +54,7 @@ export async function isLocationOn(): Promise<boolean> {
   return !shell() || succeeds(async () => (await import('@capacitor/geolocation')).Geolocation.checkPermissions())
 }
 
-const openSettings = (page: 'app' | 'system') => succeeds(async () => {
+const openOnPhone = (page: 'app' | 'system') => succeeds(async () => {
   const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
   await NativeSettings.open({
     optionAndroid: page === 'app' ? AndroidSettings.ApplicationDetails : AndroidSettings.Settings,
@@ -62,11 +62,11 @@ const openSettings = (page: 'app' | 'system') => succeeds(async () => {
   })
 })
 
-const openPage = (page: 'app' | 'system') => {
-  if (shell()) void openSettings(page)
+function openSettings(page: 'app' | 'system') {
+  if (shell()) void openOnPhone(page)
   else toast(`请在${systemInfo().platform === 'web' ? '浏览器' : '系统'}设置中修改`)
 }
 
 /** The page of this app in the system's settings. */
-export const openAppSettings = () => openPage('app')
-export const openSystemSettings = () => openPage('system')
+export const openAppSettings = () => openSettings('app')
+export const openSystemSettings = () => openSettings('system')

@@ -3,6 +3,9 @@ import { storage } from './storage'
 
 export type PlatformName = 'android' | 'ios' | 'web'
 
+/** As the backend counts them; others have no number. */
+export const platformNumbers: Partial<Record<string, number>> = { android: 1, ios: 2 }
+
 export interface SystemInfo {
   platform: PlatformName
   brand: string

@@ -3,11 +3,9 @@ import { ref } from 'vue'
 import * as file from '@/api/file'
 import * as keys from '@/common/cache'
 import { settings } from '@/settings'
-import { networkType, systemInfo, type NetworkChange } from '@/platform'
+import { networkType, platformNumbers, systemInfo, type NetworkChange } from '@/platform'
 import { keptRef } from '../keptRef'
 import type { MobSysInfo } from '../types'
-
-const deviceTypes: Record<string, string> = { android: '1', ios: '2' }
 
 /** The device, the network, and the addresses that the app talks to. */
 export const useAppStore = defineStore('app', () => {
@@ -30,7 +28,7 @@ export const useAppStore = defineStore('app', () => {
     appVersion.value = device.version
     deviceId.value = device.deviceId
     osPlatform.value = device.platform
-    deviceType.value = deviceTypes[device.platform] ?? '5'
+    deviceType.value = String(platformNumbers[device.platform] ?? 5)
     mobSysInfo.value = { ...device, appType: 1, networkType: await networkType(), timestamp: Date.now(), macAddr: '' }
     return info
   }

@@ -1,10 +1,9 @@
 import { defineStore } from 'pinia'
 import { computed, watch, type ComputedRef, type CSSProperties } from 'vue'
 import { VARDO_CURRENT_THEME, VARDO_FILTER_STYLE, VARDO_THEME } from '@/common/cache'
+import { rpx } from '@/common/lengths'
 import { keptRef } from '../keptRef'
 import { asText, defaultTheme, fcDic, fsDic, textOn, type ThemeStyle } from './themeValues'
-
-const inRpx = (size: number) => `calc(var(--rpx) * ${size})`
 
 /** What style sheets take from a theme. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
@@ -26,7 +25,7 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--warm': isDark ? theme.bgPannel : '',
     '--drawing-filter': isDark ? 'invert(1) hue-rotate(180deg)' : '',
-    ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, inRpx(theme[key])])),
+    ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, rpx(theme[key])])),
   }
 }
 
@@ -57,7 +56,7 @@ export const useThemeStore = defineStore('theme', () => {
     [`s${key}`, computed(() => ({ color: currentTheme.value[key as keyof typeof fcDic] }))],
   )) as { [Key in keyof typeof fcDic as `s${Key}`]: ComputedRef<{ color: string }> }
   const fontSizes = Object.fromEntries(Object.keys(fsDic).map(key =>
-    [`s${key}`, computed(() => ({ fontSize: inRpx(currentTheme.value[key as keyof typeof fsDic]) }))],
+    [`s${key}`, computed(() => ({ fontSize: rpx(currentTheme.value[key as keyof typeof fsDic]) }))],
   )) as { [Key in keyof typeof fsDic as `s${Key}`]: ComputedRef<{ fontSize: string }> }
 
   return {
