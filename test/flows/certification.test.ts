@@ -12,8 +12,11 @@ test('an applicant gets through the gated entries once the office has approved, 
   await phone.sees('暂无相关数据')
   await phone.tap('+新增认证')
 
+  await office('fault', { operation: '/enterpriseDepartment/optionList', code: 300, times: 1 })
   await phone.tap('选择企业')
   await phone.tap('齐物数据')
+  await phone.tap('加载失败，点击重试')
+  await phone.tap('确认')
   await phone.sees('综合部')
   // Another area has enterprises of its own.
   await phone.tap('认证园区')

@@ -24,6 +24,7 @@ async function confirm(phone: Phone, button: string) {
 it('a day brings one point', async () => {
   const phone = await phoneOf(people.lin)
   await openMe(phone)
+  await phone.sees('企业管理')
   await phone.tap('签到+1')
   await phone.sees('签到成功')
   await phone.tap('签到+1')
@@ -33,6 +34,7 @@ it('a day brings one point', async () => {
 it('a new profile shows once the office has agreed; until then there is no second request', async () => {
   const phone = await phoneOf(people.chen)
   await openMe(phone)
+  expect(await phone.top.getByText('企业管理').count(), 'an entry for managers').toBe(0)
   await phone.tap('个人信息')
   await phone.isAt(profile)
   await phone.type('请填上你的真实姓名', '陈')
