@@ -1,20 +1,14 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { MenuNode } from '@/api/types'
-import { installRequestLayer } from '@/util/request'
+import { connectRequests } from '../../../test/requests'
 import { useMallStore } from './mall'
 
 let answer: object | undefined
 
 beforeEach(() => {
   setActivePinia(createPinia())
-  const none = async () => undefined
-  installRequestLayer({
-    session: () => ({ token: '', md5UserId: '', areaid: '', tenantid: '' }),
-    device: () => ({ deviceType: '5', deviceId: '1', deviceSessionId: '' }),
-    initDeviced: none, apiBaseUrl: () => 'http://park', proxyUrl: () => '', toast: none, onLoginExpired: none,
-    logOut: none, openLogin: none,
-  })
+  connectRequests()
   vi.stubGlobal('fetch', async () => (answer ? Response.json(answer) : Promise.reject(new TypeError('offline'))))
 })
 

@@ -1,9 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { AreaInfo, EnterpriseInfo } from '@/api/types'
-import { installRequestLayer } from '@/util/request'
-import { useAppStore, useBondedStore, useMallStore, useRootStore, useUserStore } from '..'
+import { useBondedStore, useMallStore, useRootStore, useUserStore } from '..'
 import { settings } from '@/settings'
+import { connectRequests } from '../../../test/requests'
 
 type Answer = { data?: unknown; code?: number } | Promise<{ data?: unknown }>
 
@@ -23,13 +23,7 @@ const menus = (name: string, enterpriseInfo: EnterpriseInfo[] = []) => ({
 /** The stores as after a restart of the app: only what is in storage is left. */
 function restart() {
   setActivePinia(createPinia())
-  const session = useUserStore()
-  installRequestLayer({
-    session: () => session, device: useAppStore, initDeviced: async () => undefined, apiBaseUrl: () => 'http://park',
-    proxyUrl: () => '', toast: () => undefined, onLoginExpired: () => { session.token = '' }, logOut: session.Logout,
-    openLogin: async () => undefined,
-  })
-  return session
+  return connectRequests()
 }
 
 const signIn = (userId: string) => {

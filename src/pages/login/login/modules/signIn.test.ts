@@ -1,8 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { secureStore } from '@/platform'
-import { useAppStore, useUserStore } from '@/store'
-import { installRequestLayer } from '@/util/request'
+import { useUserStore } from '@/store'
+import { connectRequests } from '../../../../../test/requests'
 import { createEvidence, doPasswordLogin, doSmsLogin } from './signIn'
 
 const credentials = { phone: '13800138001 ', password: 'Park@2026' }
@@ -14,13 +14,7 @@ let safe: Map<string, string>
 
 function restart() {
   setActivePinia(createPinia())
-  const session = useUserStore()
-  installRequestLayer({
-    session: () => session, device: useAppStore, initDeviced: async () => undefined, apiBaseUrl: () => 'http://park',
-    proxyUrl: () => '', toast: () => undefined, onLoginExpired: () => undefined, logOut: session.Logout,
-    openLogin: async () => undefined,
-  })
-  return session
+  return connectRequests()
 }
 
 beforeEach(() => {

@@ -2,8 +2,8 @@ import { createPinia, setActivePinia } from 'pinia'
 import { effectScope } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { AreaInfo } from '@/api/types'
-import { installRequestLayer } from '@/util/request'
-import { useAppStore, useUserStore } from '@/store'
+import { useUserStore } from '@/store'
+import { connectRequests } from '../../../../../test/requests'
 import { useHomeData } from './homeData'
 
 /** Answers by the end of the path; `area` is the one that the request came from. */
@@ -17,12 +17,8 @@ const ids = ({ activityList, newsArray, noticeData }: ReturnType<typeof open>) =
 beforeEach(() => {
   setActivePinia(createPinia())
   const areaList = ['A', 'B'].map(id => ({ id, tenantId: 'T' }) as AreaInfo)
-  const session = Object.assign(useUserStore(), { token: 'token', areaid: 'A', tenantid: 'T', areaList })
-  installRequestLayer({
-    session: () => session, device: useAppStore, initDeviced: async () => undefined, apiBaseUrl: () => 'http://park',
-    proxyUrl: () => '', toast: () => undefined, onLoginExpired: () => undefined, logOut: async () => undefined,
-    openLogin: async () => undefined,
-  })
+  Object.assign(useUserStore(), { token: 'token', areaid: 'A', tenantid: 'T', areaList })
+  connectRequests()
   answers = {
     'getAreaOption': () => areaList,
     'managerAndAuthenticateByVersion': () => ({ menuList: [], enterpriseInfo: [], userInfo: {} }),
