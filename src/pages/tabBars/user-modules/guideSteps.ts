@@ -5,7 +5,7 @@ export const guideSteps: GuideStep[] = [
   {
     transparentSpace: {
       margin: '154rpx 0 0 calc(100% - 170rpx - 76rpx)', width: '170rpx', height: '170rpx',
-      boxShadow: 'rgba(0, 0, 0, .6) 0 0 0 120vh', borderRadius: '48px',
+      boxShadow: 'rgba(0, 0, 0, .6) 0 0 0 120vh', borderRadius: '50%',
     },
     label: '点击这里，编辑个人信息',
     pos: 'leftbottom',
