@@ -8,13 +8,13 @@ const login = '/pages/login/login/index'
 const strong = 'Yungu-2026'
 
 /** Copies the digits off the picture, asks for the message and types its code. */
-async function proveByMessage(phone: Phone, [captcha, code] = ['请输入图片验证码', '请输入验证码']) {
+async function proveByMessage(phone: Phone, [captcha, code] = ['请输入图片验证码', '请输入验证码'], text = '1234') {
   await phone.top.getByAltText('图片验证码').waitFor()
   await phone.type(captcha!, captchas.rows[0]!.text)
   await phone.tap('获取验证码')
   await phone.sees(/查[看收]/)
   await phone.tap('确定')
-  await phone.type(code!, '1234')
+  await phone.type(code!, text)
 }
 
 async function chooseNewPassword(phone: Phone) {
@@ -25,13 +25,13 @@ async function chooseNewPassword(phone: Phone) {
   await phone.isAt(login)
 }
 
-async function register(phone: Phone, number: string) {
+async function register(phone: Phone, number: string, code?: string) {
   await phone.isAt(login)
   await phone.tap('密码登录')
   await phone.tap('没有账号？去注册')
   await phone.isAt('/pages/login/register/index')
   await phone.type('请输入手机号', number)
-  await proveByMessage(phone, ['请输入右边验证码', '请输入手机验证码'])
+  await proveByMessage(phone, ['请输入右边验证码', '请输入手机验证码'], code)
   await phone.type('请输入密码', strong)
   await phone.type('请确认新密码', strong)
   await phone.top.getByRole('checkbox').click()
@@ -48,12 +48,15 @@ it('a new person registers and signs in', async () => {
   await phone.isAt('/pages/tabBars/home')
 })
 
-it('a number that is taken is refused, and the form stays as it was', async () => {
+it.each([
+  [people.su.phone, '1234', '该手机号已注册'],
+  ['13912345679', '4321', '短信验证码错误或已过期'],
+])('the registration of %s with the code %s is refused, and the form stays as it was', async (number, code, reason) => {
   const phone = await newPhone()
-  await register(phone, people.su.phone)
-  await phone.sees('该手机号已注册')
+  await register(phone, number, code)
+  await phone.sees(reason)
   await phone.tap('确定')
-  expect(await phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(people.su.phone)
+  expect(await phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(number)
 })
 
 it('signs in by a code on the phone, but not before the agreements are accepted', async () => {
