@@ -13,7 +13,7 @@ const tones = [['#E2BC7E', '#B98A45'], ['#8FB6CE', '#5E88A6'], ['#A9C59A', '#6F9
 
 export const badges: Record<string, string> = {
   ...Object.fromEntries(honours.map((sign, index) => (
-    [`images/moment/honor${index + 1}.png`, badge(sign, tones[index % 3]![0]!, tones[index % 3]![1]!, shield)]
+    [`images/moment/honor${index + 1}.png`, badge(sign, tones[index % 3][0], tones[index % 3][1], shield)]
   ))),
   'images/moment/person.png': badge('个', '#8FB6CE', '#5E88A6', seal),
   'images/moment/enterprise.png': badge('企', '#E2BC7E', '#B98A45', seal),

@@ -139,7 +139,7 @@ menuTree('3.0', [
         section('replace-moment_activity', '活动'),
       ]),
       section('tabBars_home-modules_replace-mall', '商城'),
-      section('tabBar_home-modules_replace-around', '服务', service.children![0]!.children),
+      section('tabBar_home-modules_replace-around', '服务', service.children![0].children),
       section('tabBars_home-modules_replace-account', '我的', [
         section('replace-account_top', '个人信息'),
         section('replace-account_mid', '商城订单', [

@@ -45,8 +45,8 @@ export const posts = collection<Post>('moment', () => samples.map(([{ name, ...a
   mediaList: Array.from({ length: pictures }, (_, number) => ({
     recordType: 1, mediaType: 1, mediaUrl: picturePath(`${content.slice(0, 8)}${number}`, 'square'), mediaSuffix: 'svg', mediaThumbnail: '',
   })),
-  topicId: topic === undefined ? '' : topics.rows[topic]!.id,
-  topicName: topic === undefined ? '' : topics.rows[topic]!.topicName,
+  topicId: topic === undefined ? '' : topics.rows[topic].id,
+  topicName: topic === undefined ? '' : topics.rows[topic].topicName,
   createTime: at(-1 - Math.floor(index / 2), `${18 - index}:05`), ipRegion: '广东', commentCount: 0, likedBy: [], otherLikes: 0,
   isPrime: false, ...author, ...rest,
 })))

@@ -24,7 +24,7 @@ export async function installWebBundle(path: string) {
   const old = await Filesystem.readdir({ path: folder, directory }).then(answer => answer.files, () => [])
   const target = `${folder}/${Date.now()}`
   for (const name of names) {
-    const data = asBase64(files[name]!)
+    const data = asBase64(files[name])
     await Filesystem.writeFile({ path: `${target}/${name}`, directory, data, recursive: true })
   }
   const { uri } = await Filesystem.getUri({ path: target, directory })
