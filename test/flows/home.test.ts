@@ -35,7 +35,7 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
   const tabs = () => phone.top.getByRole('navigation').filter({ hasText: '主页' }).allInnerTexts()
   const classic = [expect.stringContaining('通行')]
   const portal = [expect.stringContaining('圈子')]
-  expect(await tabs()).toEqual(portal)
+  await expect.poll(tabs).toEqual(portal)
   await moveTo(phone, '湖畔创意园')
   expect(await tabs()).toEqual(classic)
   await skipGuide(phone)
