@@ -53,6 +53,7 @@ test('a second tap sends nothing; after a failure the next one does', async () =
 test('of several buttons the tapped one decides, and the enter key none', async () => {
   const sent: number[] = []
   const submit = useSubmit(async (choice: number) => { sent.push(choice) }, { faults: choice => [choice === 2 && '请输入审批意见'] })
+  submit.needChoice()
   await Promise.all([submit.choose(1), submit.choose(3)])
   await submit.choose(2)
   await submit.run()

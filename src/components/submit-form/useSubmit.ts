@@ -32,6 +32,7 @@ export function useSubmit<Reply, Choice = void>(
   const state = reactive({ isBusy: false, choice: undefined as unknown })
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
+  let needsChoice = false
 
   const check = async () => {
     try {
@@ -74,7 +75,7 @@ export function useSubmit<Reply, Choice = void>(
   async function run() {
     const choice = state.choice as Choice
     // The enter key submits a form too, but makes no choice.
-    if (state.isBusy || (send.length && choice === undefined)) return
+    if (state.isBusy || (needsChoice && choice === undefined)) return
     state.isBusy = true
     try {
       await attempt(choice)
@@ -93,7 +94,9 @@ export function useSubmit<Reply, Choice = void>(
     clearFaults: () => form?.resetValidation(),
     /** Further taps do nothing until the page has left or the attempt has failed. */
     run,
-    /** The same by one of several buttons. */
+    /** Called by each of several buttons. */
+    needChoice: () => { needsChoice = true },
+    /** The same as `run`, by one of them. */
     async choose(choice: unknown) {
       if (!state.isBusy) state.choice = choice
       await run()
@@ -101,4 +104,4 @@ export function useSubmit<Reply, Choice = void>(
   }
 }
 
-export type Submit = Pick<ReturnType<typeof useSubmit>, 'state' | 'uploaders' | 'setForm' | 'run' | 'choose'>
+export type Submit = Pick<ReturnType<typeof useSubmit>, 'state' | 'uploaders' | 'setForm' | 'run' | 'choose' | 'needChoice'>
