@@ -36,6 +36,8 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
     setupFiles: ['test/setup.ts'],
     css: false,
+    // Loading a page's modules takes its time on a busy machine.
+    testTimeout: 20_000,
     server: { deps: { inline: ['vant'] } },
   },
 })
