@@ -1,4 +1,5 @@
 import { closeSplash, onInFront } from './app'
+import { succeeds } from './errors'
 import { setInFront } from './pageStack'
 import { shell } from './shell'
 
@@ -7,7 +8,11 @@ const splashLimit = 10_000
 /** Before the app mounts: in the phone shell, storage and device data must be at hand by then. */
 export async function preparePlatform() {
   onInFront(setInFront)
-  if (!shell()) return
+  if (!shell()) {
+    // Wheels, carousels and lists know only fingers; on a computer the mouse plays one.
+    if (!('ontouchstart' in window)) void succeeds(() => import('@vant/touch-emulator'))
+    return
+  }
   setTimeout(closeSplash, splashLimit)
   await (await import('./shellStart')).startShell()
 }
