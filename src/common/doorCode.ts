@@ -1,6 +1,6 @@
 import { onScopeDispose, ref } from 'vue'
 import { getPassQrcode } from '@/api/visitor'
-import { onPageHide } from '@/platform'
+import { onPageHide, toast } from '@/platform'
 import { useUserStore } from '@/store/modules/user'
 import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from './cache'
 
@@ -21,8 +21,8 @@ export async function askDoorCode(query: { areaid?: string } = {}): Promise<Door
 }
 
 /**
- * Keeps the door code of a page fresh: asks at once and then every two minutes, from `start` until `stop` or until the
- * page hides. What was asked before that, or before a newer answer, is never heard.
+ * Keeps the door code of a page fresh: `renew` asks at once and then every two minutes, until `stop` or until the page
+ * hides. What was asked before that, or before a newer answer, is never heard.
  */
 export function useDoorCode(
   ask: (isWanted: () => boolean) => Promise<DoorAnswer | undefined>,
@@ -33,20 +33,22 @@ export function useDoorCode(
   let asked = 0
   let heard = 0
 
-  async function renew() {
+  async function renew(): Promise<DoorAnswer | undefined> {
+    timer ??= setInterval(renew, renewalTime)
     const number = ++asked
     const isWanted = () => number > heard
     refreshLoading.value = true
     const answer = await ask(isWanted)
     if (number === asked) refreshLoading.value = false
-    if (!isWanted() || !answer) return
+    if (!isWanted() || !answer) return undefined
     heard = number
     answered(answer)
+    return answer
   }
 
-  function start() {
-    timer ??= setInterval(renew, renewalTime)
-    return renew()
+  /** For a user who has tapped: he hears when nobody answers. */
+  async function refresh() {
+    if ((await renew())?.state === 'unanswered') toast('网络连接不可用，请稍后重试')
   }
 
   function stop() {
@@ -58,7 +60,7 @@ export function useDoorCode(
 
   onPageHide(stop)
   onScopeDispose(stop)
-  return { refreshLoading, renew, start, stop }
+  return { refreshLoading, renew, refresh, stop }
 }
 
 /** A code opens the doors of one user, in one area, for one enterprise. */

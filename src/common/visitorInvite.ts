@@ -1,4 +1,5 @@
 import { useUserStore } from '@/store/modules/user'
+import { answerTo } from './answerTo'
 import { $appVisit } from './appVisit'
 import { $verifyRoute } from './menuRouter'
 import { getTreeNode } from './menuTree'
@@ -12,7 +13,6 @@ export async function openInvitation(): Promise<boolean> {
   })
   const isInApp = Number(currentArea?.visitorType) === 1
   if (!isInApp && !enterpriseInfo.some(({ visitorVendorCode }) => visitorVendorCode)) return false
-  // A failed check was told by the request client.
-  await $verifyRoute(isInApp ? '/pages/service/visitor-invitation/index' : '/pages/pass/invite/index').catch(() => false)
+  await answerTo($verifyRoute(isInApp ? '/pages/service/visitor-invitation/index' : '/pages/pass/invite/index'))
   return true
 }
