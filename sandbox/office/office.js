@@ -1,5 +1,6 @@
 const one = selector => document.querySelector(selector)
 const all = selector => [...document.querySelectorAll(selector)]
+const silence = '本地后端没有回答'
 
 function tell(text) {
   one('#told').textContent = text
@@ -24,7 +25,9 @@ function dress() {
     button.setAttribute('aria-pressed', button.dataset.view === document.body.dataset.shown)
   }
   const wanted = one('#find').value.trim()
-  for (const card of all('main > div [data-group]')) card.hidden = !card.textContent.includes(wanted)
+  const cards = all('main > div [data-group]')
+  for (const card of cards) card.hidden = !card.textContent.includes(wanted)
+  one('.empty').hidden = cards.some(({ hidden }) => !hidden)
   for (const button of all('[data-key]')) {
     button.setAttribute('aria-pressed', played(button.dataset.key) === JSON.parse(button.dataset.value))
   }
@@ -52,10 +55,14 @@ document.addEventListener('submit', async (event) => {
   if (question && !confirm(question)) return
   const input = { ...JSON.parse(form.dataset.with), ...Object.fromEntries(new FormData(form)) }
   if (form.dataset.request === 'fault') input.operation ??= one('#operation').value.trim() || '*'
-  const answer = await fetch(`/sandbox/${form.dataset.request}`, { method: 'POST', body: JSON.stringify(input) })
-  const { msg } = await answer.json()
-  tell(msg || '好了')
-  await refresh()
+  try {
+    const answer = await fetch(`/sandbox/${form.dataset.request}`, { method: 'POST', body: JSON.stringify(input) })
+    const { msg } = await answer.json()
+    tell(msg || '好了')
+    await refresh()
+  } catch {
+    tell(silence)
+  }
 })
 
 document.addEventListener('click', ({ target }) => {
@@ -71,5 +78,5 @@ dress()
 setInterval(() => {
   // Nobody wants the page to move while he writes.
   const isWriting = document.activeElement?.matches('input') || all('li input').some(({ value }) => value)
-  if (!document.hidden && !isWriting) refresh().catch(() => tell('本地后端没有回答'))
+  if (!document.hidden && !isWriting) refresh().catch(() => tell(silence))
 }, 2000)

@@ -85,7 +85,7 @@ export function officePage() {
   ${form('fresh', {}, html`<button data-ask="所有数据回到最初的样子？">重新开始</button>`)}</nav></header>
 <menu><button data-view="waiting">待办</button><button data-view="tools">工具</button></menu>
 <main><div><input id="find" type="search" placeholder="查找待办，例如“维修”" aria-label="查找待办">
-  ${errors()}${waiting}${waiting.length ? '' : html`<section class="card empty"><p>现在没有要处理的事</p></section>`}</div>
+  ${errors()}${waiting}<section class="card empty"><p>这里没有待办</p></section></div>
   <aside>${invitation()}${accounts()}${waitingCards(true)}${switches()}${faultCard()}${phoneCard()}${missing()}</aside></main>
 <p id="told" role="status"></p><script>${asset('./office.js')}</script></html>`
 }

@@ -1,7 +1,8 @@
 import { Hono } from 'hono'
-import { Refusal } from '../kit/answers'
+import { Refusal, refuse } from '../kit/answers'
 import { mendAll, setFault, type Fault } from '../kit/faults'
 import { failures, missingOperations } from '../kit/journal'
+import { operations } from '../kit/operations'
 import { endPayment, type PayOutcome } from '../kit/payments'
 import { startAfresh } from '../kit/store'
 import { takeStep } from '../kit/steps'
@@ -15,7 +16,11 @@ export const office = new Hono()
 const requests: Record<string, (input: never) => unknown> = {
   step: ({ group, step, id, text }: { group: string; step: string; id?: string; text?: string }) =>
     takeStep(group, step, id, text),
-  fault: (fault: Fault) => setFault(fault),
+  fault: (fault: Fault) => {
+    const isKnown = operations.some(({ method, path }) => ['*', path, `${method} ${path}`].includes(fault.operation))
+    if (!isKnown) refuse(300, `没有这个操作：${fault.operation}`)
+    setFault(fault)
+  },
   switch: ({ name, value }: { name: string; value: string }) => choose(name, value),
   pay: ({ orderInfo, outcome }: { orderInfo: { id: string } | string; outcome: PayOutcome }) =>
     endPayment(orderInfo, outcome),
