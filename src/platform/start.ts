@@ -9,8 +9,7 @@ const splashLimit = 10_000
 export async function preparePlatform() {
   onInFront(setInFront)
   if (!shell()) {
-    // Wheels, carousels and lists know only fingers; on a computer the mouse plays one.
-    if (!('ontouchstart' in window)) void succeeds(() => import('@vant/touch-emulator'))
+    if (!('ontouchstart' in window)) void succeeds(async () => (await import('./mouse')).playFinger())
     return
   }
   setTimeout(closeSplash, splashLimit)
