@@ -1,5 +1,4 @@
 import { useUserStore } from '@/store/modules/user'
-import { answerTo } from './answerTo'
 import { $appVisit } from './appVisit'
 import { $verifyRoute } from './menuRouter'
 import { getTreeNode } from './menuTree'
@@ -13,6 +12,7 @@ export async function openInvitation(): Promise<boolean> {
   })
   const isInApp = Number(currentArea?.visitorType) === 1
   if (!isInApp && !enterpriseInfo.some(({ visitorVendorCode }) => visitorVendorCode)) return false
-  await answerTo($verifyRoute(isInApp ? '/pages/service/visitor-invitation/index' : '/pages/pass/invite/index'))
+  // A failed check was told by the request client.
+  await $verifyRoute(isInApp ? '/pages/service/visitor-invitation/index' : '/pages/pass/invite/index').catch(() => false)
   return true
 }

@@ -76,12 +76,15 @@ test('the back key closes the code and not the page; below another page nothing 
   expect(isOpen()).toBe(false)
 })
 
-test('only a refusal says that there is no door; a lost request keeps the code', async () => {
+test('only a refusal says that there is no door; a lost request keeps the code, and tells only a user who tapped', async () => {
   const { tapBall, isOpen } = await openHome()
+  const notice = () => document.querySelector('.van-toast')?.textContent
   await tapBall()
   world.reply = Promise.resolve({ message: 'request:fail' })
   await vi.advanceTimersByTimeAsync(120_000)
-  expect([isOpen(), modal.state.isOpen]).toEqual([true, false])
+  expect([isOpen(), modal.state.isOpen, notice()]).toEqual([true, false, undefined])
+  await tapBall()
+  expect([isOpen(), notice()]).toEqual([true, '网络连接不可用，请稍后重试'])
   world.reply = Promise.resolve({ code: 500 })
   await vi.advanceTimersByTimeAsync(120_000)
   expect([isOpen(), modal.state.look.content]).toEqual([false, '暂无门禁信息，如有需要请联系客服'])
