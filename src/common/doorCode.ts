@@ -1,7 +1,7 @@
 import { onScopeDispose, ref } from 'vue'
 import { getPassQrcode } from '@/api/visitor'
 import { onPageHide, toast } from '@/platform'
-import { useUserStore } from '@/store/modules/user'
+import { useUserStore } from '@/store'
 import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from './cache'
 
 export type DoorAnswer =

@@ -1,4 +1,4 @@
-import { useAppStore } from '@/store/modules/app'
+import { useAppStore } from '@/store'
 import { fileUrl, fileUrls, firstFileUrl } from './files'
 
 /** `fileUrl` and its kin with the file server of the session; used in a template or `computed`, they follow it. */

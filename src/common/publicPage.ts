@@ -1,4 +1,4 @@
-import { useAppStore } from '@/store/modules/app'
+import { useAppStore } from '@/store'
 
 /** The address of a page that the backend shows to anybody, such as `inviteDetail?modelId=1`. */
 export const publicPage = (page: string) =>

@@ -1,5 +1,4 @@
-import { readAddress, replacePage, switchTab } from '@/platform'
-import { pageBelow } from '@/platform/pageStack'
+import { pageBelow, readAddress, replacePage, switchTab } from '@/platform'
 import { useRootStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 

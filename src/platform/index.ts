@@ -2,7 +2,7 @@ export * from './messages'
 export * from './routes'
 export { readAddress, writeAddress, type Query, type QueryInput } from './query'
 export {
-  canGoBack, firePage, goBack, notBuiltText, onRelaunch, openPage, openPages, relaunch, replacePage, setInFront, switchTab,
+  canGoBack, firePage, goBack, onRelaunch, openPage, openPages, pageBelow, relaunch, replacePage, switchTab,
   topPage, type BackSource, type OpenOptions, type PageEntry,
 } from './pageStack'
 export {

@@ -46,7 +46,7 @@ export const topPage = computed(() => pagesAbove.at(-1) ?? currentTab.value)
 export const pageBelow = computed(() => pagesAbove.at(-2) ?? (pagesAbove.length ? currentTab.value : undefined))
 export const canGoBack = computed(() => pageBelow.value !== undefined)
 
-export const notBuiltText = '该功能正在建设中，敬请期待'
+const notBuiltText = '该功能正在建设中，敬请期待'
 
 async function createPage(address: string, options: OpenOptions): Promise<PageEntry | undefined> {
   const { path, query } = readAddress(address)
