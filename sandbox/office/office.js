@@ -26,7 +26,12 @@ function dress() {
   }
   const wanted = one('#find').value.trim()
   const cards = all('main > div [data-group]')
-  for (const card of cards) card.hidden = !card.textContent.includes(wanted)
+  for (const card of cards) {
+    const rows = [...card.querySelectorAll('li')]
+    for (const row of rows) row.hidden = !(card.dataset.group + row.textContent).includes(wanted)
+    card.hidden = rows.every(({ hidden }) => hidden)
+    if (wanted) for (const details of card.querySelectorAll('details')) details.open = true
+  }
   one('.empty').hidden = cards.some(({ hidden }) => !hidden)
   for (const button of all('[data-key]')) {
     button.setAttribute('aria-pressed', played(button.dataset.key) === JSON.parse(button.dataset.value))
