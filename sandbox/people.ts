@@ -2,8 +2,8 @@ import { idOf } from './kit/ids'
 
 /** The people, enterprises and areas that sample records point at. */
 
-export const PASSWORD = 'Park@2026'
-export const DEFAULT_PASSWORD = '123456'
+export const commonPassword = 'Park@2026'
+export const defaultPassword = '123456'
 
 interface SamplePerson {
   id: string
@@ -27,7 +27,7 @@ export const people = {
   chen: person('陈屿', '13800138002', '一家企业已认证', { job: '前端工程师', sex: 1, nickName: '小屿' }),
   su: person('苏禾', '13800138003', '从未认证', { sex: 2, nickName: '禾苗' }),
   he: person('何小满', '13800138004', '密码强度较弱', { password: 'abc12345', sex: 2 }),
-  fang: person('方圆', '13800138005', '仍是默认密码', { password: DEFAULT_PASSWORD, sex: 1 }),
+  fang: person('方圆', '13800138005', '仍是默认密码', { password: defaultPassword, sex: 1 }),
   jiang: person('江一帆', '13800138006', '另一位普通用户', { job: '设计师', sex: 1, nickName: '一帆' }),
 }
 
@@ -48,6 +48,6 @@ export const areaIds = {
 }
 
 /** The one area that gets the menus of version 3.0. */
-export const AREA_CODE_3 = '7412003149286989825'
+export const portalAreaCode = '7412003149286989825'
 
-export const TENANT = { id: idOf('云谷园区运营'), name: '云谷园区运营' }
+export const tenant = { id: idOf('云谷园区运营'), name: '云谷园区运营' }

@@ -33,7 +33,7 @@ if (process.argv.includes('--fresh')) rmSync('sandbox/.state', { recursive: true
 const { register } = await import('tsx/esm/api')
 register()
 const { startServer } = await import('../sandbox/serve.ts')
-const { people, PASSWORD } = await import('../sandbox/people.ts')
+const { people, commonPassword } = await import('../sandbox/people.ts')
 const server = await startServer({ folder, port: Number(process.env.PORT ?? 5173), isOpen: true })
 const phone = networkAddress()
 if (phone) process.env.PHONE_ADDRESS = `http://${phone}:${server.port}`
@@ -48,7 +48,7 @@ console.log(`
     Office   ${server.url}/office   approve, deliver, break things${phone ? `
     Phones   http://${phone}:${server.port}   in the same network` : ''}
 
-  Sign in with the password ${PASSWORD}, or by SMS with the code 1234:
+  Sign in with the password ${commonPassword}, or by SMS with the code 1234:
 
 ${accounts.join('\n')}
 

@@ -1,9 +1,9 @@
 import { randomInt } from 'node:crypto'
 import { crc32, deflateSync } from 'node:zlib'
 
-const WIDTH = 240
-const HEIGHT = 90
-const SCALE = 8
+const width = 240
+const height = 90
+const scale = 8
 
 /** Five dots across and seven down for each digit, a number per row. */
 const digits = [
@@ -12,8 +12,8 @@ const digits = [
   [14, 17, 17, 14, 17, 17, 14], [14, 17, 17, 15, 1, 2, 12],
 ]
 
-const INK = 1
-const SCRATCH = 2
+const ink = 1
+const scratch = 2
 const colours = Buffer.from([0xf7, 0xef, 0xe3, 0x4b, 0x38, 0x20, 0xd9, 0xb8, 0x8a])
 
 function chunk(type: string, data: Buffer) {
@@ -27,8 +27,8 @@ function chunk(type: string, data: Buffer) {
 
 function png(rows: Uint8Array[]) {
   const header = Buffer.alloc(13)
-  header.writeUInt32BE(WIDTH)
-  header.writeUInt32BE(HEIGHT, 4)
+  header.writeUInt32BE(width)
+  header.writeUInt32BE(height, 4)
   header.set([8, 3], 8)
   return Buffer.concat([
     Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]),
@@ -41,12 +41,12 @@ function png(rows: Uint8Array[]) {
 
 /** A picture of four digits. */
 export function drawCaptcha(text: string) {
-  const rows = Array.from({ length: HEIGHT }, () => new Uint8Array(WIDTH))
+  const rows = Array.from({ length: height }, () => new Uint8Array(width))
   for (let line = 0; line < 4; line++) {
-    const [from, to] = [randomInt(HEIGHT), randomInt(HEIGHT)]
-    for (let x = 0; x < WIDTH; x++) {
-      const y = Math.round(from + (to - from) * x / WIDTH)
-      for (const row of rows.slice(y, y + 2)) row[x] = SCRATCH
+    const [from, to] = [randomInt(height), randomInt(height)]
+    for (let x = 0; x < width; x++) {
+      const y = Math.round(from + (to - from) * x / width)
+      for (const row of rows.slice(y, y + 2)) row[x] = scratch
     }
   }
   ;[...text].forEach((sign, place) => {
@@ -54,8 +54,8 @@ export function drawCaptcha(text: string) {
     digits[Number(sign)].forEach((bits, y) => {
       for (let x = 0; x < 5; x++) {
         if (!(bits >> (4 - x) & 1)) continue
-        for (const row of rows.slice(top + y * SCALE, top + (y + 1) * SCALE)) {
-          row.fill(INK, left + x * SCALE, left + (x + 1) * SCALE)
+        for (const row of rows.slice(top + y * scale, top + (y + 1) * scale)) {
+          row.fill(ink, left + x * scale, left + (x + 1) * scale)
         }
       }
     })

@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto'
 import type { AreaInfo, EnterpriseInfo, UserInfo } from '@/api/types'
-import { AREA_CODE_3, areaIds, DEFAULT_PASSWORD, enterprises, people, PASSWORD, TENANT } from '../people'
+import { areaIds, commonPassword, defaultPassword, enterprises, people, portalAreaCode, tenant } from '../people'
 import { refuse } from './answers'
 import { picture, picturePath } from './pictures'
 import { collection, type New } from './store'
@@ -36,7 +36,7 @@ export const newPerson = (name: string, phone: string, digest: string): New<Pers
 })
 
 export const persons = collection<Person>('person', () => Object.values(people).map(sample => ({
-  ...newPerson(sample.name, sample.phone, md5(sample.password ?? PASSWORD)),
+  ...newPerson(sample.name, sample.phone, md5(sample.password ?? commonPassword)),
   id: sample.id,
   userId: sample.id,
   nickName: sample.nickName ?? sample.name,
@@ -52,12 +52,12 @@ export const sessions = collection<Session>('session')
 
 export const areas = collection<AreaInfo>('area', () => {
   const area = (id: string, areaName: string, rest: Partial<AreaInfo>) => ({
-    id, areaName, areaCode: id, tenantId: TENANT.id, tenantName: TENANT.name, visitorType: 0,
+    id, areaName, areaCode: id, tenantId: tenant.id, tenantName: tenant.name, visitorType: 0,
     areaImg: picture(areaName, 'banner'), ...rest,
   }) as AreaInfo
   return [
     area(areaIds.yungu, '云谷园区', { appStyle: 0 }),
-    area(areaIds.xincheng, '云谷新城', { appStyle: 1, visitorType: 1, areaCode: AREA_CODE_3 }),
+    area(areaIds.xincheng, '云谷新城', { appStyle: 1, visitorType: 1, areaCode: portalAreaCode }),
     area(areaIds.hupan, '湖畔创意园', { visitorType: 1 }),
   ]
 })
@@ -80,7 +80,7 @@ export const memberships = collection<Membership>('membership', () => {
   ]
 })
 
-export const hasDefaultPassword = (person: Person) => person.digest === md5(DEFAULT_PASSWORD)
+export const hasDefaultPassword = (person: Person) => person.digest === md5(defaultPassword)
 
 export function signIn(person: Person) {
   const { token } = sessions.add({ token: randomUUID().replaceAll('-', ''), personId: person.id, since: now() })

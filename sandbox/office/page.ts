@@ -7,14 +7,14 @@ import { failures, missingOperations } from '../kit/journal'
 import { madeAt } from '../kit/ids'
 import { stepGroups, type StepGroup } from '../kit/steps'
 import { choices, chosenOption } from '../kit/switches'
-import { PASSWORD, people } from '../people'
+import { commonPassword, people } from '../people'
 import { faultCard } from './faults'
 import { button, form, options } from './parts'
 import { phoneCard } from './phone'
 
 type Waiting = ReturnType<StepGroup['waiting']>
 
-const SHOWN = 4
+const shownRows = 4
 
 function ago(id: string) {
   const time = madeAt(id)
@@ -27,9 +27,9 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
     ${steps.map(step => form('step', { group: title, step: step.name, id }, html`
       ${step.ask ? html`<input name="text" placeholder="${step.ask}" aria-label="${step.ask}">` : ''}
       ${button(step.name)}`))}</li>`
-  const more = rows.slice(SHOWN)
+  const more = rows.slice(shownRows)
   return html`<section class="card" data-group="${title}"><h2>${title} <em>${rows.length}</em></h2>
-    <ul>${rows.slice(0, SHOWN).map(row)}</ul>
+    <ul>${rows.slice(0, shownRows).map(row)}</ul>
     ${more.length ? html`<details><summary>还有 ${more.length} 条</summary><ul>${more.map(row)}</ul></details>` : ''}</section>`
 }
 
@@ -46,7 +46,7 @@ function waitingCards(areTools: boolean) {
 const accounts = () => html`<section class="card"><h2>演示账号</h2>
   <ul>${Object.values(people).map(({ name, phone, about, password }) => html`<li><span><b>${name}</b> ${phone}
     <small>${about}${password ? `，密码 ${password}` : ''}</small></span></li>`)}</ul>
-  <p class="note">密码 ${PASSWORD}，短信验证码 1234</p></section>`
+  <p class="note">密码 ${commonPassword}，短信验证码 1234</p></section>`
 
 const switches = () => html`<section class="card"><h2>开关</h2>${choices.map(choice => options(
   choice.title, Object.entries(choice.options).map(([value, label]) => form('switch', { name: choice.name, value },

@@ -7,7 +7,7 @@ import { endPayment, type PayOutcome } from '../kit/payments'
 import { startAfresh } from '../kit/store'
 import { takeStep } from '../kit/steps'
 import { choose } from '../kit/switches'
-import { people, PASSWORD } from '../people'
+import { people, commonPassword } from '../people'
 import { officePage } from './page'
 
 /** What tests, the app's pay sheet and the office page may ask of the backend itself. */
@@ -45,6 +45,6 @@ office.post('/sandbox/:request', async (context, next) => {
 })
 
 office.get('/sandbox/accounts', context => context.json(Object.values(people).map(({ name, phone, about, password }) =>
-  ({ name, phone, about, password: password ?? PASSWORD }))))
+  ({ name, phone, about, password: password ?? commonPassword }))))
 
 office.get('/office', context => context.html(officePage()))

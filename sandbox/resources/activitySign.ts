@@ -3,7 +3,7 @@ import { isPast, readTime } from '@/common/dates'
 import { now, page, refuse, resource, sampleCode, type CallOf } from '../kit'
 import { activities, activityId, signUps } from './activity'
 
-const MINUTES_EARLY = 30
+const minutesEarly = 30
 
 /** Who came to which activity. */
 resource('/activitySign', {
@@ -15,7 +15,7 @@ resource('/activitySign', {
     if (input.recordId && !activity.managerPhone.split(',').includes(me.phone)) refuse(50003, '您不是活动管理员')
     if (!signUp) return 0
     if (signUp.signTime) return -1
-    const opening = readTime(activity.onTime)!.getTime() - MINUTES_EARLY * 60_000
+    const opening = readTime(activity.onTime)!.getTime() - minutesEarly * 60_000
     if (Date.now() < opening || isPast(activity.outTime)) refuse(50003, '现在不是签到时间')
     signUp.signTime = now()
     return 1
@@ -30,7 +30,7 @@ resource('/activitySign', {
 const digits = (time: string) => time.replace(/\D/g, '')
 const windowOf = (id: string) => {
   const { onTime, outTime } = activities.get(id)
-  return `${digits(onTime)}-${digits(outTime)}-${MINUTES_EARLY}`
+  return `${digits(onTime)}-${digits(outTime)}-${minutesEarly}`
 }
 const venueCode = (name: string) => () => `111-${activityId(name)}-${windowOf(activityId(name))}`
 

@@ -10,13 +10,13 @@ const update = choice('update', '新版本', {
   none: '无', package: '资源包（要有更新密钥）', install: '安装包', store: '应用商店', forced: '强制更新',
 })
 
-const OFFERED_VERSION = '2.1.0'
+const offeredVersion = '2.1.0'
 
-const isOlder = (version: string) => version.localeCompare(OFFERED_VERSION, 'en', { numeric: true }) < 0
+const isOlder = (version: string) => version.localeCompare(offeredVersion, 'en', { numeric: true }) < 0
 
 function checkUpdate({ input }: CallOf<typeof api.checkUpdate>) {
   const offer = update()
-  const stored = (suffix: string) => JSON.stringify([{ url: `package/kestrine-plus-${OFFERED_VERSION}.${suffix}` }])
+  const stored = (suffix: string) => JSON.stringify([{ url: `package/kestrine-plus-${offeredVersion}.${suffix}` }])
   return {
     status: offer !== 'none' && isOlder(input.version) ? 1 : 0,
     wgtUrl: offer === 'package' ? stored('wgt') : '',

@@ -7,9 +7,9 @@ import { log } from '../kit/journal'
 import { newPerson, persons, sessions, signedIn, signIn, type Person } from '../kit/session'
 
 /** The code of every text message, so that nobody has to look for it. */
-const SMS_CODE = '1234'
-const VALID_FOR = 10 * 60_000
-const AGAIN_AFTER = 60_000
+const smsCode = '1234'
+const validFor = 10 * 60_000
+const againAfter = 60_000
 
 export const captchas = collection<{ id: string; text: string }>('captcha')
 const messages = collection<{ id: string; phone: string; code: string; sentAt: number; time: string }>('sms')
@@ -18,7 +18,7 @@ const personOf = (phone: string) => persons.rows.find(person => person.phone ===
 
 function checkCode(phone: string, code: string) {
   const sent = messages.rows.find(message => message.phone === phone && message.code === code)
-  if (!sent || Date.now() - sent.sentAt > VALID_FOR) refuse(50003, '短信验证码错误或已过期')
+  if (!sent || Date.now() - sent.sentAt > validFor) refuse(50003, '短信验证码错误或已过期')
   messages.remove(sent.id)
 }
 
@@ -81,9 +81,9 @@ resource('/messageSend', {
     if (shown) captchas.remove(shown.id)
     else if (text('captcha') || signedIn(headers.get('token')).phone !== phone) refuse(50003, '图片验证码错误')
     if (!/^1\d{10}$/.test(phone)) return 0
-    if (messages.rows.some(sent => sent.phone === phone && Date.now() - sent.sentAt < AGAIN_AFTER)) return 2
-    messages.add({ phone, code: SMS_CODE, sentAt: Date.now(), time: now() })
-    log(`SMS to ${phone}: ${SMS_CODE}`)
+    if (messages.rows.some(sent => sent.phone === phone && Date.now() - sent.sentAt < againAfter)) return 2
+    messages.add({ phone, code: smsCode, sentAt: Date.now(), time: now() })
+    log(`SMS to ${phone}: ${smsCode}`)
     return 1
   },
 }, { isPublic: true })

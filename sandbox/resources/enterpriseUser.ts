@@ -2,7 +2,7 @@ import type * as api from '@/api/enterpriseUser'
 import { collection, enterprises, idOf, now, refuse, resource, steps, type Call, type CallOf } from '../kit'
 import { menusOf } from '../kit/menu'
 import { areas, certifiedIn, memberships, userInfo } from '../kit/session'
-import { AREA_CODE_3 } from '../people'
+import { portalAreaCode } from '../people'
 
 interface Enterprise {
   id: string
@@ -44,7 +44,7 @@ resource('/enterpriseUser', {
     const certified = certifiedIn(me, area)
     return {
       userInfo: userInfo(me),
-      menuList: menusOf(area.areaCode === AREA_CODE_3 ? '3.0' : '2.0'),
+      menuList: menusOf(area.areaCode === portalAreaCode ? '3.0' : '2.0'),
       certifiedStatus: certified.length ? 1 : places[0]?.certifiedStatus ?? 0,
       isManager: certified.some(place => place.isManager) ? 1 : 0,
       enterpriseInfo: places,

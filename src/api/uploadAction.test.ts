@@ -5,7 +5,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { installRequestLayer } from '@/util/request'
 import { uploadAction } from './uploadAction'
 
-const PHOTO = 'data:image/png;base64,iVBORw=='
+const picture = 'data:image/png;base64,iVBORw=='
 
 const session = { token: 't1', md5UserId: 'u1', areaid: '', tenantid: '' }
 const shown: string[] = []
@@ -29,7 +29,7 @@ beforeAll(() => new Promise<void>((ready) => {
       initDeviced: async () => {},
       apiBaseUrl: () => `http://127.0.0.1:${port}/customer`,
       proxyUrl: () => '',
-      toast: (text) => shown.push(text),
+      toast: text => shown.push(text),
       onLoginExpired: () => { session.token = '' },
       logOut: async () => {},
       openLogin: async () => {},
@@ -40,19 +40,19 @@ beforeAll(() => new Promise<void>((ready) => {
 afterAll(() => void listening.close())
 
 test('a file arrives with its fields, at the general or the given address', async () => {
-  const result = await uploadAction(PHOTO, { fileType: '10', originalFilename: 'jpeg' })
+  const result = await uploadAction(picture, { fileType: '10', originalFilename: 'jpeg' })
   expect(result).toMatchObject({ code: 200, data: { normalUrl: 'a/b.png' } })
   expect(received).toEqual({
     kind: 'uploadFile', fileType: '10', originalFilename: 'jpeg', name: 'jpeg', size: 4, token: 't1',
   })
-  await uploadAction(PHOTO, { fileType: 22, fileDirectory: 'recognition' }, 'photo', '/userapi/file/upload4Bonded')
+  await uploadAction(picture, { fileType: 22, fileDirectory: 'recognition' }, 'photo', '/userapi/file/upload4Bonded')
   expect(received).toMatchObject({ kind: 'upload4Bonded', fileType: '22', fileDirectory: 'recognition' })
 })
 
 test('an error page rejects; an expired login resolves with its code and leads to the login page', async () => {
-  await expect(uploadAction(PHOTO, { fileType: '0' })).rejects.toThrow(SyntaxError)
+  await expect(uploadAction(picture, { fileType: '0' })).rejects.toThrow(SyntaxError)
   session.token = 'old'
-  expect(await uploadAction(PHOTO, { fileType: '10' })).toMatchObject({ code: 401 })
+  expect(await uploadAction(picture, { fileType: '10' })).toMatchObject({ code: 401 })
   expect(session.token).toBe('')
   expect(shown).toEqual(['登录过期，请重新登录'])
 })

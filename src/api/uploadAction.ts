@@ -11,7 +11,7 @@ export interface StoredRecord {
 
 export type UploadResult = ApiResponse<StoredRecord>
 
-const TIMEOUT = 60_000
+const timeout = 60_000
 
 /**
  * Stores a local file, given by any address that `fetch` can read. Resolves with whatever the server answers:
@@ -43,7 +43,7 @@ export async function uploadAction(
       tenantid,
     },
     body: form,
-    signal: timeoutSignal(TIMEOUT),
+    signal: timeoutSignal(timeout),
   })
   const result: UploadResult = await response.json()
   if (result.code === 401) expireLogin(token)

@@ -1,20 +1,20 @@
 type Text = string | null | undefined
 
-const REGION = '[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领A-Z]'
-const LETTER = '[A-HJ-NP-Z0-9]'
-const NEW_ENERGY_PLATE = `${REGION}[A-Z](?:[0-9]{5}[DF]|[DF]${LETTER}[0-9]{4})`
-const ORDINARY_PLATE = `${REGION}[A-Z]${LETTER}{4}[A-HJ-NP-Z0-9挂学警港澳]`
-const SPECIAL_PLATE = `${REGION}[A-Z0-9]{5}[A-HJ-NP-Z0-9挂学警港澳领]`
+const region = '[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领A-Z]'
+const letter = '[A-HJ-NP-Z0-9]'
+const newEnergyPlate = `${region}[A-Z](?:[0-9]{5}[DF]|[DF]${letter}[0-9]{4})`
+const ordinaryPlate = `${region}[A-Z]${letter}{4}[A-HJ-NP-Z0-9挂学警港澳]`
+const specialPlate = `${region}[A-Z0-9]{5}[A-HJ-NP-Z0-9挂学警港澳领]`
 
-const FLEET_PLATES = new RegExp(`${NEW_ENERGY_PLATE}|${ORDINARY_PLATE}`)
-const ALL_PLATES = new RegExp(`${FLEET_PLATES.source}|${SPECIAL_PLATE}`)
+const fleetPlates = new RegExp(`${newEnergyPlate}|${ordinaryPlate}`)
+const allPlates = new RegExp(`${fleetPlates.source}|${specialPlate}`)
 
 const holdsPlate = (text: Text, plates: RegExp) => !!text && text.length <= 8 && plates.test(text)
 
-export const isPlate = (text: Text) => holdsPlate(text, ALL_PLATES)
+export const isPlate = (text: Text) => holdsPlate(text, allPlates)
 
 /** Company cars have no special plates. */
-export const isFleetPlate = (text: Text) => holdsPlate(text, FLEET_PLATES)
+export const isFleetPlate = (text: Text) => holdsPlate(text, fleetPlates)
 
 export const isMobile = (text: Text) => /^1[3-9]\d{9}$/.test(text ?? '')
 

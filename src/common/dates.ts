@@ -2,12 +2,12 @@ import { addDays } from 'date-fns'
 
 type DateText = string | null | undefined
 
-const DATE_FORM = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?)?$/
-const TOKEN = /yyyy|MM|dd|HH|mm|ss/g
+const dateForm = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?)?$/
+const tokens = /yyyy|MM|dd|HH|mm|ss/g
 
 /** Reads "yyyy-MM-dd", with or without a time of day, as local time. */
 export function readTime(text: DateText): Date | undefined {
-  const parts = DATE_FORM.exec(text?.trim() ?? '')
+  const parts = dateForm.exec(text?.trim() ?? '')
   if (!parts) return undefined
   const [year, month, day, hour, minute, second] = parts.slice(1).map(part => Number(part ?? 0))
   const time = new Date(year, month - 1, day, hour, minute, second)
@@ -25,7 +25,7 @@ export function formatTime(time: Date, pattern: string): string {
     mm: twoDigits(time.getMinutes()),
     ss: twoDigits(time.getSeconds()),
   }
-  return pattern.replace(TOKEN, token => parts[token])
+  return pattern.replace(tokens, token => parts[token])
 }
 
 export const dayText = (time: Date) => formatTime(time, 'yyyy-MM-dd')
@@ -39,7 +39,7 @@ export const gethours = () => formatTime(new Date(), 'HH:mm')
 export function formatDatetime(text: DateText, pattern: string): string {
   if (!text) return ''
   const time = readTime(text)
-  return time ? formatTime(time, pattern) : pattern.replace(TOKEN, 'NaN')
+  return time ? formatTime(time, pattern) : pattern.replace(tokens, 'NaN')
 }
 
 export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')

@@ -16,7 +16,7 @@ type StoredEntry = Partial<StoredFile> & {
   mediaType?: number | string
 }
 
-const ABSOLUTE = /^(?:https?:|data:|blob:)/i
+const absolute = /^(?:https?:|data:|blob:)/i
 
 /**
  * The files of a record's field, however they were stored: a list or its JSON text, with the path under `url`,
@@ -30,7 +30,7 @@ export function storedFiles(value: unknown): StoredFile[] {
 
 function readText(text: string): unknown {
   if (text === 'null' || text === 'undefined') return undefined
-  if (ABSOLUTE.test(text)) return text
+  if (absolute.test(text)) return text
   if (!/^[[{"]/.test(text)) return text.split(',')
   try {
     return JSON.parse(text)
@@ -60,7 +60,7 @@ export const isVideo = (file: StoredFile) => file.type === 'video' || /\.(?:mp4|
 /** The address of one stored path; empty without a path, or as long as the base address is not known. */
 export function fileUrl(path: string | null | undefined, base: string): string {
   if (!path || path === '[]' || path === 'null') return ''
-  if (ABSOLUTE.test(path)) return path
+  if (absolute.test(path)) return path
   return base && `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`
 }
 

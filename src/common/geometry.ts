@@ -9,8 +9,8 @@ interface RecordedPosition {
   longitude?: number | string | null
 }
 
-const EQUATOR_RADIUS = 6378137
-const FLATTENING = 1 / 298.257
+const equatorRadius = 6378137
+const flattening = 1 / 298.257
 
 const radians = (degrees: number) => degrees * Math.PI / 180
 const sinSquared = (angle: number) => Math.sin(angle) ** 2
@@ -45,7 +45,7 @@ export function getFlatternDistance(a: Point, b: Point): number {
   const r = Math.sqrt(s * c) / w
   const h1 = (3 * r - 1) / (2 * c)
   const h2 = (3 * r + 1) / (2 * s)
-  return 2 * w * EQUATOR_RADIUS * (1 + FLATTENING * (h1 * f2 * (1 - g2) - h2 * (1 - f2) * g2))
+  return 2 * w * equatorRadius * (1 + flattening * (h1 * f2 * (1 - g2) - h2 * (1 - f2) * g2))
 }
 
 /** Kilometres on a sphere, to four decimals. */
@@ -53,7 +53,7 @@ export function getFlatternDistance2(a: Point, b: Point): number {
   const [latitudeA, latitudeB] = [radians(a.latitude), radians(b.latitude)]
   const halfChord = sinSquared((latitudeA - latitudeB) / 2)
     + Math.cos(latitudeA) * Math.cos(latitudeB) * sinSquared(radians(a.longitude - b.longitude) / 2)
-  return Math.round(2 * Math.asin(Math.sqrt(halfChord)) * EQUATOR_RADIUS / 1000 * 10000) / 10000
+  return Math.round(2 * Math.asin(Math.sqrt(halfChord)) * equatorRadius / 1000 * 10000) / 10000
 }
 
 /** The position of a record in numbers, or nothing when a half of it is missing. */

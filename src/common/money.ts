@@ -1,6 +1,6 @@
 type Amount = string | number | null | undefined
 
-const DECIMAL = /^([+-]?)(\d*)\.?(\d*)$/
+const decimal = /^([+-]?)(\d*)\.?(\d*)$/
 
 /**
  * Yuan to whole fen, digit by digit; what is below one fen is dropped. Nothing counts as 0, a text that is no
@@ -10,7 +10,7 @@ export function toFen(amount: Amount): number {
   // A number may carry the noise of an earlier calculation (0.1 × 3): it sits far behind the eighth decimal.
   const text = typeof amount === 'number' ? amount.toFixed(8) : (amount ?? '').trim()
   if (!text) return 0
-  const [, sign, whole, decimals] = DECIMAL.exec(text) ?? []
+  const [, sign, whole, decimals] = decimal.exec(text) ?? []
   if (!whole && !decimals) return NaN
   return Number(`${sign}${whole}${decimals.slice(0, 2).padEnd(2, '0')}`) + 0
 }

@@ -1,7 +1,7 @@
 import { chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { startServer } from '../../sandbox/serve'
-import { PASSWORD } from '../../sandbox/people'
+import { commonPassword } from '../../sandbox/people'
 
 export { people } from '../../sandbox/people'
 
@@ -117,7 +117,7 @@ export async function newPhone(address = '/'): Promise<Phone> {
 }
 
 /** A phone on which somebody has signed in with his password. */
-export async function phoneOf({ phone: number }: { phone: string }, password = PASSWORD): Promise<Phone> {
+export async function phoneOf({ phone: number }: { phone: string }, password = commonPassword): Promise<Phone> {
   const phone = await newPhone()
   await phone.isAt('/pages/login/login/index')
   await signIn(phone, number, password)

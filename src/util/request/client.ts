@@ -3,13 +3,13 @@ import { expireLogin, forceLogout } from './login'
 import { addressOf, baseUrl, send, transportMessage, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
 
-const SERVER_TOASTS: Record<string, string> = {
+const serverToasts: Record<string, string> = {
   400: '',
   404: '服务器走丢了，请您稍后再试',
   other: '服务端响应错误，请您稍后再试',
 }
 
-const TRANSPORT_TOASTS: Record<string, string> = {
+const transportToasts: Record<string, string> = {
   'request:fail timeout': '网络连接不可用，请稍后重试',
   'request:fail abort statusCode:-1 请求超时。(-1001)': '网络连接不可用，请稍后重试！！！',
   'request:fail abort statusCode:-1 timeout': '网络连接不可用，请稍后重试!',
@@ -41,7 +41,7 @@ export async function request(call: Call): Promise<unknown> {
     answer = await send(address, call)
   } catch (error) {
     const message = transportMessage(error)
-    say(TRANSPORT_TOASTS[message])
+    say(transportToasts[message])
     return settle({ message })
   }
 
@@ -49,7 +49,7 @@ export async function request(call: Call): Promise<unknown> {
   if (!ok) {
     const status = (body as { status?: number } | null)?.status
     if (status === 500 && isOwnBackend && token) void forceLogout(token)
-    else say(SERVER_TOASTS[status ?? 'other'] ?? SERVER_TOASTS.other)
+    else say(serverToasts[status ?? 'other'] ?? serverToasts.other)
     return settle({ status: answer.status, body })
   }
 
@@ -69,6 +69,6 @@ export async function request(call: Call): Promise<unknown> {
 }
 
 function pictureUrl(bytes: ArrayBuffer) {
-  const text = Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join('')
+  const text = Array.from(new Uint8Array(bytes), byte => String.fromCharCode(byte)).join('')
   return `data:image/png;base64,${btoa(text)}`
 }

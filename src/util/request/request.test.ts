@@ -10,7 +10,7 @@ interface Arrival {
   body: string
 }
 
-const FLAGS: NonNullable<RequestOptions['custom']>[] = [
+const allFlags: NonNullable<RequestOptions['custom']>[] = [
   { catch: true, toast: true },
   { catch: true, toast: false },
   { catch: false, toast: true },
@@ -43,7 +43,7 @@ server.all('*', async (c) => {
   if (url.pathname.endsWith('/page')) return c.html('<h1>Bad gateway</h1>', 502)
   if (url.pathname.endsWith('/picture')) return c.body(new Uint8Array([0x89, 0x50, 0x4e, 0x47]))
   if (url.pathname.endsWith('/nothing')) return c.body(null)
-  if (url.pathname.endsWith('/slow')) await new Promise((done) => setTimeout(done, 300))
+  if (url.pathname.endsWith('/slow')) await new Promise(done => setTimeout(done, 300))
   return c.json({ code: 200, msg: '', data: 'ok' })
 })
 
@@ -68,7 +68,7 @@ beforeEach(() => {
     initDeviced: async () => { device.deviceId = 'd1' },
     apiBaseUrl: () => `${host}/customer`,
     proxyUrl: () => proxy,
-    toast: (text) => happened.push(text),
+    toast: text => happened.push(text),
     onLoginExpired: () => { session.token = '' },
     logOut: async () => {
       happened.push('log out')
@@ -83,11 +83,11 @@ const failure = get<{ status: number }>('/test/failure')
 
 /** How a call ended: "resolved" or "rejected", and with what. */
 const ending = (call: Promise<unknown>) => call.then(
-  (value) => ['resolved', value],
-  (reason) => ['rejected', reason],
+  value => ['resolved', value],
+  reason => ['rejected', reason],
 )
 
-const EXPIRED = ['login page', '登录过期，请重新登录']
+const expired = ['login page', '登录过期，请重新登录']
 
 test.each([
   // Answer, what the user sees, how the call ends ("fails": as the flags say).
@@ -96,12 +96,12 @@ test.each([
   ['code', 300, [], 'fails'],
   ['code', 50003, ['名额已满'], 'fails'],
   ['code', 500, [], 'fails'],
-  ['code', 401, EXPIRED, 'rejects'],
+  ['code', 401, expired, 'rejects'],
   ['status', 400, [], 'fails'],
   ['status', 404, ['服务器走丢了，请您稍后再试'], 'fails'],
   ['status', 503, ['服务端响应错误，请您稍后再试'], 'fails'],
 ] as const)('%s %i', async (kind, value, shown, outcome) => {
-  for (const custom of FLAGS) {
+  for (const custom of allFlags) {
     session.token = 't1'
     happened = []
     const [end, result] = await ending(kind === 'code'
@@ -141,7 +141,7 @@ test('five expired answers at once open the login page once, and later ones leav
   await expect.poll(() => arrivals.length).toBe(5)
   release()
   expect((await Promise.all(calls)).every(([end]) => end === 'rejected')).toBe(true)
-  expect(happened).toEqual(EXPIRED)
+  expect(happened).toEqual(expired)
 
   held = new Promise((go) => { release = go })
   session.token = 't1'
@@ -151,7 +151,7 @@ test('five expired answers at once open the login page once, and later ones leav
   release()
   await old
   expect(session.token).toBe('t2')
-  expect(happened).toEqual(EXPIRED)
+  expect(happened).toEqual(expired)
 })
 
 test('server errors log out once, even when the logout fails with one, and again later', async () => {
@@ -183,7 +183,7 @@ test('headers say who asks, and leave out what is empty', async () => {
   session.token = ''
   device.deviceSessionId = ''
   await envelope({ code: 200 })
-  expect(Object.keys(arrivals[1].headers).filter((name) => /token|userid|areaid|session/.test(name))).toEqual([])
+  expect(Object.keys(arrivals[1].headers).filter(name => /token|userid|areaid|session/.test(name))).toEqual([])
 })
 
 test('without device data the request fails like any other', async () => {
@@ -193,7 +193,7 @@ test('without device data the request fails like any other', async () => {
     initDeviced: () => Promise.reject(new Error('no device')),
     apiBaseUrl: () => host,
     proxyUrl: () => '',
-    toast: (text) => happened.push(text),
+    toast: text => happened.push(text),
     onLoginExpired() {},
     logOut: async () => {},
     openLogin: async () => {},

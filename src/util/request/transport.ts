@@ -17,7 +17,7 @@ export interface Answer {
   body: unknown
 }
 
-const DEFAULT_TIMEOUT = 30_000
+const defaultTimeout = 30_000
 
 export async function send(address: string, call: Call): Promise<Answer> {
   const response = await fetch(address, fetchOptions(call))
@@ -51,7 +51,7 @@ function fetchOptions({ method, body, options }: Call): RequestInit {
     body: method === 'GET' ? undefined : isForm ? formEncode(body as object) : JSON.stringify(body ?? {}),
     // Many GETs change data: none may be answered from a cache.
     cache: 'no-store',
-    signal: timeoutSignal(options.timeout ?? DEFAULT_TIMEOUT),
+    signal: timeoutSignal(options.timeout ?? defaultTimeout),
   }
 }
 
@@ -69,7 +69,7 @@ function appHeaders(): Record<string, string> {
 /** Leaves out what has no value; lists repeat their name. */
 function formEncode(fields: object = {}) {
   const pairs = Object.entries(fields)
-    .flatMap(([name, value]) => [value].flat().map((item) => [name, item]))
+    .flatMap(([name, value]) => [value].flat().map(item => [name, item]))
     .filter(([, item]) => item !== undefined && item !== null)
     .map(([name, item]) => [name, typeof item === 'object' ? JSON.stringify(item) : String(item)])
   return new URLSearchParams(pairs)
