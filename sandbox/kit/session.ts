@@ -80,7 +80,7 @@ export const memberships = collection<Membership>('membership', () => {
   ]
 })
 
-export const hasDefaultPassword = (person: Person) => person.digest === md5(defaultPassword)
+const hasDefaultPassword = (person: Person) => person.digest === md5(defaultPassword)
 
 export function signIn(person: Person) {
   const { token } = sessions.add({ token: randomUUID().replaceAll('-', ''), personId: person.id, since: now() })

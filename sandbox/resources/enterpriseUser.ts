@@ -10,7 +10,7 @@ interface Enterprise {
   departments: string[]
 }
 
-export const enterpriseRows = collection<Enterprise>('enterprise', () => [
+const enterpriseRows = collection<Enterprise>('enterprise', () => [
   ...Object.values(enterprises).map(({ id, name }) =>
     ({ id, enterpriseName: name, departments: ['产品部', '研发部', '设计部', '行政部'] })),
   ...['安澜律师事务所', '北辰新能源', 'Cedar Coffee', '澄明眼科', '朵云童书', '飞鸟物流', '谷雨农业', '海图测绘', '简一家居',

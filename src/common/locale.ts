@@ -32,7 +32,7 @@ const tables: Record<string, Partial<Record<TextKey, string>>> = {
   },
 }
 
-export function localeOf(language: string) {
+function localeOf(language: string) {
   if (/^zh\b.*(hant|tw|hk|mo)/i.test(language)) return 'zh-Hant'
   const [code] = language.toLowerCase().split('-')
   return code in tables ? code : 'zh-Hans'

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { copyOf, goBack, onRelaunch, topPage } from '@/platform'
+import { copyOf, onRelaunch } from '@/platform'
 
 export type ModalAction = 'confirm' | 'cancel' | ''
 export interface ModalAnswer { confirm?: true; cancel?: true }
@@ -74,13 +74,6 @@ export async function askUser(options: ModalOptions): Promise<'confirm' | 'cance
 export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
   const options = typeof message === 'string' ? { title: '提示', content: message } : message
   await askUser({ ...options, showCancel: false })
-}
-
-/** A message after which there is nothing left to do here: the page that is open now goes. */
-export async function tellAndLeave(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
-  const page = topPage.value
-  await tellUser(message)
-  if (topPage.value === page) await goBack()
 }
 
 export type PackageType = 'wgt' | 'apk'

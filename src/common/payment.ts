@@ -26,7 +26,7 @@ const failureTexts = [
 
 const messageOf = (failure: unknown) => (failure as { message?: string } | null)?.message ?? String(failure)
 
-export function paymentFailureText(failure: unknown) {
+function paymentFailureText(failure: unknown) {
   const message = messageOf(failure)
   return failureTexts.find(([code]) => message.includes(code))?.[1] ?? `支付失败,原因为: ${message}`
 }

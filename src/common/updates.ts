@@ -66,7 +66,7 @@ async function propose(offer: UpdateOffer, { note, isForceUpdate }: UpdateInfo) 
 const bytesOf = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
 
 /** `key`: an ECDSA P-256 public key (SPKI, Base64); `signature`: its 64 raw bytes over the SHA-256 of the package. */
-export async function isSigned(content: BufferSource, signature: BufferSource, key: string) {
+async function isSigned(content: BufferSource, signature: BufferSource, key: string) {
   const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
   const publicKey = await crypto.subtle.importKey('spki', bytesOf(key), algorithm, false, ['verify'])
   return crypto.subtle.verify(algorithm, publicKey, signature, content)

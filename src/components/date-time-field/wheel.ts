@@ -34,7 +34,7 @@ export const clamp = (time: Date, { min, max }: Bounds) => (time < min ? min : t
  * The rows of each column around the given parts (year to minute), and the parts themselves moved to the nearest row:
  * the 31st becomes the 30th, and a time before the earliest one becomes the earliest.
  */
-export function wheelOf(wanted: number[], { min, max }: Bounds) {
+function wheelOf(wanted: number[], { min, max }: Bounds) {
   const [first, last] = [partsOf(min), partsOf(max)]
   let [isFirst, isLast] = [true, true]
   const parts: number[] = []

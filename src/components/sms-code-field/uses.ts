@@ -37,7 +37,7 @@ const recover: SmsUse = {
   againText: '重新获取',
 }
 
-export const smsUses = {
+const smsUses = {
   login: {
     shortestCaptcha: 1,
     captchaHint: '请输入图片验证码',
