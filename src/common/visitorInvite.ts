@@ -1,4 +1,4 @@
-import { useUserStore } from '@/store/modules/user'
+import { useUserStore } from '@/store'
 import { $appVisit } from './appVisit'
 import { $verifyRoute } from './menuRouter'
 import { getTreeNode } from './menuTree'
