@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs'
 import importX from 'eslint-plugin-import-x'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
@@ -13,6 +14,14 @@ const layers = [
   ['pages', ['start', 'routes']],
   ['start', ['routes']],
 ]
+
+/** Pages of one package know nothing of another's; what two need moves down. */
+const packages = readdirSync('src/pages').map(name => ({
+  target: `src/pages/${name}`,
+  from: 'src/pages',
+  except: [`./${name}`],
+  message: 'Pages of one package never import pages of another; what two need moves down.',
+}))
 
 export default ts.config(
   { ignores: ['dist', 'android', 'ios', 'node_modules', 'public', 'src/components/components.d.ts'] },
@@ -38,6 +47,7 @@ export default ts.config(
     settings: { 'import-x/resolver': { typescript: true, node: true }, 'import-x/parsers': { '@typescript-eslint/parser': ['.ts'] } },
     rules: {
       'import-x/no-cycle': 'error',
+      'import-x/no-restricted-paths': ['error', { zones: packages }],
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-empty': 'error',
       'max-lines': ['error', { max: 250, skipBlankLines: true }],

@@ -47,7 +47,7 @@ export const areaIds = {
   hupan: idOf('湖畔创意园'),
 }
 
-/** The one area that gets the menus of version 3.0. */
+/** The one area that gets the menus of version 3.0; the app's default area (src/settings.ts). */
 export const portalAreaCode = '7412003149286989825'
 
 export const tenant = { id: idOf('云谷园区运营'), name: '云谷园区运营' }
