@@ -24,7 +24,7 @@ const packages = readdirSync('src/pages').map(name => ({
 }))
 
 export default ts.config(
-  { ignores: ['dist', 'android', 'ios', 'node_modules', 'public', 'src/components/components.d.ts'] },
+  { ignores: ['dist', '.cache', 'android', 'ios', 'node_modules', 'public', 'src/components/components.d.ts'] },
   ts.configs.recommended,
   vue.configs['flat/recommended'],
   {
