@@ -19,7 +19,7 @@ const drawn = readdirSync(sources, { recursive: true, encoding: 'utf8' })
     address: `file://${resolve(sources, file)}`,
   }))
 const icons = [...Object.entries(iconPictures), ...Object.entries(menu).map(([name, icon]) => (
-  [`menu/${name}.svg`, { icon }] as const
+  [`menu/${name}.png`, { icon, size: 48 }] as const
 ))].map(([path, picture]) => [path, iconSvg(picture)] as const)
 const computed = [...icons, ...Object.entries(views), ...Object.entries(badges)]
   .map(([path, svg]) => ({ path, svg, address: `data:image/svg+xml,${encodeURIComponent(svg)}` }))

@@ -51,7 +51,7 @@ export function menusOf(version: MenuVersion): MenuNode[] {
     const menuCode = codeOf(entry)
     const here = `${path}/${menuCode}`
     return {
-      pagePath: '', iconPath: icon ? `/static/menu/${icon}.svg` : '', selectedIconPath: null, hideType: 0, jumpType: 0,
+      pagePath: '', iconPath: icon ? `/static/menu/${icon}.png` : '', selectedIconPath: null, hideType: 0, jumpType: 0,
       serviceCode: '', serviceType: null, iconImg: '', referenceType: 0, referenceCode: '', authType: 0, ...fields,
       id: idOf(here),
       menuCode,
