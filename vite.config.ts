@@ -28,7 +28,12 @@ export default defineConfig({
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   css: { postcss: { plugins: [rpxUnits()] } },
-  build: { target: ['es2022', 'chrome100', 'safari15.4'], chunkSizeWarningLimit: 700 },
+  build: {
+    target: ['es2022', 'chrome100', 'safari15.4'],
+    chunkSizeWarningLimit: 700,
+    // One file with all that the first screen needs: each further one costs a start more than its size.
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: /src[\\/]main\.ts$/ }] } } },
+  },
   server: { port: 5173, watch: { ignored: ['**/.cache/**', '**/android/**', '**/ios/**'] } },
   optimizeDeps: { entries: ['index.html', 'src/**/*.vue', 'src/**/!(*.test).ts'], include: ['vant/es', ...vantStyles] },
   test: {

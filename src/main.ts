@@ -1,10 +1,11 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
-import { preparePlatform, registerRoutes } from './platform'
+import { afterPaint, preparePlatform, registerRoutes } from './platform'
 import { useBrowserHistory } from './platform/history'
 import { entryPage, routes } from './routes'
 import { openAddress, openFirstPage } from './start/firstPage'
+import { withFirstPages } from './start/firstPages'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
 import { connectRequestLayer, letRefusalsFall } from './start/requestLayer'
@@ -13,12 +14,12 @@ import './style/base.css'
 
 await preparePlatform()
 const app = createApp(App).use(createPinia())
-registerRoutes(routes)
+registerRoutes(withFirstPages(routes))
 fillTabBar()
 connectRequestLayer()
 letRefusalsFall(app)
 useBrowserHistory(openAddress)
 app.mount('#app')
 void openFirstPage(entryPage)
-void followDevice()
+void afterPaint().then(followDevice)
 preloadPages()

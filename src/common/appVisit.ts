@@ -1,6 +1,6 @@
 import { save } from '@/api/appVisitRecords'
 import type { VisitRecord } from '@/api/types'
-import { platformNumbers, systemInfo } from '@/platform'
+import { afterPaint, platformNumbers, systemInfo } from '@/platform'
 import { useAppStore, useUserStore } from '@/store'
 
 export type Visit = Partial<Pick<VisitRecord, 'menuId' | 'menuName' | 'contentId' | 'moduleType' | 'contentName'>>
@@ -9,7 +9,7 @@ export type Visit = Partial<Pick<VisitRecord, 'menuId' | 'menuName' | 'contentId
 function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = '', contentName = '' }: Visit) {
   const { appVersion, mobSysInfo: { deviceId, macAddr, networkType } } = useAppStore()
   const { brand, model, platform } = systemInfo()
-  save({
+  const record = {
     appType: '1',
     menuId,
     menuName,
@@ -24,7 +24,9 @@ function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = 
     mac: macAddr,
     networkType,
     time: Date.now(),
-  }).catch(() => undefined)
+  }
+  // The page that the tap opens comes first.
+  afterPaint().then(() => save(record)).catch(() => undefined)
 }
 
 export const $appVisit = { visitAction }

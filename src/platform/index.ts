@@ -9,6 +9,7 @@ export {
   emitAppEvent, onAppEvent, onBackPress, onMessage, onPageHide, onPageShow, onPullDown, onTabTap, onTitleButton,
   pageKey, pressBack, usePage, usePageEntry,
 } from './page'
+export { afterPaint } from './painting'
 export { hideLoading, showLoading, toast } from './toast'
 export { storage } from './storage'
 export { tabBar } from './tabBar'

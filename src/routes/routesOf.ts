@@ -1,7 +1,16 @@
 import type { PageWindow, Route, TitleButton } from '@/platform'
 
+type Page = Awaited<ReturnType<NonNullable<Route['load']>>>
+
 /** Every page is a chunk of its own. Parts of pages begin with a capital letter, pages never do. */
-const builtPages = import.meta.glob(['/src/pages/**/*.vue', '!/src/pages/**/[A-Z]*.vue'])
+const builtPages = import.meta.glob<Page>(['/src/pages/**/*.vue', '!/src/pages/**/[A-Z]*.vue'])
+
+/** Keeps the page once it is there: to be asked for it again takes the browser longer than a frame. */
+function loaderOf(path: string): Route['load'] {
+  const load = builtPages[`/src${path}.vue`]
+  let page: Page | undefined
+  return load && (async () => (page ??= await load()))
+}
 
 export const share: TitleButton = { type: 'share' }
 export const homeButton: TitleButton = { type: 'home', color: '#000000' }
@@ -16,7 +25,7 @@ export function routesOf(root: string, pages: Record<string, string | RouteSetti
     return {
       ...(typeof settings === 'string' ? { title: settings } : settings),
       path,
-      load: builtPages[`/src${path}.vue`] as Route['load'],
+      load: loaderOf(path),
     }
   })
 }

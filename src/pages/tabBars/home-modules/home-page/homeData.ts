@@ -3,7 +3,7 @@ import * as activity from '@/api/activity'
 import * as message from '@/api/message'
 import * as tenantAnnouncement from '@/api/tenantAnnouncement'
 import { reloadSession } from '@/common/session'
-import { onAppEvent, setBadge } from '@/platform'
+import { afterPaint, onAppEvent, setBadge } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
 
 type Announcements = tenantAnnouncement.TenantAnnouncement[]
@@ -78,7 +78,8 @@ export function useHomeData() {
   watch(() => root.vuex_running_status, ({ flag, showCount }) => {
     if (flag === '2' && showCount > 1) void initHomeData()
   })
-  void downCallback()
+  // The menus are known from the last time and come first.
+  void afterPaint().then(downCallback)
 
   return { state, downCallback, closeNotice }
 }
