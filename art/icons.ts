@@ -29,7 +29,7 @@ const pin = (colour: string, line = icons.location.line): IconPicture => (
 const parkingPin = (colour: string) => pin(colour, 'M10.4 13.2V7.2h2a1.8 1.8 0 0 1 0 3.6h-2')
 const tab = (path: string, activePath: string, icon: Drawing): Record<string, IconPicture> => ({
   [path]: { icon, size: 28, line: '#909399', soft: 'none' },
-  [activePath]: { icon, size: 28, line: gold, soft: '#F4E4CC' },
+  [activePath]: { icon, size: 28, line: gold, soft: 'rgba(168,124,66,.28)' },
 })
 
 const note: Drawing = { body: circle(7, 17.3, 2.6) + circle(16.6, 15.3, 2.6), line: 'M9.6 17.3V6.3l9.6-2v11M9.6 9.8l9.6-2' }

@@ -20,6 +20,12 @@ const band = (width: number, height: number, look: Look, seed: number) => {
   return frame(scene, towers(scene, seed, .5))
 }
 
+/** The same without a ground: the page gives it in the colours of the theme. */
+const skyline = (width: number, height: number, seed: number) => (
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">`
+  + `<g opacity=".8">${towers({ width, height, light: '', dark: 'rgba(90,66,34,.2)' }, seed, .5)}</g></svg>\n`
+)
+
 const drawn = ({ body, line = '' }: Drawing, x: number, y: number, scale: number, soft: string) => (
   `<g transform="translate(${x} ${y}) scale(${scale})" fill="none" stroke="#fff" stroke-width="1.1"`
   + ` stroke-linecap="round" stroke-linejoin="round"><path d="${body}" fill="${soft}"/><path d="${line}"/></g>`
@@ -56,8 +62,8 @@ export const views: Record<string, string> = {
   ...Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8, 9].map(number => [
     `images/address-navigation/0${number}.png`, frame(land, plot(land, number)),
   ])),
-  'images/login/login_header-bg.png': band(375, 170, { light: '#FCF1DE', dark: '#EFD5AC' }, 31),
-  'images/passage/pass_background.png': band(375, 180, sand, 34),
+  'images/login/login_header-bg.png': skyline(375, 170, 31),
+  'images/passage/pass_background.png': skyline(375, 180, 34),
   'images/passage/slogan.png': band(343, 130, sand, 38),
   'images/replace-home-tabbars/home/fine-food2.png': frame({ width: 375, height: 160, ...rose }, (
     drawn(menu.canteen, 232, 22, 5, 'rgba(255,255,255,.3)') + drawn(menu.coffee, 150, 62, 3, 'rgba(255,255,255,.3)')

@@ -18,13 +18,13 @@ export function useRememberedLogin() {
   async function readPassword() {
     const { password: unprotected, ...rest } = kept.value as LoginInfo
     if (unprotected) return saveLoginInfo({ ...rest, password: unprotected })
-    const remembered = await secureStore.get(passwordKey)
-    password.value ||= remembered ?? ''
+    password.value = await secureStore.get(passwordKey) ?? ''
   }
   async function saveLoginInfo({ type, phone, password: given }: LoginInfo) {
     kept.value = { type, phone }
-    password.value = given
     await (type === '2' ? secureStore.set(passwordKey, given) : secureStore.remove(passwordKey))
+    // Read back: where nothing protects it, the password is not remembered until the next start either.
+    await readPassword()
   }
 
   if (kept.value.type === '2') void readPassword()

@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { nextTick } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
 import { useThemeStore } from './theme'
-import { asText, contrast, textOn } from './themeValues'
+import { contrast, standOut, textOn } from './themeValues'
 
 beforeEach(() => setActivePinia(createPinia()))
 
@@ -24,5 +24,5 @@ test('a theme changes what it names, at once and after a restart, and gains valu
 
 test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('texts on and in %s can be read', (color) => {
   expect(contrast(textOn(color), color)).toBeGreaterThan(3.5)
-  expect(contrast(asText(color), '#FFFFFF')).toBeGreaterThan(4.5)
+  for (const card of ['#FFFFFF', '#1F2329']) expect(contrast(standOut(color, card), card)).toBeGreaterThan(4.5)
 })

@@ -3,27 +3,32 @@ import { computed, watch, type ComputedRef, type CSSProperties } from 'vue'
 import { VARDO_CURRENT_THEME, VARDO_FILTER_STYLE, VARDO_THEME } from '@/common/cache'
 import { rpx } from '@/common/lengths'
 import { keptRef } from '../keptRef'
-import { asText, defaultTheme, fcDic, fsDic, textOn, type ThemeStyle } from './themeValues'
+import { defaultTheme, fcDic, fsDic, mix, standOut, textOn, type ThemeStyle } from './themeValues'
 
-/** What style sheets take from a theme. */
+/** What style sheets take from a theme; an empty value leaves their own in force. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
-  const isDark = textOn(theme.bgPannel) === '#FFFFFF'
+  const { primary, bgColor, bgPannel } = theme
+  const isDark = textOn(bgPannel) === '#FFFFFF'
+  // The tones that the style sheet has for its gold on light cards are warmer than any mixture.
+  const tone = (color: string) => (isDark || primary.toUpperCase() !== defaultTheme.primary ? color : '')
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
   return {
-    '--primary': theme.primary,
-    '--on-primary': textOn(theme.primary),
-    '--accent-text': isDark ? theme.primary : asText(theme.primary),
-    '--bg': theme.bgColor,
-    '--panel': theme.bgPannel,
+    '--primary': primary,
+    '--on-primary': textOn(primary),
+    '--mark': standOut(primary, bgPannel, 2),
+    '--accent-text': tone(standOut(primary, bgPannel)),
+    '--bg': bgColor,
+    '--panel': bgPannel,
     '--text': theme.fcm,
     '--text-2': theme.fcs,
     '--text-3': theme.fct,
     '--text-4': theme.fci,
-    // The style sheet's own warm tones suit light cards; an empty value leaves them in force.
-    '--ink': isDark ? theme.fcm : '',
-    '--soft': isDark ? 'rgba(255, 255, 255, .08)' : '',
+    '--ink': tone(theme.fcm),
+    '--soft': tone(mix(primary, bgPannel, 0.16)),
+    '--warm': tone(mix(primary, bgColor, 0.2)),
+    '--glow': tone(mix(primary, bgColor, 0.35)),
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
-    '--warm': isDark ? theme.bgPannel : '',
+    '--lift': isDark ? '45%' : '',
     '--drawing-filter': isDark ? 'invert(1) hue-rotate(180deg)' : '',
     ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, rpx(theme[key])])),
   }

@@ -36,13 +36,21 @@ const darkText = '#33240F'
 /** Dark or white, whichever reads better on the colour. */
 export const textOn = (color: string) => (contrast(color, '#FFFFFF') > contrast(color, darkText) ? '#FFFFFF' : darkText)
 
-/** The colour itself or the first darker tone of it that reads well as small text on white. */
-export function asText(color: string) {
-  if (color.toUpperCase() === colorDic.primary) return '#8F6A38'
-  let channels = readColor(color)
-  if (!channels) return color
-  const write = (values: Channels) =>
-    `#${values.map(value => Math.round(value * 255).toString(16).padStart(2, '0')).join('')}`
-  while (contrast(write(channels), '#FFFFFF') < 4.8) channels = channels.map(value => value * 0.95) as Channels
-  return write(channels)
+const write = (channels: Channels) =>
+  `#${channels.map(value => Math.round(value * 255).toString(16).padStart(2, '0')).join('')}`
+
+/** So much of the one colour over the other. */
+export function mix(color: string, ground: string, share: number) {
+  const [over, below] = [color, ground].map(readColor)
+  return over && below ? write(over.map((value, at) => value * share + below[at] * (1 - share)) as Channels) : color
+}
+
+/** The colour itself or the first tone of it, darker or lighter, that stands out from the ground: by 4.8 as small text. */
+export function standOut(color: string, ground = '#FFFFFF', least = 4.8) {
+  const end = textOn(ground) === '#FFFFFF' ? '#FFFFFF' : '#000000'
+  for (let share = 1; share > 0; share -= 0.04) {
+    const tone = mix(color, end, share)
+    if (contrast(tone, ground) >= least) return tone
+  }
+  return end
 }

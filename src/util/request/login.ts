@@ -3,10 +3,16 @@ import { requestContext } from './context'
 let leaving = false
 
 /** A late answer to an earlier session must not end the present one, hence the token that the request carried. */
-export function expireLogin(carriedToken: string) {
+function endSession(carriedToken: string) {
   const app = requestContext()
-  if (!carriedToken || carriedToken !== app.session().token) return
+  if (!carriedToken || carriedToken !== app.session().token) return false
   app.onLoginExpired()
+  return true
+}
+
+export function expireLogin(carriedToken: string) {
+  if (!endSession(carriedToken)) return
+  const app = requestContext()
   void app.openLogin()
   app.toast('登录过期，请重新登录')
 }
@@ -15,7 +21,9 @@ export async function forceLogout(carriedToken: string) {
   const app = requestContext()
   if (leaving || carriedToken !== app.session().token) return
   leaving = true
-  await Promise.allSettled([app.logOut()])
-  await Promise.allSettled([app.openLogin()])
+  const isLoggedOut = await app.logOut().then(() => true, () => false)
+  // A backend in trouble refuses the logout, too. With the token kept, the login page's own requests would fail, log
+  // out and open it again without end.
+  if (isLoggedOut || endSession(carriedToken)) await Promise.allSettled([app.openLogin()])
   leaving = false
 }
