@@ -1,14 +1,21 @@
 import { cancelQuestion } from './asking'
-import { onStackChange, openPage, switchTab, topPage, type PageEntry } from './pageStack'
+import { currentTab, onStackChange, openPage, switchTab, topPage, type PageEntry } from './pageStack'
 import { pressBack } from './page'
+import { afterPaint } from './painting'
 import type { PageMessages } from './messages'
 import { readAddress, writeAddress } from './query'
 import { findRoute } from './routes'
+import { reloadStorage } from './storage'
 import { toast } from './toast'
 
-const handedKey = 'kestrine:top-page'
+const keptKey = 'top-page'
 
-interface KeptPage { address: string; tab?: string; received: { name: string; payload: unknown }[] }
+interface KeptPage {
+  address: string
+  /** The tab page that it stands above, or that it is. */
+  tab?: string
+  received: { name: string; payload: unknown }[]
+}
 
 const shownAddress = () => location.hash.slice(1)
 const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
@@ -18,12 +25,13 @@ function mirrorTopPage() {
   if (!page) return
   const address = `#${addressOf(page)}`
   if (location.hash !== address) history.replaceState(history.state, '', address)
+  const tab = currentTab.value && addressOf(currentTab.value)
   const received = page.received.map(({ name, payload }) => ({ name, payload }))
   try {
-    sessionStorage.setItem(handedKey, JSON.stringify({ address: addressOf(page), received } satisfies KeptPage))
+    reloadStorage.set(keptKey, { address: addressOf(page), tab, received } satisfies KeptPage)
   } catch {
     // A record too large to keep: after a reload the page offers the way back instead.
-    sessionStorage.removeItem(handedKey)
+    reloadStorage.remove(keptKey)
   }
 }
 
@@ -31,14 +39,14 @@ function mirrorTopPage() {
 export function takeReloadedPage(): KeptPage | undefined {
   const address = shownAddress()
   const route = findRoute(readAddress(address).path)
-  if (!route?.load || route.isQuit || route.transparent) return undefined
-  const kept = JSON.parse(sessionStorage.getItem(handedKey) ?? 'null') as KeptPage | null
+  if (!route?.load || route.transparent || (route.isQuit && !route.isTabBar)) return undefined
+  const kept = reloadStorage.get<KeptPage>(keptKey)
   return kept && readAddress(kept.address).path === route.path ? kept : { address, received: [] }
 }
 
-/** Opens the reloaded page over the home tab. */
-export async function restorePage({ address, received }: KeptPage, home: string) {
-  await switchTab(home)
+/** Opens the reloaded page over the tab where it was. */
+export async function restorePage({ address, tab, received }: KeptPage, home: string) {
+  await switchTab(tab ?? home)
   const send = Object.fromEntries(received.map(({ name, payload }) => [name, payload])) as Partial<PageMessages>
   await openPage(address, { send, animation: 'none' })
 }
@@ -54,8 +62,8 @@ function closePopup() {
 let askedToLeaveAt = -Infinity
 
 /** The system's back key: closes a popup, goes back a page, or leaves the app at the second press. */
-export function pressBackKey(leaveApp: () => void) {
-  if (cancelQuestion() || closePopup() || pressBack('key') !== 'at the bottom') return
+export function pressBackKey(leaveApp: () => void, look?: { animated: boolean }) {
+  if (cancelQuestion() || closePopup() || pressBack('key', look) !== 'at the bottom') return
   if (Date.now() - askedToLeaveAt < 2000) return leaveApp()
   askedToLeaveAt = Date.now()
   toast('再按一次退出应用')
@@ -69,7 +77,8 @@ export function pressBackKey(leaveApp: () => void) {
 export function useBrowserHistory(openAddress: (address: string) => unknown) {
   // Every entry of the app carries a state, so one without came from an address typed or a link followed.
   if (!history.state) history.replaceState({}, '')
-  onStackChange(mirrorTopPage)
+  // After the page has been painted: the browser takes its time over a new address.
+  onStackChange(() => void afterPaint().then(mirrorTopPage))
   const addSpare = () => {
     if (history.state?.spare) return
     history.pushState({ spare: true }, '')
@@ -78,7 +87,7 @@ export function useBrowserHistory(openAddress: (address: string) => unknown) {
   addEventListener('keydown', addSpare, { capture: true, once: true })
   let isLeaving = false
   let followed: string | undefined
-  addEventListener('popstate', () => {
+  addEventListener('popstate', ({ hasUAVisualTransition }) => {
     if (isLeaving) return
     if (!history.state) {
       // First back to the app's own entries: any change to the history would call the way back off.
@@ -97,6 +106,7 @@ export function useBrowserHistory(openAddress: (address: string) => unknown) {
     pressBackKey(() => {
       isLeaving = true
       history.go(-2)
-    })
+      // After a swipe of its own, the browser has already shown the page leave.
+    }, { animated: !hasUAVisualTransition })
   })
 }

@@ -6,11 +6,11 @@ export {
   topPage, type BackSource, type OpenOptions, type PageEntry,
 } from './pageStack'
 export {
-  emitAppEvent, onAppEvent, onBackPress, onMessage, onPageHide, onPageShow, onPullDown, onTabTap, onTitleButton,
-  pageKey, pressBack, usePage, usePageEntry,
+  emitAppEvent, onAppEvent, onBackPress, onMessage, onPageHide, onPageShow, onPullDown, onSecondChance, onTabTap,
+  onTitleButton, pageKey, pressBack, usePage, usePageEntry,
 } from './page'
 export { afterPaint } from './painting'
 export { hideLoading, showLoading, toast } from './toast'
-export { storage } from './storage'
+export { reloadStorage, storage } from './storage'
 export { tabBar } from './tabBar'
 export * from './device'

@@ -3,6 +3,7 @@ import { copyOf, type AppEventName, type AppEvents, type Listener, type MessageN
 import {
   canGoBack, firePage, goBack, replacePage, topPage, type BackSource, type OpenOptions, type PageEntry, type PageEvent,
 } from './pageStack'
+import { onNetworkChange } from './network'
 import type { TitleButton } from './routes'
 
 export const pageKey: InjectionKey<PageEntry> = Symbol('page')
@@ -51,6 +52,14 @@ function useHook(event: PageEvent, hook: (argument: never) => unknown) {
 /** The page came to the front: opened, uncovered, or the app came back from the background. */
 export const onPageShow = (hook: () => void) => useHook('show', hook)
 export const onPageHide = (hook: () => void) => useHook('hide', hook)
+/**
+ * The moment to try again what could not be loaded: the user has come back to the page, or the network is back. Runs
+ * after all that loads anew at these moments anyway.
+ */
+export function onSecondChance(retry: () => void) {
+  onPageShow(() => setTimeout(retry))
+  onScopeDispose(onNetworkChange(({ isConnected }) => isConnected && setTimeout(retry)))
+}
 /** A tap on the tab of this page, also when it is open already. */
 export const onTabTap = (hook: () => void) => useHook('tabTap', hook)
 export const onTitleButton = (hook: (index: number) => void) => useHook('titleButton', hook)
@@ -89,10 +98,10 @@ export function emitAppEvent<Name extends AppEventName>(name: Name, payload?: Ap
 }
 
 /** Back by system key or arrow: the page may refuse. Answers whether the app itself should be left. */
-export function pressBack(source: BackSource): 'stayed' | 'went back' | 'at the bottom' {
+export function pressBack(source: BackSource, look?: { animated: boolean }): 'stayed' | 'went back' | 'at the bottom' {
   const page = topPage.value
   if (page && firePage(page, 'backPress', source).some(Boolean)) return 'stayed'
   if (!canGoBack.value) return 'at the bottom'
-  void goBack()
+  void goBack(1, look)
   return 'went back'
 }

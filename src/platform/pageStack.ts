@@ -37,7 +37,7 @@ export const slideTime = 250
 const tabPages = shallowReactive<PageEntry[]>([])
 const pagesAbove = shallowReactive<PageEntry[]>([])
 const leaving = shallowReactive<PageEntry[]>([])
-const currentTab = shallowRef<PageEntry>()
+export const currentTab = shallowRef<PageEntry>()
 const inFront = shallowRef(true)
 let lastId = 0
 
@@ -52,7 +52,7 @@ async function createPage(address: string, options: OpenOptions): Promise<PageEn
   const { path, query } = readAddress(address)
   const route = findRoute(path)
   if (!route?.load) {
-    toast(notBuiltText)
+    toast(notBuiltText, { waits: true })
     return undefined
   }
   let component: Component
@@ -60,7 +60,7 @@ async function createPage(address: string, options: OpenOptions): Promise<PageEn
     component = (await route.load()).default
   } catch (error) {
     console.warn('page did not load', path, error)
-    toast('页面加载失败，请检查网络后重试')
+    toast('页面加载失败，请检查网络后重试', { waits: true })
     return undefined
   }
   const { path: _path, load: _load, isTabBar: _tab, isQuit: _quit, ...look } = route
@@ -218,10 +218,10 @@ export async function switchTab(path: string): Promise<boolean> {
 }
 
 /** Goes back; more steps than there are pages end at the lowest. Settles when the page below is on top. */
-export async function goBack(steps = 1): Promise<void> {
+export async function goBack(steps = 1, { animated = true } = {}): Promise<void> {
   const lowest = currentTab.value ? 0 : 1
   const keep = Math.max(lowest, pagesAbove.length - steps)
   if (keep === pagesAbove.length) return
-  discard(pagesAbove.splice(keep), true)
+  discard(pagesAbove.splice(keep), animated)
   updateShown()
 }

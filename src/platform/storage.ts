@@ -45,3 +45,10 @@ export const storage = {
     for (const key of this.keys()) this.remove(key)
   },
 }
+
+/** What a reload of the browser brings back, but no new start of the app. */
+export const reloadStorage = {
+  get: <Value>(key: string) => JSON.parse(sessionStorage.getItem(prefix + key) ?? 'null') as Value | null,
+  set: (key: string, value: unknown) => sessionStorage.setItem(prefix + key, JSON.stringify(value)),
+  remove: (key: string) => sessionStorage.removeItem(prefix + key),
+}

@@ -5,6 +5,8 @@ export interface ToastOptions {
   icon?: 'none' | 'success' | 'error'
   /** Milliseconds; long texts stay longer by themselves. */
   duration?: number
+  /** Comes after a notice that the same tap has brought, in place of covering it. */
+  waits?: boolean
 }
 
 const types = { none: 'text', success: 'success', error: 'fail' } as const
@@ -12,19 +14,30 @@ const types = { none: 'text', success: 'success', error: 'fail' } as const
 let isLoading = false
 /** The kit's own timer would go on where the same text is shown again. */
 let timer: ReturnType<typeof setTimeout> | undefined
+/** Until then the notice is to be read, unless the user goes on before. */
+let readUntil = 0
+addEventListener('pointerdown', () => { readUntil = 0 }, { capture: true })
 
 /** A short notice over whatever is open; it outlives a change of pages. */
-export function toast(text: string, { icon = 'none', duration }: ToastOptions = {}) {
+export function toast(text: string, { waits, ...options }: ToastOptions = {}) {
   if (!text) return
-  isLoading = false
   clearTimeout(timer)
+  const rest = readUntil - Date.now()
+  if (waits && rest > 0) {
+    timer = setTimeout(() => toast(text, options), rest)
+    return
+  }
+  const { icon = 'none', duration = Math.min(Math.max(2000, text.length * 100), 8000) } = options
+  isLoading = false
+  readUntil = Date.now() + duration
   showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word', closeOnClick: true })
-  timer = setTimeout(closeToast, duration ?? Math.min(Math.max(2000, text.length * 100), 8000))
+  timer = setTimeout(closeToast, duration)
 }
 
 /** Blocks every tap until `hideLoading`. */
 export function showLoading(text = '加载中', { mask = true } = {}) {
   isLoading = true
+  readUntil = 0
   clearTimeout(timer)
   showToast({ message: text, type: 'loading', duration: 0, forbidClick: mask })
 }

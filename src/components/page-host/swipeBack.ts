@@ -1,7 +1,11 @@
 import { reactive } from 'vue'
 import { canGoBack, pressBack, topPage } from '@/platform'
+import { shell } from '@/platform/shell'
 
 const edge = 24
+
+/** Browsers on iOS go back by the same swipe, and no page can keep them from it. */
+const isBrowsers = !shell() && globalThis.CSS?.supports('-webkit-touch-callout', 'none')
 
 /** The page follows the finger from the left edge; past a third of the width it goes back. */
 export function useSwipeBack() {
@@ -12,7 +16,7 @@ export function useSwipeBack() {
     touchstart(event: TouchEvent) {
       const touch = event.touches[0]
       const column = (event.currentTarget as HTMLElement).getBoundingClientRect().left
-      const isBlocked = !canGoBack.value || topPage.value?.window.noSwipeBack || topPage.value?.route.transparent
+      const isBlocked = isBrowsers || !canGoBack.value || topPage.value?.window.noSwipeBack || topPage.value?.route.transparent
       start = touch && !isBlocked && touch.clientX - column < edge ? touch : undefined
     },
     touchmove(event: TouchEvent) {

@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
-import { ref, type Ref } from 'vue'
+import { ref, watch, type Ref } from 'vue'
+import { reloadStorage } from '@/platform'
 import { keptRef } from '../keptRef'
 import type { DeepLink, InPageTab, RouteChainEntry, RunningStatus } from '../types'
 
@@ -13,7 +14,7 @@ export const useRootStore = defineStore('root', () => {
     /** How often each first-use guide was completed. */
     vuex_show_guide: keptRef('vuex_show_guide', { homeCounter: 0, userCounter: 0 }),
     vuex_tabbar: ref<InPageTab[]>([]),
-    vuex_tabbar_index: ref(0),
+    vuex_tabbar_index: ref(reloadStorage.get<number>('vuex_tabbar_index') ?? 0),
     /** Rises when a banner has moved the user to the area of the 3.0 layout. */
     vuex_tabbar_switcher: ref(0),
     vuex_route3_detail: ref<DeepLink>({}),
@@ -23,6 +24,7 @@ export const useRootStore = defineStore('root', () => {
     vuex_location_state: ref(0),
   }
   type State = typeof state
+  watch(state.vuex_tabbar_index, index => reloadStorage.set('vuex_tabbar_index', index))
 
   function globalVuex<Name extends keyof State>(name: Name, value: State[Name]['value']) {
     (state[name] as Ref<State[Name]['value']>).value = value

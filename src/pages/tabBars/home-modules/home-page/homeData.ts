@@ -17,6 +17,8 @@ const nothingYet = () => ({
   /** What is new since the user last closed the update bar. */
   tipsTempResult: undefined as tenantAnnouncement.UpdateSummary | undefined,
   msgNums: 0,
+  /** None of the sections could be had. */
+  isLost: false,
 })
 
 const page = { pageNum: 1, pageSize: 5 }
@@ -35,10 +37,12 @@ export function useHomeData() {
 
   async function initHomeData() {
     const ownRound = ++round
-    /** Answers of an earlier round, of another area perhaps, come too late. */
+    if (state.isLost) Object.assign(state, nothingYet())
+    /** Answers of an earlier round, of another area perhaps, come too late. Tells whether there was one at all. */
     const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
-      const value = await reply.catch(() => undefined)
-      if (ownRound === round) accept(value)
+      const answer = await reply.then(value => ({ value }), () => undefined)
+      if (ownRound === round) accept(answer?.value)
+      return answer !== undefined
     }
     const area = { areaId: session.areaid, tenantId: session.tenantid }
     const announcements = (dicId: string, position?: number) =>
@@ -47,7 +51,8 @@ export function useHomeData() {
     void take(tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), (reply) => {
       state.tipsTempResult = reply && reply.data?.total > 0 ? reply.data : undefined
     })
-    await Promise.all([
+    void take(loadMessageNums(), (count = 0) => setMessages(count))
+    const answers = await Promise.all([
       take(announcements('4', 0), (list = []) => { state.swiperOriginList = list }),
       take(tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }), (reply) => {
         state.noticeData = reply?.data ?? []
@@ -56,8 +61,8 @@ export function useHomeData() {
         state.activityList = reply?.data?.list ?? []
       }),
       take(announcements('2'), (list = []) => { state.newsArray = list }),
-      take(loadMessageNums(), (count = 0) => setMessages(count)),
     ])
+    if (ownRound === round) state.isLost = !answers.includes(true)
   }
 
   /** Content and menus come side by side; should the user's area be gone, the new one loads by itself. */
