@@ -5,7 +5,13 @@ import { pickedFile, readFile, type PickedFile } from './files'
 import { shell } from './shell'
 
 type Source = 'album' | 'camera'
-interface MediaChoice { kind?: 'image' | 'video'; count?: number; from?: Source[] }
+interface MediaChoice {
+  kind?: 'image' | 'video'
+  count?: number
+  from?: Source[]
+  /** Told at once how many were chosen; making them smaller takes a while. */
+  chosen?: (count: number) => void
+}
 
 const longestSide = 1920
 
@@ -72,15 +78,17 @@ async function chooseOnPhone(kind: 'image' | 'video', count: number, source: Sou
 }
 
 /** Photos or one video from album or camera; an empty list when the user cancels. */
-export async function chooseMedia({ kind = 'image', count = 1, from = ['album', 'camera'] }: MediaChoice = {}) {
+export async function chooseMedia({ kind = 'image', count = 1, from = ['album', 'camera'], chosen }: MediaChoice = {}) {
   const limit = kind === 'video' ? 1 : count
   try {
     return await attempt(async () => {
       const [only, other] = from
-      const files = shell()
+      const all = shell()
         ? await chooseOnPhone(kind, limit, other || !only ? await ask('source', { kind }) : only)
         : await chooseByInput({ accept: `${kind}/*`, multiple: limit > 1, camera: only === 'camera' && !other })
-      return Promise.all(files.slice(0, limit).map(file => describe(file, file.name)))
+      const files = all.slice(0, limit)
+      chosen?.(files.length)
+      return Promise.all(files.map(file => describe(file, file.name)))
     })
   } catch (error) {
     if (error instanceof DeviceError && error.kind === 'cancelled') return []

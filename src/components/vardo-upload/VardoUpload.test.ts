@@ -80,6 +80,24 @@ test('files of a record stay as they are, and an emptied field forgets all', asy
   expect(view.emitted('lengthChange')!.at(-1)).toEqual([0])
 })
 
+test('chosen pictures have their tiles at once, and a form sent meanwhile takes them along', async () => {
+  const { uploader, answer, tiles } = createUploader()
+  let finish = () => {}
+  vi.mocked(chooseMedia).mockImplementation(async ({ chosen } = {}) => {
+    chosen!(2)
+    await new Promise<void>((resolve) => { finish = resolve })
+    return ['a', 'b'].map(path => ({ path, name: path, kind: 'image', size: 1 }))
+  })
+  void uploader.chooseFile()
+  const attempt = uploader.doImgsUpload()
+  await flushPromises()
+  expect(tiles()).toHaveLength(2)
+  finish()
+  await flushPromises()
+  answer({ a: true, b: true })
+  expect((await attempt).dbFileList).toHaveLength(2)
+})
+
 test.each([[10, 1], [10.009, 1], [10.01, 0]])('a video of %d MB adds %d', async (megabytes, count) => {
   const { uploader, tiles, view } = createUploader({ mediaType: 'video' })
   vi.mocked(chooseMedia).mockResolvedValue([{ path: 'v', name: 'v.mp4', kind: 'video', size: Math.ceil(megabytes * 1024 ** 2) }])

@@ -1,4 +1,4 @@
-import { computed, inject, onBeforeUnmount, ref } from 'vue'
+import { computed, inject, onBeforeUnmount, ref, watch } from 'vue'
 import type { StoredRecord, UploadResult } from '@/api/uploadAction'
 import { fileAddress } from '@/common/fileAddress'
 import { storedFiles, type StoredFile } from '@/common/files'
@@ -64,10 +64,17 @@ export const tileAddress = (tile: Tile) => (isLocal(tile) ? tile.url : fileAddre
 export function useUploadRun({ send, describe, finished, write, kindOf = ({ type }) => type ?? '' }: Options) {
   const tiles = ref<Tile[]>([])
   const running = ref<Promise<UploadedFile[]>>()
+  /** Files that have been chosen and are still being read. */
+  const awaited = ref(0)
   const isBusy = computed(() => running.value !== undefined)
   const storedNow = () => tiles.value.flatMap(({ stored }) => stored ?? [])
 
+  const allRead = () => new Promise<void>((resolve) => {
+    watch(awaited, () => resolve(), { once: true })
+  })
+
   async function storePicked() {
+    if (awaited.value) await allRead()
     // Whatever happens to the list meanwhile, an answer belongs to the tile that was sent.
     const sent = tiles.value.filter(isLocal)
     for (const tile of sent) Object.assign(tile, { status: 'uploading', message: '上传中', stored: undefined })
@@ -135,5 +142,5 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     tiles.value.forEach(forget)
   })
 
-  return { tiles, isBusy, run, upload, add, remove, showStored }
+  return { tiles, awaited, isBusy, run, upload, add, remove, showStored }
 }
