@@ -19,7 +19,7 @@ resource('/test', {
   'GET common/open': ({ text }) => text('word'),
 })
 steps('test', bills, bill => bill.id, {
-  收款: { when: bill => !bill.isPaid, run: (bill, note) => void Object.assign(bill, { isPaid: true, note }) },
+  收款: { when: bill => !bill.isPaid, ask: '方式', run: (bill, note) => void Object.assign(bill, { isPaid: true, note }) },
 })
 
 let handle: typeof import('./server').handle
@@ -72,7 +72,8 @@ test('plays faults for one operation or all, until they wear off or are mended',
   expect(await api('find?id=1', { as })).toMatchObject({ code: 200 })
 })
 
-test('lets others take a step once, on what waits for it', async () => {
+test('lets others take a step once, on what waits for it, and with the text that it needs', async () => {
+  expect(await office('step', { group: 'test', step: '收款', text: ' ' })).toMatchObject({ code: 300, msg: '请先填写方式' })
   expect(await office('step', { group: 'test', step: '收款', text: '现金' })).toMatchObject({ code: 200 })
   expect(await api('find?id=1', { as: people.lin })).toMatchObject({ data: { isPaid: true, note: '现金' } })
   expect(await office('step', { group: 'test', step: '收款' })).toMatchObject({ code: 300 })

@@ -5,7 +5,7 @@ export interface Step<R> {
   when?: (row: R) => boolean
   /** `text` is what was typed beside the button. */
   run: (row: R, text: string) => void
-  /** Asks for a text, such as an answer to the user; this is its hint. */
+  /** The step needs a text, such as an answer to the user; this is its hint. */
   ask?: string
 }
 
@@ -42,6 +42,7 @@ export function steps<R extends Row>(
     }),
     run(name, id, text) {
       const step = all[name] ?? refuse(300, `没有这一步：${title} ${name}`)
+      if (step.ask && !text.trim()) refuse(300, `请先填写${step.ask}`)
       const row = records.rows.find(one => (!id || one.id === id) && waitsFor(one, step))
       if (!row) refuse(300, `没有等待“${name}”的记录：${title}`)
       step.run(row, text)

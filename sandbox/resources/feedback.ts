@@ -65,7 +65,7 @@ steps('投诉建议', complaints, ({ userName, title }) => `${userName}：${titl
     when: isOpen,
     ask: '答复内容',
     run: ({ id }, content) => {
-      messages.add({ recordId: id, type: 0, userName: '园区服务中心', createTime: now(), content: content || '您好，已收到您的反馈。' })
+      messages.add({ recordId: id, type: 0, userName: '园区服务中心', createTime: now(), content })
     },
   },
   办结: { when: isOpen, run: (complaint) => { complaint.resultHandling = 1 } },

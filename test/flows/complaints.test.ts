@@ -42,10 +42,12 @@ test('a refused complaint keeps what was typed, a filed one is answered until th
   await phone.sees('今天又等了很久')
 
   await office('step', { group: '投诉建议', step: '答复', text: '下周起错峰停层' })
+  await phone.pullDown()
+  await phone.sees('下周起错峰停层')
   await office('step', { group: '投诉建议', step: '办结' })
   await phone.back()
   await phone.tap('已处理')
   await phone.tap('电梯等待太久')
-  await phone.sees('下周起错峰停层')
+  await phone.sees('附件：')
   expect(await phone.top.getByText('再次反馈').count()).toBe(0)
 })
