@@ -62,19 +62,28 @@ export const areas = collection<AreaInfo>('area', () => {
   ]
 })
 
+/** What the members of an enterprise have from it: its account with the door system for visitors, its credit code. */
+export const fromEnterprise = (enterpriseId: string) => {
+  const hasDoorSystem = enterpriseId === enterprises.yungu.id
+  return {
+    visitorVendorCode: hasDoorSystem ? 'YG-DOOR' : '',
+    visitorDeviceCode: hasDoorSystem ? 'YG-GATE-3' : '',
+    creditCode: '91440300MA5EXAMPLE',
+  }
+}
+
 export const memberships = collection<Membership>('membership', () => {
   const member = (who: { id: string; name: string; job?: string }, where: { id: string; name: string },
     rest: Partial<Membership> = {}) => [areaIds.yungu, areaIds.xincheng].map((areaId): New<Membership> => ({
     personId: who.id, areaId, enterpriseId: where.id, enterpriseName: where.name, certifiedStatus: 1,
     realName: who.name, departmentId: '', departmentName: '产品部', jobTitle: who.job ?? '', isManager: 0,
-    isAuthority: 0, visitorVendorCode: '', creditCode: '91440300MA5EXAMPLE', userImage: picturePath(who.name, 'face'),
-    createTime: at(-200, '10:12'), ...rest,
+    isAuthority: 0, userImage: picturePath(who.name, 'face'), createTime: at(-200, '10:12'),
+    ...fromEnterprise(where.id), ...rest,
   }))
-  const withVisitors = { visitorVendorCode: 'YG-DOOR', visitorDeviceCode: 'YG-GATE-3' }
   return [
-    ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1, ...withVisitors }),
+    ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1 }),
     ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组' }),
-    ...member(people.chen, enterprises.yungu, { departmentName: '研发部', ...withVisitors }),
+    ...member(people.chen, enterprises.yungu, { departmentName: '研发部' }),
     ...member(people.jiang, enterprises.shanlan, { departmentName: '设计部' }),
     ...member(people.he, enterprises.qinghe, { departmentName: '实验室' }),
   ]

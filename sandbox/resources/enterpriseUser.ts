@@ -1,7 +1,7 @@
 import type * as api from '@/api/enterpriseUser'
 import { collection, enterprises, idOf, now, refuse, resource, steps, type Call, type CallOf } from '../kit'
 import { menusOf } from '../kit/menu'
-import { areas, certifiedIn, memberships, userInfo } from '../kit/session'
+import { areas, certifiedIn, fromEnterprise, memberships, userInfo } from '../kit/session'
 import { portalAreaCode } from '../people'
 
 interface Enterprise {
@@ -31,7 +31,7 @@ function apply({ me, input }: CallOf<typeof api.save>, isService: boolean) {
     personId: me.id, areaId: area.id, enterpriseId: enterprise.id, enterpriseName: enterprise.enterpriseName,
     certifiedStatus: 0, realName: input.realName, departmentId: departmentName ? input.departmentId : '',
     departmentName: departmentName ?? '', jobTitle: input.jobTitle, isManager: 0, isAuthority: 0,
-    visitorVendorCode: '', creditCode: '', userImage: input.userImage ?? '', createTime: now(), isService,
+    userImage: input.userImage ?? '', createTime: now(), isService, ...fromEnterprise(enterprise.id),
   })
 }
 
