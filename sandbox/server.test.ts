@@ -50,10 +50,12 @@ test('knows people by their session, whatever a request says of them', async () 
   expect(await api('member', { as: people.chen, body: { enterpriseId } })).toMatchObject({ code: 50003, data: null })
 })
 
-test('answers every failure with an envelope', async () => {
+test('answers every failure with an envelope, and somebody with a browser with a page', async () => {
   const as = people.lin
   expect(await api('find?id=9', { as })).toEqual({ code: 300, msg: '记录不存在或已被删除', data: null })
   expect(await api('nowhere', { as })).toMatchObject({ code: 40404 })
+  const lostPass = new Request('http://park/userapi/common/inviteDetail?modelId=9', { headers: { accept: 'text/html,*/*' } })
+  expect(await (await handle(lostPass)).text()).toContain('<h2>没有找到这张访客通行证')
   const logged = vi.spyOn(console, 'error').mockReturnValue()
   expect(await api('broken', { as, body: {} })).toMatchObject({ code: 50000, data: null })
   expect(logged).toHaveBeenCalledOnce()

@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
+import { html } from 'hono/html'
 import { Answer, Refusal } from './kit/answers'
 import { faultFor } from './kit/faults'
 import { sendFile } from './kit/sendFile'
@@ -8,6 +9,7 @@ import { log, noteFailure, noteMissing } from './kit/journal'
 import { Call, operations, type SandboxOperation } from './kit/operations'
 import { site } from './kit/site'
 import { saveSoon } from './kit/store'
+import { webPage } from './kit/webPage'
 import { office } from './office/routes'
 import './menus'
 
@@ -18,6 +20,10 @@ for (const file of readdirSync(new URL('./resources', import.meta.url))) {
 }
 
 const envelope = (code: number, msg: string, data: unknown = null) => ({ code, msg, data })
+
+/** The app reads an envelope; somebody who follows a shared link reads a page. */
+const failure = (context: Context, code: number, msg: string) =>
+  context.req.header('accept')?.includes('text/html') ? webPage(msg, html`<h2>${msg}</h2>`) : context.json(envelope(code, msg))
 
 async function inputOf(context: Context): Promise<unknown> {
   const query = Object.fromEntries(Object.entries(context.req.queries())
@@ -38,9 +44,9 @@ async function answer(context: Context, operation: SandboxOperation): Promise<Re
     const { code, msg, data } = result instanceof Answer ? result : new Answer(result)
     return context.json(envelope(code, msg, data ?? null))
   } catch (error) {
-    if (error instanceof Refusal) return context.json(envelope(error.code, error.message))
+    if (error instanceof Refusal) return failure(context, error.code, error.message)
     noteFailure(name, error)
-    return context.json(envelope(50000, '本地后端出错，详情见终端'))
+    return failure(context, 50000, '本地后端出错，详情见终端')
   }
 }
 
@@ -70,7 +76,7 @@ for (const operation of operations) api.on(operation.method, operation.path, con
 api.all('*', (context) => {
   const name = `${context.req.method} ${operationPath(context)}`
   noteMissing(name)
-  return context.json(envelope(40404, `本地后端还没有这个操作：${name}`))
+  return failure(context, 40404, `本地后端还没有这个操作：${name}`)
 })
 
 const app = new Hono()
@@ -86,9 +92,9 @@ app.route('/customer/userapi', api)
 app.route('/userapi', api)
 app.onError((error, context) => {
   if (error instanceof TypeError && error.message === 'fetch failed') throw error
-  if (error instanceof Refusal) return context.json(envelope(error.code, error.message))
+  if (error instanceof Refusal) return failure(context, error.code, error.message)
   log(`${context.req.path}: ${error.stack}`)
-  return context.json(envelope(50000, '本地后端出错，详情见终端'))
+  return failure(context, 50000, '本地后端出错，详情见终端')
 })
 
 export const handle = (request: Request, env?: object): Promise<Response> => Promise.resolve(app.fetch(request, env))

@@ -59,7 +59,8 @@ steps('访客闸机', invitations, row => `${row.visitorName} 到访 ${row.enter
 
 resource('/common', {
   'GET inviteDetail': ({ text }) => {
-    const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } = invitations.get(text('modelId'))
+    const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } = invitations.find(text('modelId'))
+      ?? refuse(300, '没有找到这张访客通行证，请向邀请您的人确认链接')
     return webPage('访客通行证', html`<h2>访客通行证</h2>
       <p>${visitorName}，${enterpriseName}邀请您到访<br>${begTime} 至 ${endTime}</p>
       ${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img width="220" src="${drawQr(qrcodeContent)}" alt="访客码">`}`)
