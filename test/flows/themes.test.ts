@@ -18,6 +18,7 @@ it('a theme of one\'s own is composed, applied, kept and deleted; back closes th
   await phone.back()
   await phone.isAt('/pages/tabBars/home')
 
+  await phone.tap('我的')
   await phone.open('/pages/user/setting/color-theme')
   await chooseColor()
   await phone.page.getByRole('button', { name: '#d16d8e' }).click()
@@ -27,6 +28,7 @@ it('a theme of one\'s own is composed, applied, kept and deleted; back closes th
   await phone.sees('应用成功')
   await phone.tap('确定')
   await phone.isAt('/pages/tabBars/home')
+  expect(await phone.top.locator('.tab-bar [aria-current]').innerText()).toBe('主页')
   expect(await primary(phone)).toBe('#D16D8E')
 
   await phone.open('/pages/user/setting/color-theme')
