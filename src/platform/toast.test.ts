@@ -19,6 +19,19 @@ test('a notice shown again with the same text stays for its full time', async ()
   expect(shown()).toBe('')
 })
 
+test('of two notices that one tap brings, both can be read; after another tap nothing waits', async () => {
+  toast('签到成功')
+  toast('该功能正在建设中', { waits: true })
+  await vi.advanceTimersByTimeAsync(1900)
+  expect(shown()).toBe('签到成功')
+  await vi.advanceTimersByTimeAsync(200)
+  expect(shown()).toBe('该功能正在建设中')
+  dispatchEvent(new Event('pointerdown'))
+  toast('页面加载失败', { waits: true })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(shown()).toBe('页面加载失败')
+})
+
 test('a loading notice outlasts the one before, and leaves the one after to be read', async () => {
   toast('已保存')
   showLoading('正在登录...')

@@ -38,11 +38,21 @@ async function register(phone: Phone, number: string, code?: string) {
   await phone.tap('注册')
 }
 
-it('a new person registers and signs in', async () => {
+it('a new person registers and signs in; one swipe goes back one page, and finds no password there', async () => {
   const phone = await newPhone()
   await register(phone, '13912345678')
   await phone.sees('注册成功')
   await phone.tap('确定')
+  await phone.isAt(login)
+  expect(await phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe('13912345678')
+  await phone.tap('《用户协议》')
+  await phone.isAt('/pages/login/protocol/protocol2')
+  await phone.swipeBack()
+  await phone.isAt(login)
+  await phone.back()
+  await phone.isAt('/pages/login/register/index')
+  for (const field of await phone.top.getByRole('textbox').all()) expect(await field.inputValue()).toBe('')
+  await phone.back()
   await phone.isAt(login)
   await signIn(phone, '13912345678', strong)
   await phone.isAt('/pages/tabBars/home')
@@ -67,7 +77,7 @@ it('signs in by a code on the phone, but not before the agreements are accepted'
   await phone.tap('登录')
   await phone.sees('请先阅读并同意《用户协议》和《隐私政策》')
   await phone.tap('确定')
-  await phone.top.getByRole('checkbox').click()
+  await phone.top.getByText('我已阅读并同意').click({ position: { x: 20, y: 10 } })
   await phone.tap('登录')
   await phone.isAt('/pages/tabBars/home')
 })

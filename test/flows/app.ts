@@ -88,14 +88,24 @@ export class Phone {
     }))
   }
 
-  /** Draws the page down with a finger until it loads anew. */
-  async pullDown() {
+  /** Draws a finger over the screen, slowly enough for the browser's own gestures. */
+  private async drag(start: { x: number; y: number }, { right = 0, down = 0 }) {
     const finger = await this.page.context().newCDPSession(this.page)
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-      finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 190, y }] : [] })
-    await touch('touchStart', 300)
-    for (let y = 320; y <= 560; y += 40) await touch('touchMove', y)
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) => finger.send('Input.dispatchTouchEvent', {
+      type, touchPoints: way === undefined ? [] : [{ x: start.x + right * way, y: start.y + down * way }],
+    })
+    await touch('touchStart', 0)
+    for (let step = 1; step <= 8; step += 1) await touch('touchMove', step / 8)
     await touch('touchEnd')
+  }
+
+  /** Draws the page down until it loads anew. */
+  pullDown = () => this.drag({ x: 190, y: 300 }, { down: 260 })
+
+  /** From the left edge; settles when whatever that has set off is over. */
+  async swipeBack() {
+    await this.drag({ x: 8, y: 400 }, { right: 290 })
+    await this.page.waitForTimeout(500)
   }
 
   async picture(file: string) {

@@ -3,7 +3,7 @@ import { newPhone, office, people, signIn, useApp } from './app'
 
 useApp()
 
-it('after an advertisement comes the sign-in; a reload keeps the page, a new start leads home', async () => {
+it('after an advertisement comes the sign-in; a reload keeps page and tab, a new start leads home', async () => {
   await office('switch', { name: 'launchPage', value: 'pictures' })
   const phone = await newPhone()
   await phone.tap('跳过')
@@ -11,11 +11,14 @@ it('after an advertisement comes the sign-in; a reload keeps the page, a new sta
   await signIn(phone, people.chen.phone, 'Park@2026')
   await phone.isAt('/pages/tabBars/home')
 
+  await phone.open('/pages/tabBars/pass')
+  await phone.page.reload()
+  await phone.isAt('/pages/tabBars/pass')
   await phone.open('/pages/login/protocol/protocol')
   await phone.page.reload()
   await phone.isAt('/pages/login/protocol/protocol')
   await phone.back()
-  await phone.isAt('/pages/tabBars/home')
+  await phone.isAt('/pages/tabBars/pass')
 
   await phone.page.goto(phone.page.url().split('#')[0]!)
   await phone.page.reload()

@@ -72,7 +72,7 @@ beforeEach(() => {
     onLoginExpired: () => { session.token = '' },
     logOut: async () => {
       happened.push('log out')
-      await failure({ status: 500 }).catch(() => happened.push('not logged out'))
+      await failure({ status: 500 }).finally(() => happened.push('not logged out'))
     },
     openLogin: async () => { happened.push('login page') },
   })
@@ -114,11 +114,12 @@ test.each([
   }
 })
 
-test('an error page and an empty picture are failures, not envelopes', async () => {
+test('an error page is no envelope, and neither nothing nor a refusal a picture', async () => {
   expect(await ending(get('/test/page')())).toEqual(['rejected', { status: 502, body: '<h1>Bad gateway</h1>' }])
   expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
   expect(await getPicture('/test/picture')()).toBe('data:image/png;base64,iVBORw==')
   expect(await ending(getPicture('/test/nothing')())).toMatchObject(['rejected', { status: 200 }])
+  expect(await ending(getPicture('/test/envelope?code=300')())).toMatchObject(['rejected', { code: 300 }])
 })
 
 test('flags that are missing count as off, unless none is given', async () => {
@@ -154,12 +155,19 @@ test('five expired answers at once open the login page once, and later ones leav
   expect(happened).toEqual(expired)
 })
 
-test('server errors log out once, even when the logout fails with one, and again later', async () => {
+test('server errors end the session once, even when the logout fails with one, too', async () => {
   const once = ['log out', 'not logged out', 'login page']
   await Promise.all([1, 2].map(() => ending(failure({ status: 500 }))))
   await expect.poll(() => happened).toEqual(once)
+
+  // What the login page asks for fails as well.
+  await ending(failure({ status: 500 }))
+  expect(happened.slice(once.length)).toEqual(['服务端响应错误，请您稍后再试'])
+
+  session.token = 't2'
+  happened = []
   await ending(failure({ status: 500 }, { custom: { catch: false, toast: false } }))
-  await expect.poll(() => happened).toEqual([...once, ...once])
+  await expect.poll(() => happened).toEqual(once)
 })
 
 test('another service never ends the session', async () => {

@@ -68,6 +68,12 @@ test('a remembered password lies in the protected storage alone, until the next 
   expect([restart().loginInfo, safe.size]).toEqual([{ type: '1', phone: '', password: '' }, 0])
 })
 
+test('where nothing protects a password, the phone alone is remembered', async () => {
+  vi.restoreAllMocks()
+  await doPasswordLogin(credentials, true)
+  expect(useUserStore().loginInfo).toEqual({ type: '2', phone: credentials.phone, password: '' })
+})
+
 test('a password that an older version kept in the common storage moves to the protected one', async () => {
   localStorage.setItem('kestrine:LOGIN_USER_INFO', JSON.stringify({ type: '2', ...credentials }))
   restart()

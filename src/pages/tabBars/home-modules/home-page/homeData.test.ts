@@ -10,7 +10,8 @@ import { useHomeData } from './homeData'
 let answers: Record<string, (area: string) => unknown>
 
 const rows = (area: string) => ({ list: [{ id: area }] })
-const open = () => effectScope().run(useHomeData)!.state
+const openData = () => effectScope().run(useHomeData)!
+const open = () => openData().state
 const ids = ({ activityList, newsArray, noticeData }: ReturnType<typeof open>) =>
   [activityList, newsArray, noticeData].map(list => list?.map(({ id }) => id))
 
@@ -37,6 +38,18 @@ test('a section that fails is empty, the others show', async () => {
   const state = open()
   await vi.waitFor(() => expect(ids(state)).toEqual([[], ['A'], ['A']]))
   expect(state.msgNums).toBe(3)
+})
+
+test('when no section can be had, that is known until the next attempt', async () => {
+  const works = answers
+  answers = Object.fromEntries(Object.keys(answers).map(name => [name, () => undefined]))
+  const { state, downCallback } = openData()
+  await vi.waitFor(() => expect(state.isLost).toBe(true))
+  answers = works
+  const retry = downCallback()
+  expect([state.isLost, ids(state)]).toEqual([false, [undefined, undefined, undefined]])
+  await retry
+  expect([state.isLost, ids(state)]).toEqual([false, [['A'], ['A'], ['A']]])
 })
 
 test('a slow answer for the area just left never shows', async () => {
