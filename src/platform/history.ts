@@ -103,10 +103,11 @@ export function useBrowserHistory(openAddress: (address: string) => unknown) {
     // What the back key did was noted on the entry that has just been left.
     if (history.state.spare) return mirrorTopPage()
     history.go(1)
-    pressBackKey(() => {
+    const leaveApp = () => {
       isLeaving = true
       history.go(-2)
-      // After a swipe of its own, the browser has already shown the page leave.
-    }, { animated: !hasUAVisualTransition })
+    }
+    // After a swipe of its own, the browser has already shown the page leave.
+    pressBackKey(leaveApp, { animated: !hasUAVisualTransition })
   })
 }

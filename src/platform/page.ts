@@ -60,6 +60,7 @@ export function onSecondChance(retry: () => void) {
   onPageShow(() => setTimeout(retry))
   onScopeDispose(onNetworkChange(({ isConnected }) => isConnected && setTimeout(retry)))
 }
+
 /** A tap on the tab of this page, also when it is open already. */
 export const onTabTap = (hook: () => void) => useHook('tabTap', hook)
 export const onTitleButton = (hook: (index: number) => void) => useHook('titleButton', hook)
