@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
+import { compileAhead } from './scripts/compileAhead.ts'
 import { writeComponentTypes } from './scripts/componentTypes.ts'
 import { rpxUnits } from './scripts/rpx.ts'
 import { sandboxPlugin } from './sandbox/vitePlugin.ts'
@@ -25,6 +26,7 @@ export default defineConfig({
     vue(),
     components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [VantResolver()], dts: false }),
     sandboxPlugin(),
+    compileAhead(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   css: { postcss: { plugins: [rpxUnits()] } },
