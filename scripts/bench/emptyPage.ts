@@ -1,0 +1,48 @@
+import { basename, dirname } from 'node:path'
+import { build, type Plugin, type Rolldown } from 'vite'
+
+type Chunk = Rolldown.OutputChunk
+
+const page = '<!doctype html><div id="app"></div><script type="module" src="/empty.ts"></script>'
+
+const script = (kit: string[]) => `
+import { createPinia } from 'pinia'
+import { createApp, h } from 'vue'
+${kit.map((name, index) => `import * as kit${index} from 'vant/es/${name}'\nimport 'vant/es/${name}/style/index'`).join('\n')}
+window.kit = [${kit.map((_, index) => `kit${index}`)}]
+createApp({ render: () => h('main', 'empty') }).use(createPinia()).mount('#app')
+`
+
+/** The page has no files of its own: both are made of what the app loads. */
+const fromMemory = (files: Record<string, string>): Plugin => ({
+  name: 'from-memory',
+  enforce: 'pre',
+  resolveId: id => (basename(id) in files ? `${process.cwd()}/${basename(id)}` : undefined),
+  load: id => (dirname(id) === process.cwd() ? files[basename(id)] : undefined),
+})
+
+const buildInto = async (folder: string, plugins: Plugin[] = [], input?: string) => {
+  const result = await build({
+    logLevel: 'error', plugins, build: { outDir: folder, emptyOutDir: true, reportCompressedSize: false, rolldownOptions: { input } },
+  })
+  const { output } = [result].flat()[0] as Rolldown.RolldownOutput
+  return output.filter((file): file is Chunk => file.type === 'chunk')
+}
+
+/** The parts of the component kit that are there once the home tab stands. */
+function kitOfHome(chunks: Chunk[]) {
+  const needed = new Set(chunks.filter(({ isEntry, facadeModuleId }) => isEntry || facadeModuleId?.endsWith('/tabBars/home.vue')))
+  for (const chunk of needed) {
+    for (const other of chunks) if (chunk.imports.includes(other.fileName)) needed.add(other)
+  }
+  const modules = [...needed].flatMap(({ moduleIds }) => moduleIds)
+  return [...new Set(modules.flatMap(id => /vant\/es\/([\w-]+)\/[A-Z]\w*\.mjs$/.exec(id)?.[1] ?? []))]
+}
+
+/** Builds the app and, below it, an empty page that loads the same libraries. */
+export async function buildBoth(folder: string) {
+  const chunks = await buildInto(folder)
+  const kit = kitOfHome(chunks)
+  await buildInto(`${folder}/empty`, [fromMemory({ 'empty.html': page, 'empty.ts': script(kit) })], 'empty.html')
+  return kit
+}

@@ -1,0 +1,33 @@
+/**
+ * Runs in the page. Tells on the console when the screen first shows what a selector names: a mark put beside it
+ * comes with the same frame, and the browser says when it painted that.
+ */
+globalThis.tellWhenShown = (selector) => {
+  const mark = Object.assign(document.createElement('i'), { textContent: '.' })
+  mark.style.cssText = 'position: fixed; bottom: 0; left: 50%; z-index: 9999; font-size: 8px; pointer-events: none'
+  mark.setAttribute('elementtiming', 'mark')
+  new PerformanceObserver((list, observer) => {
+    observer.disconnect()
+    mark.remove()
+    console.info('shown', list.getEntries()[0].renderTime - (globalThis.tappedAt ?? 0))
+  }).observe({ type: 'element' })
+  new MutationObserver((_changes, observer) => {
+    if (!document.querySelector(selector)) return
+    observer.disconnect()
+    document.body.append(mark)
+  }).observe(document, { childList: true, subtree: true, attributeFilter: ['inert', 'style'] })
+}
+addEventListener('pointerup', ({ timeStamp }) => { globalThis.tappedAt = timeStamp }, { capture: true })
+
+const lateAfter = 1.5 * 1000 / 60
+globalThis.countFrames = () => {
+  let last = 0
+  let dropped = 0
+  const count = (now) => {
+    if (last && now - last > lateAfter) dropped += Math.round((now - last) * 60 / 1000) - 1
+    last = now
+    requestAnimationFrame(count)
+  }
+  requestAnimationFrame(count)
+  globalThis.droppedFrames = () => dropped
+}

@@ -1,0 +1,29 @@
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
+import { Phone } from '../../test/flows/app'
+import { needBrowser } from '../lib/need.mjs'
+
+export const launchBrowser = () => chromium.launch({
+  executablePath: needBrowser(),
+  args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+})
+
+/** A phone with an empty cache, and with what `storageState` holds; `slowness` slows its processor down. */
+export async function newPhone(browser: Browser, slowness = 1, storageState?: BrowserContextOptions['storageState']) {
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true, locale: 'zh-CN',
+    timezoneId: process.env.TZ, reducedMotion: process.env.MOTION ? 'no-preference' : 'reduce', storageState,
+  })
+  const page = await context.newPage()
+  await page.addInitScript({ path: 'scripts/bench/frames.js' })
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness })
+  return { phone: new Phone(page), page, devtools, close: () => context.close() }
+}
+
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
+
+/** The milliseconds that `tellWhenShown` in the page tells. */
+export async function untilShown(page: Page): Promise<number> {
+  const message = await page.waitForEvent('console', told => told.text().startsWith('shown'))
+  return Number(message.text().split(' ')[1])
+}
