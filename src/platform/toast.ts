@@ -30,7 +30,7 @@ export function toast(text: string, { waits, ...options }: ToastOptions = {}) {
   const { icon = 'none', duration = Math.min(Math.max(2000, text.length * 100), 8000) } = options
   isLoading = false
   readUntil = Date.now() + duration
-  showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word', closeOnClick: true })
+  showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word' })
   timer = setTimeout(closeToast, duration)
 }
 

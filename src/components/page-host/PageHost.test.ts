@@ -138,6 +138,20 @@ test('a page moves on only until the user has left it', async () => {
   expect(top()).toBe('/d')
 })
 
+test('the second tap of a double tap reaches no page that has only just opened', async () => {
+  const host = mount(PageHost, { attachTo: document.body })
+  const tap = (page: string) => host.find(page).trigger('click', { detail: 1, clientX: 100, clientY: 700 })
+  await flushPromises()
+  await tap('.a')
+  await openPage('/c', { query: { id: 1 } })
+  await flushPromises()
+  await tap('.c')
+  expect(host.find('.c').text()).toBe('1  0')
+  await new Promise(resolve => setTimeout(resolve, 450))
+  await tap('.c')
+  expect(host.find('.c').text()).toBe('1  1')
+})
+
 test('app-wide events reach whoever listens until he stops', () => {
   const heard: number[] = []
   const off = onAppEvent('test-event', number => heard.push(number))
