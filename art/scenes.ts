@@ -22,8 +22,8 @@ export const frame = ({ width, height, light, dark }: Scene, content: string) =>
   + `${rect(0, 0, width, height, 'fill="url(#sky)"')}${content}</svg>\n`
 )
 
-/** Towers from `from` of the width on, with trees before them. */
-export function towers({ width, height, dark }: Scene, seed: number, from = 0) {
+/** Towers from `from` of the width on, with trees before them unless something else covers their feet. */
+export function towers({ width, height, dark }: Scene, seed: number, from = 0, hasTrees = true) {
   const next = chance(seed * 7919)
   const unit = Math.min(width, height * 1.8) / 10
   let shapes = ''
@@ -37,7 +37,7 @@ export function towers({ width, height, dark }: Scene, seed: number, from = 0) {
       }
     }
   }
-  for (let x = width * from + unit * .4; x < width; x += unit * (.8 + next() * 1.3)) {
+  for (let x = width * from + unit * .4; hasTrees && x < width; x += unit * (.8 + next() * 1.3)) {
     const size = unit * (.24 + next() * .2)
     shapes += `<circle cx="${Math.round(x)}" cy="${Math.round(height - size)}" r="${Math.round(size * 1.3)}" fill="${dark}"/>`
   }

@@ -20,10 +20,10 @@ const band = (width: number, height: number, look: Look, seed: number) => {
   return frame(scene, towers(scene, seed, .5))
 }
 
-/** The same without a ground: the page gives it in the colours of the theme. */
+/** The same without a ground, which the page gives in the colours of the theme; its first card stands before it. */
 const skyline = (width: number, height: number, seed: number) => (
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">`
-  + `<g opacity=".8">${towers({ width, height, light: '', dark: 'rgba(90,66,34,.2)' }, seed, .5)}</g></svg>\n`
+  + `<g opacity=".8">${towers({ width, height, light: '', dark: 'rgba(90,66,34,.2)' }, seed, .5, false)}</g></svg>\n`
 )
 
 const drawn = ({ body, line = '' }: Drawing, x: number, y: number, scale: number, soft: string) => (
