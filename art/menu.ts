@@ -12,6 +12,7 @@ export const menu: Record<string, Drawing> = {
   // Visits, doors and ways
   'visitor-invite': icons.door,
   'certification': icons['person-add'],
+  'pass': icons.qr,
   'scan': icons.scan,
   'clock-in': { ...icons.location, line: 'M9 10.2l2.1 2.1 3.9-4' },
   'attendance': icons.clock,

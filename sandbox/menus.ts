@@ -94,7 +94,7 @@ menuTree('2.0', [
   page('pages/tabBars/home', '首页', {
     children: [
       section('home-nav-bar', '快捷入口', [
-        page('/pages/tabBars/pass', '通行码', { icon: 'scan', jumpType: 3 }),
+        page('/pages/tabBars/pass', '通行码', { icon: 'pass', jumpType: 3 }),
         link('parking-pay', '停车缴费', 'wallet'),
         link('canteen', '智慧食堂', 'canteen'),
         link('coffee', '咖啡吧', 'coffee'),
