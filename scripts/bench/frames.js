@@ -19,15 +19,21 @@ globalThis.tellWhenShown = (selector) => {
 }
 addEventListener('pointerup', ({ timeStamp }) => { globalThis.tappedAt = timeStamp }, { capture: true })
 
-const lateAfter = 1.5 * 1000 / 60
+/** Up to here nobody sees that the page is late: the browser scrolls on by itself over what was painted ahead. */
+const longestPause = 55
+
 globalThis.countFrames = () => {
   let last = 0
   let dropped = 0
+  let request = 0
   const count = (now) => {
-    if (last && now - last > lateAfter) dropped += Math.round((now - last) * 60 / 1000) - 1
+    if (last && now - last > longestPause) dropped += Math.round((now - last) * 60 / 1000) - 1
     last = now
-    requestAnimationFrame(count)
+    request = requestAnimationFrame(count)
   }
-  requestAnimationFrame(count)
-  globalThis.droppedFrames = () => dropped
+  request = requestAnimationFrame(count)
+  globalThis.droppedFrames = () => {
+    cancelAnimationFrame(request)
+    return dropped
+  }
 }

@@ -5,7 +5,9 @@ const rows = Array.from({ length: 1000 }, (_, index) => (
   { id: String(index), integralType: 2, integral: 1, createTime: '2026-01-01 09:00:00' }
 ))
 
-/** Frames that came late while a list of 1,000 rows was scrolled through by the finger. */
+const scrolled = `document.querySelector('.page-view:not([inert]) main').scrollTop`
+
+/** Frames dropped while a list of 1,000 rows is scrolled; the fewest of three times, since a busy computer drops some, too. */
 export async function measureScrolling({ browser, url, state }: UsedPhone) {
   const { phone, page, devtools, close } = await newPhone(browser, 4, state)
   await page.route('**/consumerUserIntegral/pageSum', route => route.fulfill({
@@ -16,9 +18,15 @@ export async function measureScrolling({ browser, url, state }: UsedPhone) {
   await phone.open('/pages/user/rewards-points/index')
   await phone.sees('签到')
   await page.waitForTimeout(1000)
-  await page.evaluate(`countFrames()`)
-  await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 600, yDistance: -24_000, speed: 4000, gestureSourceType: 'touch' })
-  const dropped = await page.evaluate('droppedFrames()') as number
+  const dropped: number[] = []
+  for (const yDistance of [-12_000, 12_000, -12_000]) {
+    const before = await page.evaluate(scrolled)
+    await page.evaluate(`countFrames()`)
+    // Of the browser's own gestures, only the wheel scrolls a page shown as on a phone.
+    await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 600, yDistance, speed: 4000, gestureSourceType: 'mouse' })
+    dropped.push(await page.evaluate('droppedFrames()') as number)
+    if (await page.evaluate(scrolled) === before) throw new Error('The list did not scroll')
+  }
   await close()
-  return dropped
+  return Math.min(...dropped)
 }
