@@ -1,3 +1,4 @@
+import { askForAdvertisement } from '@/pages/tabBars/guide/modules/advertisement'
 import { closeSplash, findRoute, openPage, readAddress, relaunch, switchTab } from '@/platform'
 import { restorePage, takeReloadedPage } from '@/platform/history'
 import { useUserStore } from '@/store'
@@ -5,7 +6,10 @@ import { useUserStore } from '@/store'
 /** The page that a reload of the browser left, for a signed-in user; else the page that decides where to go. */
 export async function openFirstPage(entryPage: string) {
   const left = takeReloadedPage()
-  if (!left || !useUserStore().token || left.address.startsWith('/pages/tabBars/guide/')) return relaunch(entryPage)
+  if (!left || !useUserStore().token || left.address.startsWith('/pages/tabBars/guide/')) {
+    askForAdvertisement()
+    return relaunch(entryPage)
+  }
   await restorePage(left, '/pages/tabBars/home')
   return closeSplash()
 }
