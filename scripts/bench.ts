@@ -17,13 +17,16 @@ const browser = await launchBrowser()
 const phone = { browser, url: server.url, state: await signedIn(browser, server.url) }
 
 console.log('Measuring, about two minutes ...\n')
-const start = await measureStart(phone)
+const start = await measureStart(folder, phone)
 const taps = await measureTaps(phone)
 const droppedFrames = await measureScrolling(phone)
 const growth = await measureMemory(phone)
 
 const figures = [
-  ['Start to a usable home tab, times an empty page', start.app / start.empty, 1.5, `${start.app.toFixed(0)} : ${start.empty.toFixed(0)} ms`],
+  [
+    'Start to a usable home tab, times an empty page', start.app / start.empty, 1.5,
+    `${start.app.toFixed(0)} : ${start.empty.toFixed(0)} ms; finished HTML of the tab alone ${(start.still / start.empty).toFixed(2)}`,
+  ],
   ['Tap to the next page painted, ms', median(taps), 100, `slowest ${Math.max(...taps).toFixed(0)}`],
   ['Frames dropped while 1,000 rows scroll', droppedFrames, 0, ''],
   ['Memory after a second round through all pages, times the first', growth, 1.1, ''],

@@ -1,24 +1,40 @@
+import { readFileSync, writeFileSync } from 'node:fs'
 import { median, newPhone, untilShown } from './phone'
 import type { UsedPhone } from './signedIn'
 
 const rounds = 9
 
+/** The empty page with the home tab's finished HTML in it: what the screen itself takes, without any work of the app's. */
+async function writeStillPage(folder: string, { browser, url, state }: UsedPhone) {
+  const { phone, page, close } = await newPhone(browser, 1, state)
+  await page.goto(url)
+  await phone.sees('推荐')
+  const html = (await page.locator('#app').innerHTML()).replaceAll('"./static', '"../static')
+  await close()
+  const [styles] = /<link rel="stylesheet"[^>]*>/.exec(readFileSync(`${folder}/index.html`, 'utf8'))!
+  const empty = readFileSync(`${folder}/empty/empty.html`, 'utf8')
+  writeFileSync(`${folder}/empty/still.html`, `${empty}${styles.replace('./assets', '../assets')}<div>${html}</div>`)
+}
+
 /** Milliseconds until the home tab, or the empty page, is painted; each time with nothing in the browser's cache. */
-export async function measureStart({ browser, url, state }: UsedPhone) {
+export async function measureStart(folder: string, used: UsedPhone) {
+  await writeStillPage(folder, used)
   const start = async (address: string, selector: string) => {
-    const { page, close } = await newPhone(browser, 4, state)
+    const { page, close } = await newPhone(used.browser, 4, used.state)
     await page.addInitScript(`tellWhenShown('${selector}')`)
     const shown = untilShown(page)
-    await page.goto(url + address, { waitUntil: 'commit' })
+    await page.goto(used.url + address, { waitUntil: 'commit' })
     const time = await shown
     await close()
     return time
   }
   const app: number[] = []
+  const still: number[] = []
   const empty: number[] = []
   for (let round = 0; round < rounds; round++) {
     app.push(await start('/', '.panels b'))
+    still.push(await start('/empty/still.html', '.panels b'))
     empty.push(await start('/empty/empty.html', '#app main'))
   }
-  return { app: median(app), empty: median(empty) }
+  return { app: median(app), still: median(still), empty: median(empty) }
 }
