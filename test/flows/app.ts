@@ -83,7 +83,12 @@ export class Phone {
   /** The browser's back button; settles when the app has taken it for its back key. */
   async back() {
     await this.page.evaluate(() => new Promise<void>((resolve) => {
-      addEventListener('popstate', () => history.state?.spare && resolve())
+      const settled = new AbortController()
+      addEventListener('popstate', () => {
+        if (!history.state?.spare) return
+        settled.abort()
+        resolve()
+      }, { signal: settled.signal })
       history.back()
     }))
   }
