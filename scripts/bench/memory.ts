@@ -11,6 +11,7 @@ export async function measureMemory({ browser, url, state }: UsedPhone) {
   const { phone, page, devtools, close } = await newPhone(browser, 1, state)
   await page.goto(url)
   await phone.isAt('/pages/tabBars/home')
+  await page.waitForTimeout(1000)
   // The back button belongs to the app from the first tap on.
   await phone.tap('推荐')
   const used: number[] = []

@@ -20,6 +20,8 @@ export async function measureTaps({ browser, url, state }: UsedPhone) {
       await page.evaluate(`tellWhenShown('.page-view:not([inert]):not([data-page="/pages/tabBars/home"])')`)
       const shown = untilShown(page)
       await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 9, y: y + 9 }] })
+      // As long as a finger stays.
+      await page.waitForTimeout(80)
       await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
       const time = await shown
       // The first round loads the pages' code.
