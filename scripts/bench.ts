@@ -28,7 +28,7 @@ const figures = [
     `${start.app.toFixed(0)} : ${start.empty.toFixed(0)} ms; finished HTML of the tab alone ${(start.still / start.empty).toFixed(2)}`,
   ],
   ['Tap to the next page painted, ms', median(taps), 100, `slowest ${Math.max(...taps).toFixed(0)}`],
-  ['Frames dropped while 1,000 rows scroll', droppedFrames, 0, ''],
+  ['Frames lost in pauses over 55 ms while 1,000 rows scroll', droppedFrames, 0, 'single late frames not counted'],
   ['Memory after a second round through all pages, times the first', growth, 1.1, ''],
 ] as const
 for (const [name, value, limit, note] of figures) {
