@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs'
+import formatted from 'eslint-config-prettier'
 import importX from 'eslint-plugin-import-x'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
@@ -27,24 +28,22 @@ export default ts.config(
   { ignores: ['dist', '.cache', 'android', 'ios', 'node_modules', 'public', 'src/components/components.d.ts'] },
   ts.configs.recommended,
   vue.configs['flat/recommended'],
+  formatted,
   {
     files: ['**/*.vue'],
     languageOptions: { parserOptions: { parser: ts.parser } },
     rules: {
       'vue/multi-word-component-names': 'off',
-      'vue/max-attributes-per-line': 'off',
-      'vue/first-attribute-linebreak': 'off',
-      'vue/html-closing-bracket-newline': 'off',
-      'vue/singleline-html-element-content-newline': 'off',
-      'vue/html-self-closing': 'off',
-      'vue/multiline-html-element-content-newline': 'off',
       'vue/require-default-prop': 'off',
       'vue/no-v-html': 'error',
     },
   },
   {
     plugins: { 'import-x': importX },
-    settings: { 'import-x/resolver': { typescript: true, node: true }, 'import-x/parsers': { '@typescript-eslint/parser': ['.ts'] } },
+    settings: {
+      'import-x/resolver': { typescript: true, node: true },
+      'import-x/parsers': { '@typescript-eslint/parser': ['.ts'] },
+    },
     rules: {
       'import-x/no-cycle': 'error',
       'import-x/no-restricted-paths': ['error', { zones: packages }],
@@ -53,8 +52,6 @@ export default ts.config(
       'max-lines': ['error', { max: 250, skipBlankLines: true }],
       'no-undef': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
-      quotes: ['error', 'single', { avoidEscape: true, allowTemplateLiterals: true }],
-      semi: ['error', 'never'],
     },
   },
   // The commands talk to whoever runs them.
@@ -62,12 +59,17 @@ export default ts.config(
   ...layers.map(([folder, banned]) => ({
     files: [`src/${folder}/**`],
     rules: {
-      'no-restricted-imports': ['error', {
-        patterns: [{
-          group: banned.flatMap(other => [`@/${other}`, `@/${other}/*`, `@/${other}/**`]),
-          message: 'Imports point one way: pages → components → common, store, api, util → platform.',
-        }],
-      }],
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              group: banned.flatMap(other => [`@/${other}`, `@/${other}/*`, `@/${other}/**`]),
+              message: 'Imports point one way: pages → components → common, store, api, util → platform.',
+            },
+          ],
+        },
+      ],
     },
   })),
 )

@@ -17,12 +17,20 @@ interface SamplePerson {
   mail?: string
 }
 
-const person = (name: string, phone: string, about: string, rest: Partial<SamplePerson> = {}): SamplePerson =>
-  ({ id: idOf(name), name, phone, about, ...rest })
+const person = (name: string, phone: string, about: string, rest: Partial<SamplePerson> = {}): SamplePerson => ({
+  id: idOf(name),
+  name,
+  phone,
+  about,
+  ...rest,
+})
 
 export const people = {
   lin: person('林可', '13800138001', '两家企业已认证，其中一家的管理员', {
-    job: '产品经理', sex: 2, nickName: '林可', mail: 'linke@yungu.example',
+    job: '产品经理',
+    sex: 2,
+    nickName: '林可',
+    mail: 'linke@yungu.example',
   }),
   chen: person('陈屿', '13800138002', '一家企业已认证', { job: '前端工程师', sex: 1, nickName: '小屿' }),
   su: person('苏禾', '13800138003', '从未认证', { sex: 2, nickName: '禾苗' }),

@@ -8,8 +8,9 @@ export function pointAt(east: number, north: number): Point {
   const metresPerDegree = 111_320
   return {
     latitude: Number((parkCentre.latitude + north / metresPerDegree).toFixed(6)),
-    longitude: Number((parkCentre.longitude
-      + east / (metresPerDegree * Math.cos((parkCentre.latitude * Math.PI) / 180))).toFixed(6)),
+    longitude: Number(
+      (parkCentre.longitude + east / (metresPerDegree * Math.cos((parkCentre.latitude * Math.PI) / 180))).toFixed(6),
+    ),
   }
 }
 
@@ -35,8 +36,7 @@ const places: KnownPlace[] = rows.map(([name, street, streetNumber, east, north]
 
 /** The sample places within five kilometres, the nearest first. */
 export function placesNear({ latitude, longitude }: Point): KnownPlace[] {
-  const distance = (place: Point) => Math.hypot(
-    place.latitude - latitude, (place.longitude - longitude) * Math.cos((latitude * Math.PI) / 180),
-  )
-  return places.filter(place => distance(place) < .045).sort((a, b) => distance(a) - distance(b))
+  const distance = (place: Point) =>
+    Math.hypot(place.latitude - latitude, (place.longitude - longitude) * Math.cos((latitude * Math.PI) / 180))
+  return places.filter(place => distance(place) < 0.045).sort((a, b) => distance(a) - distance(b))
 }

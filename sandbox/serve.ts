@@ -16,7 +16,9 @@ interface ServeOptions {
 /** The built app with its backend on one port, as a deployment would look. */
 export async function startServer({ folder = 'dist', port = 0, isOpen = false }: ServeOptions = {}) {
   const app = new Hono()
-  app.use((context, next) => backendPaths.test(context.req.path) ? handle(context.req.raw, context.env as object) : next())
+  app.use((context, next) =>
+    backendPaths.test(context.req.path) ? handle(context.req.raw, context.env as object) : next(),
+  )
   app.use(async (context, next) => {
     await next()
     if (!context.res.ok) return
@@ -26,23 +28,31 @@ export async function startServer({ folder = 'dist', port = 0, isOpen = false }:
   })
   app.use(serveStatic({ root: folder }))
 
-  const listen = (wanted: number) => new Promise<{ server: ReturnType<typeof serve>; port: number }>((resolve, reject) => {
-    const server = serve({
-      fetch: app.fetch, port: wanted, hostname: isOpen ? undefined : 'localhost', overrideGlobalObjects: false,
-    }, info => resolve({ server, port: info.port }))
-    server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code === 'EADDRINUSE') resolve(listen(wanted + 1))
-      else reject(error)
+  const listen = (wanted: number) =>
+    new Promise<{ server: ReturnType<typeof serve>; port: number }>((resolve, reject) => {
+      const server = serve(
+        {
+          fetch: app.fetch,
+          port: wanted,
+          hostname: isOpen ? undefined : 'localhost',
+          overrideGlobalObjects: false,
+        },
+        info => resolve({ server, port: info.port }),
+      )
+      server.once('error', (error: NodeJS.ErrnoException) => {
+        if (error.code === 'EADDRINUSE') resolve(listen(wanted + 1))
+        else reject(error)
+      })
     })
-  })
   const { server, port: given } = await listen(port)
   return {
     port: given,
     url: `http://localhost:${given}`,
-    close: () => new Promise<void>((resolve) => {
-      saveState()
-      if ('closeAllConnections' in server) server.closeAllConnections()
-      server.close(() => resolve())
-    }),
+    close: () =>
+      new Promise<void>(resolve => {
+        saveState()
+        if ('closeAllConnections' in server) server.closeAllConnections()
+        server.close(() => resolve())
+      }),
   }
 }

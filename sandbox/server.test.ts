@@ -3,23 +3,39 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { collection, enterprises, page, payable, people, refuse, resource, steps } from './kit'
 import { persons, signIn } from './kit/session'
 
-interface TestBill { id: string; payerId: string; isPaid: boolean; note?: string }
+interface TestBill {
+  id: string
+  payerId: string
+  isPaid: boolean
+  note?: string
+}
 const bills = collection<TestBill>('testBill', () => [{ id: '1', payerId: people.lin.id, isPaid: false }])
 payable('test', ({ recordIdSystem }, payer) => {
   const bill = bills.find(recordIdSystem)
   if (!bill) return undefined
   if (bill.payerId !== payer.id || bill.isPaid) refuse(300, '无需支付')
-  return { fee: 1250, settle: () => { bill.isPaid = true } }
+  return {
+    fee: 1250,
+    settle: () => {
+      bill.isPaid = true
+    },
+  }
 })
 resource('/test', {
   'POST me': ({ me }) => me.phone,
   'POST member': ({ member }) => member().enterpriseName,
   'GET find': ({ id }) => bills.get(id),
-  'POST broken': () => { throw new Error('a bug') },
+  'POST broken': () => {
+    throw new Error('a bug')
+  },
   'GET common/open': ({ text }) => text('word'),
 })
 steps('test', bills, bill => bill.id, {
-  收款: { when: bill => !bill.isPaid, ask: '方式', run: (bill, note) => void Object.assign(bill, { isPaid: true, note }) },
+  收款: {
+    when: bill => !bill.isPaid,
+    ask: '方式',
+    run: (bill, note) => void Object.assign(bill, { isPaid: true, note }),
+  },
 })
 
 let handle: typeof import('./server').handle
@@ -28,12 +44,14 @@ beforeAll(async () => ({ handle } = await import('./server')))
 const tokenOf = ({ id }: { id: string }) => signIn(persons.get(id)).token
 
 async function call(path: string, { as, body }: { as?: { id: string }; body?: object } = {}) {
-  const answer = await handle(new Request(`http://park${path}`, {
-    method: body ? 'POST' : 'GET',
-    headers: { 'content-type': 'application/json', ...(as && { token: tokenOf(as) }) },
-    body: body && JSON.stringify(body),
-  }))
-  return await answer.json() as { code: number; msg: string; data: unknown; status?: number }
+  const answer = await handle(
+    new Request(`http://park${path}`, {
+      method: body ? 'POST' : 'GET',
+      headers: { 'content-type': 'application/json', ...(as && { token: tokenOf(as) }) },
+      body: body && JSON.stringify(body),
+    }),
+  )
+  return (await answer.json()) as { code: number; msg: string; data: unknown; status?: number }
 }
 const api = (path: string, options?: Parameters<typeof call>[1]) => call(`/customer/userapi/test/${path}`, options)
 const office = (request: string, body: object) => call(`/sandbox/${request}`, { body })
@@ -54,7 +72,9 @@ test('answers every failure with an envelope, and somebody with a browser with a
   const as = people.lin
   expect(await api('find?id=9', { as })).toEqual({ code: 300, msg: '记录不存在或已被删除', data: null })
   expect(await api('nowhere', { as })).toMatchObject({ code: 40404 })
-  const lostPass = new Request('http://park/userapi/common/inviteDetail?modelId=9', { headers: { accept: 'text/html,*/*' } })
+  const lostPass = new Request('http://park/userapi/common/inviteDetail?modelId=9', {
+    headers: { accept: 'text/html,*/*' },
+  })
   expect(await (await handle(lostPass)).text()).toContain('<h2>没有找到这张访客通行证')
   const logged = vi.spyOn(console, 'error').mockReturnValue()
   expect(await api('broken', { as, body: {} })).toMatchObject({ code: 50000, data: null })
@@ -75,17 +95,22 @@ test('plays faults for one operation or all, until they wear off or are mended',
 })
 
 test('lets others take a step once, on what waits for it, and with the text that it needs', async () => {
-  expect(await office('step', { group: 'test', step: '收款', text: ' ' })).toMatchObject({ code: 300, msg: '请先填写方式' })
+  expect(await office('step', { group: 'test', step: '收款', text: ' ' })).toMatchObject({
+    code: 300,
+    msg: '请先填写方式',
+  })
   expect(await office('step', { group: 'test', step: '收款', text: '现金' })).toMatchObject({ code: 200 })
   expect(await api('find?id=1', { as: people.lin })).toMatchObject({ data: { isPaid: true, note: '现金' } })
   expect(await office('step', { group: 'test', step: '收款' })).toMatchObject({ code: 300 })
 })
 
 test('takes the right amount from the right person, once', async () => {
-  const order = (as: { id: string }, totalFee: number) => call('/customer/userapi/pay/getPayOrderInfo', {
-    as, body: { orderType: 'test', recordIdSystem: '1', totalFee },
-  })
-  const pay = ({ data }: { data: unknown }, outcome: string) => office('pay', { ...data as object, outcome })
+  const order = (as: { id: string }, totalFee: number) =>
+    call('/customer/userapi/pay/getPayOrderInfo', {
+      as,
+      body: { orderType: 'test', recordIdSystem: '1', totalFee },
+    })
+  const pay = ({ data }: { data: unknown }, outcome: string) => office('pay', { ...(data as object), outcome })
   expect(await order(people.lin, 1)).toMatchObject({ code: 50003 })
   expect(await order(people.chen, 1250)).toMatchObject({ code: 300 })
   const [first, second] = [await order(people.lin, 1250), await order(people.lin, 1250)]
@@ -102,12 +127,16 @@ test('stores what is uploaded, and hands it out as a whole or in parts', async (
   const body = new FormData()
   body.append('fileType', '10')
   body.append('file', new File(['0123456789'], 'note.txt', { type: 'text/plain' }))
-  const answer = await handle(new Request('http://park/customer/userapi/file/uploadFile', {
-    method: 'POST', body, headers: { token: tokenOf(people.lin) },
-  }))
-  const { data } = await answer.json() as { data: { normalUrl: string; suffix: string } }
+  const answer = await handle(
+    new Request('http://park/customer/userapi/file/uploadFile', {
+      method: 'POST',
+      body,
+      headers: { token: tokenOf(people.lin) },
+    }),
+  )
+  const { data } = (await answer.json()) as { data: { normalUrl: string; suffix: string } }
   expect(data.suffix).toBe('txt')
-  const base = await call('/customer/userapi/file/gainBaseUrl') as { data: { baseUrl: string } }
+  const base = (await call('/customer/userapi/file/gainBaseUrl')) as { data: { baseUrl: string } }
   const file = (headers = {}) => handle(new Request(`http://${base.data.baseUrl}/${data.normalUrl}`, { headers }))
   expect(await (await file()).text()).toBe('0123456789')
   const part = await file({ range: 'bytes=2-4' })

@@ -23,15 +23,18 @@ const envelope = (code: number, msg: string, data: unknown = null) => ({ code, m
 
 /** The app reads an envelope; somebody who follows a shared link reads a page. */
 const failure = (context: Context, code: number, msg: string) =>
-  context.req.header('accept')?.includes('text/html') ? webPage(msg, html`<h2>${msg}</h2>`) : context.json(envelope(code, msg))
+  context.req.header('accept')?.includes('text/html')
+    ? webPage(msg, html`<h2>${msg}</h2>`)
+    : context.json(envelope(code, msg))
 
 async function inputOf(context: Context): Promise<unknown> {
-  const query = Object.fromEntries(Object.entries(context.req.queries())
-    .map(([name, values]) => [name, values.length > 1 ? values : values[0]]))
+  const query = Object.fromEntries(
+    Object.entries(context.req.queries()).map(([name, values]) => [name, values.length > 1 ? values : values[0]]),
+  )
   const type = context.req.header('content-type') ?? ''
   if (context.req.method === 'GET' || !type) return { ...query, ...context.req.param() }
   const body: unknown = type.includes('json') ? await context.req.json() : await context.req.parseBody({ all: true })
-  return Array.isArray(body) ? body : { ...query, ...body as object, ...context.req.param() }
+  return Array.isArray(body) ? body : { ...query, ...(body as object), ...context.req.param() }
 }
 
 async function answer(context: Context, operation: SandboxOperation): Promise<Response> {
@@ -71,9 +74,9 @@ function hangUp(context: Context): Response {
 }
 
 const api = new Hono()
-api.use(async (context, next) => await misbehave(context) ?? next())
+api.use(async (context, next) => (await misbehave(context)) ?? next())
 for (const operation of operations) api.on(operation.method, operation.path, context => answer(context, operation))
-api.all('*', (context) => {
+api.all('*', context => {
   const name = `${context.req.method} ${operationPath(context)}`
   noteMissing(name)
   return failure(context, 40404, `本地后端还没有这个操作：${name}`)

@@ -14,17 +14,23 @@ export const sandboxPlugin = (): Plugin => {
 
   const load = async (): Promise<Backend> => {
     const { module, dependencies } = await runnerImport<Backend>(join(root, 'sandbox/server.ts'), {
-      root, configFile: false, logLevel: 'error', resolve: { alias: { '@': join(root, 'src') } },
+      root,
+      configFile: false,
+      logLevel: 'error',
+      resolve: { alias: { '@': join(root, 'src') } },
     })
     files = new Set(dependencies)
     return module
   }
 
   const serve = (middlewares: Connect.Server, logger: Logger) => {
-    const listener = getRequestListener(async (request, env) => {
-      backend ??= load()
-      return (await backend).handle(request, env)
-    }, { overrideGlobalObjects: false })
+    const listener = getRequestListener(
+      async (request, env) => {
+        backend ??= load()
+        return (await backend).handle(request, env)
+      },
+      { overrideGlobalObjects: false },
+    )
     middlewares.use((request, response, next) => {
       // The dev server itself asks for the backend's source files when it runs unit tests in the browser.
       if (!backendPaths.test(request.url ?? '') || /\.ts(\?|$)/.test(request.url ?? '')) return next()
@@ -46,7 +52,10 @@ export const sandboxPlugin = (): Plugin => {
       serve(server.middlewares, server.config.logger)
       server.watcher.on('all', (_event, file) => {
         if (!backend || !(files.has(file) || file.startsWith(join(root, 'sandbox/resources/')))) return
-        void backend.then(running => running.saveState(), () => undefined)
+        void backend.then(
+          running => running.saveState(),
+          () => undefined,
+        )
         backend = undefined
       })
     },

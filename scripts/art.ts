@@ -18,22 +18,28 @@ const drawn = readdirSync(sources, { recursive: true, encoding: 'utf8' })
     svg: readFileSync(`${sources}/${file}`, 'utf8'),
     address: `file://${resolve(sources, file)}`,
   }))
-const icons = [...Object.entries(iconPictures), ...Object.entries(menu).map(([name, icon]) => (
-  [`menu/${name}.png`, { icon, size: 48 }] as const
-))].map(([path, picture]) => [path, iconSvg(picture)] as const)
-const computed = [...icons, ...Object.entries(views), ...Object.entries(badges)]
-  .map(([path, svg]) => ({ path, svg, address: `data:image/svg+xml,${encodeURIComponent(svg)}` }))
+const icons = [
+  ...Object.entries(iconPictures),
+  ...Object.entries(menu).map(([name, icon]) => [`menu/${name}.png`, { icon, size: 48 }] as const),
+].map(([path, picture]) => [path, iconSvg(picture)] as const)
+const computed = [...icons, ...Object.entries(views), ...Object.entries(badges)].map(([path, svg]) => ({
+  path,
+  svg,
+  address: `data:image/svg+xml,${encodeURIComponent(svg)}`,
+}))
 
-async function render(page: Page, { path, svg, address }: typeof drawn[number]) {
+async function render(page: Page, { path, svg, address }: (typeof drawn)[number]) {
   const file = `${target}/${path}`
   mkdirSync(dirname(file), { recursive: true })
   if (path.endsWith('.svg')) return writeFileSync(file, svg.replace(/\n\s*/g, ''))
   const [width, height] = ['width', 'height'].map(side => Number(svg.match(`${side}="(\\d+)"`)?.[1]))
   await page.setViewportSize({ width, height })
   await page.goto(address)
-  await page.screenshot(/\.jpe?g$/.test(path)
-    ? { path: file, type: 'jpeg', quality: 82 }
-    : { path: file, type: 'png', omitBackground: true })
+  await page.screenshot(
+    /\.jpe?g$/.test(path)
+      ? { path: file, type: 'jpeg', quality: 82 }
+      : { path: file, type: 'png', omitBackground: true },
+  )
 }
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })

@@ -24,7 +24,9 @@ const growth = await measureMemory(phone)
 
 const figures = [
   [
-    'Start to a usable home tab, times an empty page', start.app / start.empty, 1.5,
+    'Start to a usable home tab, times an empty page',
+    start.app / start.empty,
+    1.5,
     `${start.app.toFixed(0)} : ${start.empty.toFixed(0)} ms; finished HTML of the tab alone ${(start.still / start.empty).toFixed(2)}`,
   ],
   ['Tap to the next page painted, ms', median(taps), 100, `slowest ${Math.max(...taps).toFixed(0)}`],

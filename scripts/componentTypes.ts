@@ -7,13 +7,20 @@ export function writeComponentTypes() {
   const lines = readdirSync('src/components', { recursive: true, encoding: 'utf8' })
     .filter(file => /^[^/]+\/[^/]+\.vue$/.test(file))
     .sort()
-    .map((file) => {
+    .map(file => {
       const name = file.replace(/^.*\//, '').replace('.vue', '')
       return `    ${name}: typeof import('./${file}')['default']`
     })
   const text = [
     '// Written by scripts/componentTypes.ts whenever Vite starts.',
-    "import type {} from 'vant'", '', "declare module 'vue' {", '  interface GlobalComponents {', ...lines, '  }', '}', '',
+    "import type {} from 'vant'",
+    '',
+    "declare module 'vue' {",
+    '  interface GlobalComponents {',
+    ...lines,
+    '  }',
+    '}',
+    '',
   ].join('\n')
   let old = ''
   try {

@@ -31,10 +31,19 @@ function edit(file, ...edits) {
 
 const shellVersion = readJson('node_modules/@capacitor/android/package.json').version
 /** The shell's command line wants a newer Node than the app does. */
-const capacitor = (...args) => run('npx', [
-  '--yes', ...(Number(process.versions.node.split('.')[0]) < 22 ? ['-p', 'node@24'] : []),
-  '-p', `@capacitor/cli@${shellVersion}`, 'cap', ...args,
-], { env: { ...process.env, npm_config_loglevel: 'error' } })
+const capacitor = (...args) =>
+  run(
+    'npx',
+    [
+      '--yes',
+      ...(Number(process.versions.node.split('.')[0]) < 22 ? ['-p', 'node@24'] : []),
+      '-p',
+      `@capacitor/cli@${shellVersion}`,
+      'cap',
+      ...args,
+    ],
+    { env: { ...process.env, npm_config_loglevel: 'error' } },
+  )
 
 const texts = {
   camera: '为了您使用摄像头，并在意见反馈、传头像等功能使用拍摄照片，我们需要访问您终端设备的摄像头权限。',
@@ -45,20 +54,36 @@ const texts = {
 
 function editAndroid() {
   const permissions = [
-    'INTERNET', 'ACCESS_NETWORK_STATE', 'CAMERA', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'VIBRATE',
+    'INTERNET',
+    'ACCESS_NETWORK_STATE',
+    'CAMERA',
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'VIBRATE',
     // A new version of the app is handed to the system's installer.
     'REQUEST_INSTALL_PACKAGES',
   ].map(name => `    <uses-permission android:name="android.permission.${name}" />`)
-  const features = ['camera', 'location.gps']
-    .map(name => `    <uses-feature android:name="android.hardware.${name}" android:required="false" />`)
+  const features = ['camera', 'location.gps'].map(
+    name => `    <uses-feature android:name="android.hardware.${name}" android:required="false" />`,
+  )
   const source = 'android/app/src/main'
   edit(
     `${source}/AndroidManifest.xml`,
     // Stored files have an http address.
-    [/<application(\s+android:usesCleartextTraffic="true")?/, '<application\n        android:usesCleartextTraffic="true"'],
-    [/<!-- Permissions -->[^]*<\/manifest>/, ['<!-- Permissions -->', ...permissions, ...features, '</manifest>'].join('\n')],
+    [
+      /<application(\s+android:usesCleartextTraffic="true")?/,
+      '<application\n        android:usesCleartextTraffic="true"',
+    ],
+    [
+      /<!-- Permissions -->[^]*<\/manifest>/,
+      ['<!-- Permissions -->', ...permissions, ...features, '</manifest>'].join('\n'),
+    ],
   )
-  edit('android/app/build.gradle', [/versionCode \d+/, `versionCode ${versionCode}`], [/versionName ".*"/, `versionName "${version}"`])
+  edit(
+    'android/app/build.gradle',
+    [/versionCode \d+/, `versionCode ${versionCode}`],
+    [/versionName ".*"/, `versionName "${version}"`],
+  )
   // The scanner asks for it.
   edit('android/variables.gradle', [/minSdkVersion = \d+/, 'minSdkVersion = 26'])
   edit(`${source}/res/values/styles.xml`, [
@@ -67,7 +92,9 @@ function editAndroid() {
         <item name="android:background">@drawable/splash</item>
         <item name="windowSplashScreenBackground">#FAFAFA</item>$2`,
   ])
-  writeFileSync(`${source}/java/cn/kestrine/plus/MainActivity.java`, `package cn.kestrine.plus;
+  writeFileSync(
+    `${source}/java/cn/kestrine/plus/MainActivity.java`,
+    `package cn.kestrine.plus;
 
 import android.os.Bundle;
 import androidx.activity.EdgeToEdge;
@@ -80,7 +107,8 @@ public class MainActivity extends BridgeActivity {
         super.onCreate(savedInstanceState);
     }
 }
-`)
+`,
+  )
 }
 
 function editIos() {
@@ -104,9 +132,11 @@ function editIos() {
     [/(<key>CFBundleDevelopmentRegion<\/key>\s*<string>).*?</, '$1zh-Hans<'],
     [/(\n\t<key>NSCameraUsageDescription[^]*)?\n<\/dict>\s*<\/plist>/, `\n${added.join('\n')}\n</dict>\n</plist>`],
   )
-  edit('ios/App/App.xcodeproj/project.pbxproj',
+  edit(
+    'ios/App/App.xcodeproj/project.pbxproj',
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
-    [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`])
+    [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`],
+  )
 }
 
 const settings = { ...loadEnv('production', process.cwd(), 'VITE_') }
@@ -114,7 +144,10 @@ if (!settings.VITE_API_BASE_URL) {
   settings.VITE_LOCAL_BACKEND ??= `http://${networkAddress() ?? 'localhost'}:5173`
   console.log(`VITE_API_BASE_URL is not set: the app will use the local backend at ${settings.VITE_LOCAL_BACKEND}.`)
 }
-must(run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env: { ...process.env, ...settings } }), 'The build')
+must(
+  run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env: { ...process.env, ...settings } }),
+  'The build',
+)
 
 for (const platform of platforms) {
   console.log(`\n— ${platform}`)
@@ -123,10 +156,16 @@ for (const platform of platforms) {
   else editIos()
 }
 console.log('\n— icons and splash screens')
-must(run('npx', [
-  '--yes', '@capacitor/assets@4', 'generate', '--assetPath', 'art/phone', ...platforms.map(name => `--${name}`),
-], { stdio: ['ignore', 'ignore', 'inherit'] }), 'Drawing icons and splash screens')
+must(
+  run(
+    'npx',
+    ['--yes', '@capacitor/assets@4', 'generate', '--assetPath', 'art/phone', ...platforms.map(name => `--${name}`)],
+    { stdio: ['ignore', 'ignore', 'inherit'] },
+  ),
+  'Drawing icons and splash screens',
+)
 
 console.log(`\nVersion ${version} is ready:`)
-if (platforms.includes('android')) console.log('  Android  open the folder android in Android Studio, or run ./gradlew assembleDebug there')
+if (platforms.includes('android'))
+  console.log('  Android  open the folder android in Android Studio, or run ./gradlew assembleDebug there')
 if (platforms.includes('ios')) console.log('  iOS      open ios/App/App.xcodeproj in Xcode')

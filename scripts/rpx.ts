@@ -18,9 +18,9 @@ export const rpxUnits = (): Plugin => ({
     }
     const isKit = declaration.source?.input.file?.includes('node_modules/vant/')
     if (isKit && px.test(declaration.value)) {
-      declaration.value = declaration.value.replace(px, (all, value: string) => (
-        Math.abs(Number(value)) <= 1 ? all : scaled(value, 2)
-      ))
+      declaration.value = declaration.value.replace(px, (all, value: string) =>
+        Math.abs(Number(value)) <= 1 ? all : scaled(value, 2),
+      )
     }
     rpx.lastIndex = 0
     px.lastIndex = 0

@@ -17,11 +17,20 @@ function lastChange(path) {
   return Math.max(statSync(path).mtimeMs, ...inside.map(name => statSync(join(path, name)).mtimeMs))
 }
 
-const isBuilt = existsSync(`${folder}/index.html`)
-  && Math.max(...sources.map(lastChange)) < statSync(`${folder}/index.html`).mtimeMs
+const isBuilt =
+  existsSync(`${folder}/index.html`) && Math.max(...sources.map(lastChange)) < statSync(`${folder}/index.html`).mtimeMs
 if (!isBuilt) {
   console.log('Building the app ...')
-  const works = run('npx', ['--no-install', 'vite', 'build', '--outDir', folder, '--emptyOutDir', '--logLevel', 'error'])
+  const works = run('npx', [
+    '--no-install',
+    'vite',
+    'build',
+    '--outDir',
+    folder,
+    '--emptyOutDir',
+    '--logLevel',
+    'error',
+  ])
   if (!works) {
     rmSync(folder, { recursive: true, force: true })
     process.exit(1)
@@ -38,15 +47,20 @@ const server = await startServer({ folder, port: Number(process.env.PORT ?? 5173
 const phone = networkAddress()
 if (phone) process.env.PHONE_ADDRESS = `http://${phone}:${server.port}`
 
-const accounts = Object.values(people).map(({ name, phone: number, about, password }) => (
-  `    ${number}  ${name}${'　'.repeat(4 - name.length)}${about}${password ? `，密码 ${password}` : ''}`
-))
+const accounts = Object.values(people).map(
+  ({ name, phone: number, about, password }) =>
+    `    ${number}  ${name}${'　'.repeat(4 - name.length)}${about}${password ? `，密码 ${password}` : ''}`,
+)
 console.log(`
   Kestrine+ is running (${((Date.now() - started) / 1000).toFixed(1)} s).
 
     App      ${server.url}
-    Office   ${server.url}/office   approve, deliver, break things${phone ? `
-    Phones   http://${phone}:${server.port}   in the same network` : ''}
+    Office   ${server.url}/office   approve, deliver, break things${
+      phone
+        ? `
+    Phones   http://${phone}:${server.port}   in the same network`
+        : ''
+    }
 
   Sign in with the password ${commonPassword}, or by SMS with the code 1234:
 

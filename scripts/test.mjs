@@ -20,7 +20,12 @@ function tests(name, config) {
   const report = `.cache/${config ?? 'unit'}.json`
   rmSync(report, { force: true })
   const works = run('npx', [
-    '--no-install', 'vitest', 'run', '--reporter=dot', '--reporter=json', `--outputFile.json=${report}`,
+    '--no-install',
+    'vitest',
+    'run',
+    '--reporter=dot',
+    '--reporter=json',
+    `--outputFile.json=${report}`,
     ...(config ? ['--config', config] : []),
   ])
   const { numPassedTests = 0, numFailedTests = 0 } = readReport(report)
@@ -39,6 +44,7 @@ function readReport(file) {
 
 const isBuilt = check('build', 'vite', 'build', '--logLevel', 'warn')
 check('types', 'vue-tsc', '--noEmit')
+check('layout', 'prettier', '--check', '--log-level', 'warn', '.')
 check('lint', 'eslint', '.', '--max-warnings', '0')
 tests('unit tests')
 if (isBuilt) tests('flows in the browser', 'vitest.flows.config.ts')

@@ -5,8 +5,16 @@ import { installRequestLayer } from '@/util/request'
 export function connectRequests() {
   const session = useUserStore()
   installRequestLayer({
-    session: () => session, device: useAppStore, initDeviced: async () => undefined, apiBaseUrl: () => 'http://park',
-    proxyUrl: () => '', toast: () => undefined, onLoginExpired: () => { session.token = '' }, logOut: session.Logout,
+    session: () => session,
+    device: useAppStore,
+    initDeviced: async () => undefined,
+    apiBaseUrl: () => 'http://park',
+    proxyUrl: () => '',
+    toast: () => undefined,
+    onLoginExpired: () => {
+      session.token = ''
+    },
+    logOut: session.Logout,
     openLogin: async () => undefined,
   })
   return session

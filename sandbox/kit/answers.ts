@@ -1,12 +1,19 @@
 /** What an operation answers when its `msg` matters too; else it just returns its `data`. */
 export class Answer {
-  constructor(readonly data: unknown, readonly msg = '操作成功', readonly code = 200) {}
+  constructor(
+    readonly data: unknown,
+    readonly msg = '操作成功',
+    readonly code = 200,
+  ) {}
 }
 
 export const ok = (data: unknown, msg?: string) => new Answer(data, msg)
 
 export class Refusal extends Error {
-  constructor(readonly code: number, message: string) {
+  constructor(
+    readonly code: number,
+    message: string,
+  ) {
     super(message)
   }
 }

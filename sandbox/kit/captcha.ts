@@ -7,9 +7,16 @@ const scale = 8
 
 /** Five dots across and seven down for each digit, a number per row. */
 const digits = [
-  [14, 17, 19, 21, 25, 17, 14], [4, 12, 4, 4, 4, 4, 14], [14, 17, 1, 2, 4, 8, 31], [31, 2, 4, 2, 1, 17, 14],
-  [2, 6, 10, 18, 31, 2, 2], [31, 16, 30, 1, 1, 17, 14], [6, 8, 16, 30, 17, 17, 14], [31, 1, 2, 4, 8, 8, 8],
-  [14, 17, 17, 14, 17, 17, 14], [14, 17, 17, 15, 1, 2, 12],
+  [14, 17, 19, 21, 25, 17, 14],
+  [4, 12, 4, 4, 4, 4, 14],
+  [14, 17, 1, 2, 4, 8, 31],
+  [31, 2, 4, 2, 1, 17, 14],
+  [2, 6, 10, 18, 31, 2, 2],
+  [31, 16, 30, 1, 1, 17, 14],
+  [6, 8, 16, 30, 17, 17, 14],
+  [31, 1, 2, 4, 8, 8, 8],
+  [14, 17, 17, 14, 17, 17, 14],
+  [14, 17, 17, 15, 1, 2, 12],
 ]
 
 const ink = 1
@@ -45,7 +52,7 @@ export function drawCaptcha(text: string) {
   for (let line = 0; line < 4; line++) {
     const [from, to] = [randomInt(height), randomInt(height)]
     for (let x = 0; x < width; x++) {
-      const y = Math.round(from + (to - from) * x / width)
+      const y = Math.round(from + ((to - from) * x) / width)
       for (const row of rows.slice(y, y + 2)) row[x] = scratch
     }
   }
@@ -53,7 +60,7 @@ export function drawCaptcha(text: string) {
     const [left, top] = [14 + place * 56 + randomInt(-4, 5), 16 + randomInt(-8, 9)]
     digits[Number(sign)].forEach((bits, y) => {
       for (let x = 0; x < 5; x++) {
-        if (!(bits >> (4 - x) & 1)) continue
+        if (!((bits >> (4 - x)) & 1)) continue
         for (const row of rows.slice(top + y * scale, top + (y + 1) * scale)) {
           row.fill(ink, left + x * scale, left + (x + 1) * scale)
         }

@@ -5,8 +5,16 @@ import { drawPicture, isPictureKind } from './pictures'
 import { stateFolder } from './store'
 
 const types: Record<string, string> = {
-  svg: 'image/svg+xml', png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', gif: 'image/gif', webp: 'image/webp',
-  mp4: 'video/mp4', webm: 'video/webm', mov: 'video/quicktime', pdf: 'application/pdf',
+  svg: 'image/svg+xml',
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  gif: 'image/gif',
+  webp: 'image/webp',
+  mp4: 'video/mp4',
+  webm: 'video/webm',
+  mov: 'video/quicktime',
+  pdf: 'application/pdf',
 }
 
 const memory = new Map<string, Uint8Array>()
@@ -14,8 +22,10 @@ const folder = stateFolder && join(stateFolder, 'upload')
 
 /** Keeps an uploaded file and answers where. */
 export async function storeFile(file: File) {
-  const suffix = /\.([a-z\d]{1,8})$/i.exec(file.name)?.[1].toLowerCase()
-    ?? Object.keys(types).find(name => types[name] === file.type) ?? 'bin'
+  const suffix =
+    /\.([a-z\d]{1,8})$/i.exec(file.name)?.[1].toLowerCase() ??
+    Object.keys(types).find(name => types[name] === file.type) ??
+    'bin'
   const name = `${newId()}.${suffix}`
   const bytes = new Uint8Array(await file.arrayBuffer())
   if (folder) {
@@ -43,9 +53,13 @@ export function readFile(path: string): ReadFile | undefined {
     bytes && { type: types[suffix] ?? 'application/octet-stream', bytes: new Uint8Array(bytes) }
   const kind = folderName.replace('picture/', '')
   switch (folderName) {
-    case 'upload': return /^\d+$/.test(name) ? file(readUpload(`${name}.${suffix}`)) : undefined
-    case 'video': return file(readFileSync(new URL('./film.webm', import.meta.url)))
-    case 'package': return file(new Uint8Array(2_000_000))
-    default: return isPictureKind(kind) ? file(new TextEncoder().encode(drawPicture(kind, name))) : undefined
+    case 'upload':
+      return /^\d+$/.test(name) ? file(readUpload(`${name}.${suffix}`)) : undefined
+    case 'video':
+      return file(readFileSync(new URL('./film.webm', import.meta.url)))
+    case 'package':
+      return file(new Uint8Array(2_000_000))
+    default:
+      return isPictureKind(kind) ? file(new TextEncoder().encode(drawPicture(kind, name))) : undefined
   }
 }

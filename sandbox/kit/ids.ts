@@ -16,7 +16,7 @@ export function madeAt(id: string): Date | undefined {
 }
 
 /** The id that belongs to a name for ever, so that sample records can point at each other across files. */
-export const idOf = (name: string) => String(first + fingerprint(name, 15) % first)
+export const idOf = (name: string) => String(first + (fingerprint(name, 15) % first))
 
 /** A whole number that looks random and is always the same for one name. */
 export const numberOf = (name: string) => Number(fingerprint(name, 12))

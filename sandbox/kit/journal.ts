@@ -12,7 +12,7 @@ export function noteMissing(operation: string) {
 }
 
 export function noteFailure(operation: string, error: unknown) {
-  const text = error instanceof Error ? error.stack ?? error.message : String(error)
+  const text = error instanceof Error ? (error.stack ?? error.message) : String(error)
   console.error(`[sandbox] ${operation}: ${text}`)
   failures.unshift({ operation, text })
   failures.splice(20)

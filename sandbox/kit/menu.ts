@@ -42,21 +42,34 @@ function childrenOf(entries: MenuEntry[], menuCode: string): MenuEntry[] {
 }
 
 const lineUp = (entries: MenuEntry[]) =>
-  entries.map((entry, index) => ({ entry, rank: entry.order ?? 1000 + index }))
-    .sort((a, b) => a.rank - b.rank).map(({ entry }) => entry)
+  entries
+    .map((entry, index) => ({ entry, rank: entry.order ?? 1000 + index }))
+    .sort((a, b) => a.rank - b.rank)
+    .map(({ entry }) => entry)
 
 export function menusOf(version: MenuVersion): MenuNode[] {
-  const build = (entries: MenuEntry[], path: string): MenuNode[] => lineUp(entries).map((entry) => {
-    const { icon, order: _order, children = [], ...fields } = entry
-    const menuCode = codeOf(entry)
-    const here = `${path}/${menuCode}`
-    return {
-      pagePath: '', iconPath: icon ? `/static/menu/${icon}.png` : '', selectedIconPath: null, hideType: 0, jumpType: 0,
-      serviceCode: '', serviceType: null, iconImg: '', referenceType: 0, referenceCode: '', authType: 0, ...fields,
-      id: idOf(here),
-      menuCode,
-      children: build(childrenOf(children, menuCode), here),
-    }
-  })
+  const build = (entries: MenuEntry[], path: string): MenuNode[] =>
+    lineUp(entries).map(entry => {
+      const { icon, order: _order, children = [], ...fields } = entry
+      const menuCode = codeOf(entry)
+      const here = `${path}/${menuCode}`
+      return {
+        pagePath: '',
+        iconPath: icon ? `/static/menu/${icon}.png` : '',
+        selectedIconPath: null,
+        hideType: 0,
+        jumpType: 0,
+        serviceCode: '',
+        serviceType: null,
+        iconImg: '',
+        referenceType: 0,
+        referenceCode: '',
+        authType: 0,
+        ...fields,
+        id: idOf(here),
+        menuCode,
+        children: build(childrenOf(children, menuCode), here),
+      }
+    })
   return build(trees[version], version)
 }

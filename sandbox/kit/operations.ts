@@ -31,8 +31,10 @@ export class Call<Input = unknown> {
   /** The caller's place in the enterprise that the input names, or in the only one; refuses strangers. */
   readonly member = (enterpriseId = this.text('enterpriseId')): Membership => {
     const places = certifiedIn(this.me, this.area)
-    return places.find(place => !enterpriseId || place.enterpriseId === enterpriseId)
-      ?? refuse(50003, '您还没有通过该企业的认证')
+    return (
+      places.find(place => !enterpriseId || place.enterpriseId === enterpriseId) ??
+      refuse(50003, '您还没有通过该企业的认证')
+    )
   }
 }
 

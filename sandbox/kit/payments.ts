@@ -62,7 +62,7 @@ export function openPayOrder(order: PaidThing, payer: Person) {
 
 /** How the payment ended. An unknown result is the awkward one: the app cannot tell, but the money is there. */
 export function endPayment(orderInfo: { id: string } | string, outcome: PayOutcome) {
-  const { id } = typeof orderInfo === 'string' ? JSON.parse(orderInfo) as { id: string } : orderInfo
+  const { id } = typeof orderInfo === 'string' ? (JSON.parse(orderInfo) as { id: string }) : orderInfo
   const payOrder = payOrders.get(id)
   if (outcome === 'cancelled' || outcome === 'failed') return
   if (payOrder.isPaid) refuse(300, '订单已支付')

@@ -31,30 +31,53 @@ export interface Membership extends EnterpriseInfo {
 export const md5 = (text: string) => createHash('md5').update(text).digest('hex')
 
 export const newPerson = (name: string, phone: string, digest: string): New<Person> => ({
-  userId: '', userName: phone, phone, nickName: name, realName: name, headPortrait: '', mail: '', birthday: '',
-  sex: 3, job: '', note: '', userType: '1', userCode: '', userStatus: 0, digest, isWeak: false,
+  userId: '',
+  userName: phone,
+  phone,
+  nickName: name,
+  realName: name,
+  headPortrait: '',
+  mail: '',
+  birthday: '',
+  sex: 3,
+  job: '',
+  note: '',
+  userType: '1',
+  userCode: '',
+  userStatus: 0,
+  digest,
+  isWeak: false,
 })
 
-export const persons = collection<Person>('person', () => Object.values(people).map(sample => ({
-  ...newPerson(sample.name, sample.phone, md5(sample.password ?? commonPassword)),
-  id: sample.id,
-  userId: sample.id,
-  nickName: sample.nickName ?? sample.name,
-  headPortrait: picture(sample.name, 'face'),
-  mail: sample.mail ?? '',
-  birthday: '1994-05-18',
-  sex: sample.sex ?? 3,
-  job: sample.job ?? '',
-  isWeak: sample === people.he,
-})))
+export const persons = collection<Person>('person', () =>
+  Object.values(people).map(sample => ({
+    ...newPerson(sample.name, sample.phone, md5(sample.password ?? commonPassword)),
+    id: sample.id,
+    userId: sample.id,
+    nickName: sample.nickName ?? sample.name,
+    headPortrait: picture(sample.name, 'face'),
+    mail: sample.mail ?? '',
+    birthday: '1994-05-18',
+    sex: sample.sex ?? 3,
+    job: sample.job ?? '',
+    isWeak: sample === people.he,
+  })),
+)
 
 export const sessions = collection<Session>('session')
 
 export const areas = collection<AreaInfo>('area', () => {
-  const area = (id: string, areaName: string, rest: Partial<AreaInfo>) => ({
-    id, areaName, areaCode: id, tenantId: tenant.id, tenantName: tenant.name, visitorType: 0,
-    areaImg: picture(areaName, 'banner'), ...rest,
-  }) as AreaInfo
+  const area = (id: string, areaName: string, rest: Partial<AreaInfo>) =>
+    ({
+      id,
+      areaName,
+      areaCode: id,
+      tenantId: tenant.id,
+      tenantName: tenant.name,
+      visitorType: 0,
+      areaImg: picture(areaName, 'banner'),
+      ...rest,
+    }) as AreaInfo
   return [
     area(areaIds.yungu, '云谷园区', { appStyle: 0 }),
     area(areaIds.xincheng, '云谷新城', { appStyle: 1, visitorType: 1, areaCode: portalAreaCode }),
@@ -73,13 +96,28 @@ export const fromEnterprise = (enterpriseId: string) => {
 }
 
 export const memberships = collection<Membership>('membership', () => {
-  const member = (who: { id: string; name: string; job?: string }, where: { id: string; name: string },
-    rest: Partial<Membership> = {}) => [areaIds.yungu, areaIds.xincheng].map((areaId): New<Membership> => ({
-    personId: who.id, areaId, enterpriseId: where.id, enterpriseName: where.name, certifiedStatus: 1,
-    realName: who.name, departmentId: '', departmentName: '产品部', jobTitle: who.job ?? '', isManager: 0,
-    isAuthority: 0, userImage: picturePath(who.name, 'face'), createTime: at(-200, '10:12'),
-    ...fromEnterprise(where.id), ...rest,
-  }))
+  const member = (
+    who: { id: string; name: string; job?: string },
+    where: { id: string; name: string },
+    rest: Partial<Membership> = {},
+  ) =>
+    [areaIds.yungu, areaIds.xincheng].map((areaId): New<Membership> => ({
+      personId: who.id,
+      areaId,
+      enterpriseId: where.id,
+      enterpriseName: where.name,
+      certifiedStatus: 1,
+      realName: who.name,
+      departmentId: '',
+      departmentName: '产品部',
+      jobTitle: who.job ?? '',
+      isManager: 0,
+      isAuthority: 0,
+      userImage: picturePath(who.name, 'face'),
+      createTime: at(-200, '10:12'),
+      ...fromEnterprise(where.id),
+      ...rest,
+    }))
   return [
     ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1 }),
     ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组' }),

@@ -35,11 +35,12 @@ export function steps<R extends Row>(
   stepGroups.push({
     title,
     isTool,
-    waiting: () => records.rows.flatMap((row) => {
-      const open = Object.entries(all).filter(([, step]) => waitsFor(row, step))
-      if (!open.length && !isShownOnly) return []
-      return { id: row.id, label: label(row), steps: open.map(([name, { ask }]) => ({ name, ask })) }
-    }),
+    waiting: () =>
+      records.rows.flatMap(row => {
+        const open = Object.entries(all).filter(([, step]) => waitsFor(row, step))
+        if (!open.length && !isShownOnly) return []
+        return { id: row.id, label: label(row), steps: open.map(([name, { ask }]) => ({ name, ask })) }
+      }),
     run(name, id, text) {
       const step = all[name] ?? refuse(300, `没有这一步：${title} ${name}`)
       if (step.ask && !text.trim()) refuse(300, `请先填写${step.ask}`)

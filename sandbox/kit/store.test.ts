@@ -8,7 +8,10 @@ import { expect, test, vi } from 'vitest'
 async function start(samples = ['one', 'two']) {
   vi.resetModules()
   const store = await import('./store')
-  return { ...store, notes: store.collection<{ id: string; text: string }>('note', () => samples.map(text => ({ text }))) }
+  return {
+    ...store,
+    notes: store.collection<{ id: string; text: string }>('note', () => samples.map(text => ({ text }))),
+  }
 }
 
 test('keeps across restarts what has changed, and only that', async () => {

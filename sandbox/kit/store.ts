@@ -20,18 +20,23 @@ interface Kept {
 const kept = new Map<string, Kept>()
 
 /** Where records outlive a restart; nowhere in unit tests, unless they ask for it. */
-export const stateFolder = process.env.SANDBOX_STATE ?? (process.env.VITEST ? '' : join(process.cwd(), 'sandbox/.state'))
+export const stateFolder =
+  process.env.SANDBOX_STATE ?? (process.env.VITEST ? '' : join(process.cwd(), 'sandbox/.state'))
 
 /** Records of one kind, newest first. They may be changed in place: what changed is noticed and kept. */
 export class Collection<R extends Row> {
   rows: R[] = []
 
-  constructor(readonly name: string, samples: () => New<R>[]) {
+  constructor(
+    readonly name: string,
+    samples: () => New<R>[],
+  ) {
     if (kept.has(name)) throw new Error(`Two collections are called "${name}"`)
     const entry: Kept = {
       load: () => {
-        this.rows = readStored(name) as R[] | undefined
-          ?? samples().map((row, index) => ({ id: idOf(`${name}/${index}`), ...row }) as R)
+        this.rows =
+          (readStored(name) as R[] | undefined) ??
+          samples().map((row, index) => ({ id: idOf(`${name}/${index}`), ...row }) as R)
         entry.known = entry.text()
       },
       text: () => JSON.stringify(this.rows),
@@ -53,8 +58,9 @@ export class Collection<R extends Row> {
   /** Rows that agree with every given value; empty values ask for nothing, a list for any of its members. */
   where(wanted: { [Field in keyof R]?: unknown }): R[] {
     const asked = Object.entries(wanted).filter(([, value]) => value !== undefined && value !== null && value !== '')
-    return this.rows.filter(row => asked.every(([field, value]) =>
-      [value].flat().some(one => String(one) === String(row[field as keyof R]))))
+    return this.rows.filter(row =>
+      asked.every(([field, value]) => [value].flat().some(one => String(one) === String(row[field as keyof R]))),
+    )
   }
 
   add(row: New<R>): R {
@@ -99,10 +105,11 @@ export function saveState() {
 let waiting: NodeJS.Timeout | undefined
 
 export function saveSoon() {
-  if (stateFolder) waiting ??= setTimeout(() => {
-    waiting = undefined
-    saveState()
-  }, 100)
+  if (stateFolder)
+    waiting ??= setTimeout(() => {
+      waiting = undefined
+      saveState()
+    }, 100)
 }
 
 /** Back to the samples. */

@@ -1,9 +1,20 @@
 import { html, raw } from 'hono/html'
 
 /** A page that a browser shows by itself: that of an outside service, or of the park for people without the app. */
-export const webPage = (title: string, content: unknown, style = '') => new Response(String(html`<!doctype html>
-<html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><link rel="icon" href="/static/logo.png">
-<style>${raw(`body { margin: 0; padding: 48px 24px; color: #4b3820; font: 15px/1.7 "PingFang SC", "Noto Sans CJK SC", sans-serif;
+export const webPage = (title: string, content: unknown, style = '') =>
+  new Response(
+    String(
+      html`<!doctype html>
+        <html lang="zh-CN">
+          <meta charset="utf-8" /><meta name="viewport" content="width=device-width" /><title>${title}</title
+          ><link rel="icon" href="/static/logo.png" />
+          <style>
+            ${raw(`body { margin: 0; padding: 48px 24px; color: #4b3820; font: 15px/1.7 "PingFang SC", "Noto Sans CJK SC", sans-serif;
 text-align: center; background: #fafafa linear-gradient(#f8ebd6, #fafafa 240px) no-repeat }
 p, small { color: rgba(0, 0, 0, .5) }
-${style}`)}</style>${content}</html>`), { headers: { 'content-type': 'text/html; charset=utf-8' } })
+${style}`)}</style
+          >${content}
+        </html>`,
+    ),
+    { headers: { 'content-type': 'text/html; charset=utf-8' } },
+  )

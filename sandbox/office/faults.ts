@@ -15,13 +15,35 @@ const effects: [label: string, fault: Partial<Fault>][] = [
 const describe = ({ operation: _operation, ...effect }: Fault) =>
   effects.find(([, fault]) => JSON.stringify(fault) === JSON.stringify(effect))?.[0] ?? JSON.stringify(effect)
 
-const current = () => currentFaults().map(fault => html`<li>
-  <span>${fault.operation === '*' ? '全部操作' : html`<code>${fault.operation}</code>`}<small>${describe(fault)}</small></span>
-  ${form('fault', { operation: fault.operation }, button('恢复'))}</li>`)
+const current = () =>
+  currentFaults().map(
+    fault =>
+      html`<li>
+        <span
+          >${fault.operation === '*' ? '全部操作' : html`<code>${fault.operation}</code>`}<small
+            >${describe(fault)}</small
+          ></span
+        >
+        ${form('fault', { operation: fault.operation }, button('恢复'))}
+      </li>`,
+  )
 
 /** Makes one operation, or the whole backend, slow, failing or silent. */
-export const faultCard = () => html`<section class="card ${currentFaults().length ? 'bad' : ''}"><h2>故障</h2>
-  <ul>${current()}</ul>
-  <input id="operation" list="operations" placeholder="全部操作，或例如 POST /visitor/save" aria-label="操作" autocomplete="off">
-  <datalist id="operations">${operations.map(({ method, path }) => html`<option>${method} ${path}</option>`)}</datalist>
-  <div class="options">${effects.map(([label, fault]) => form('fault', fault, button(label)))}</div></section>`
+export const faultCard = () =>
+  html`<section class="card ${currentFaults().length ? 'bad' : ''}">
+    <h2>故障</h2>
+    <ul>
+      ${current()}
+    </ul>
+    <input
+      id="operation"
+      list="operations"
+      placeholder="全部操作，或例如 POST /visitor/save"
+      aria-label="操作"
+      autocomplete="off"
+    />
+    <datalist id="operations">
+      ${operations.map(({ method, path }) => html`<option>${method} ${path}</option>`)}
+    </datalist>
+    <div class="options">${effects.map(([label, fault]) => form('fault', fault, button(label)))}</div>
+  </section>`

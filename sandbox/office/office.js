@@ -13,7 +13,7 @@ function tell(text) {
 function played(key, ...value) {
   const [name, field] = key.split('.')
   const kept = JSON.parse(localStorage.getItem(`kestrine:${name}`) ?? 'null')
-  if (!value.length) return field ? kept?.[field] ?? 1 : kept ?? ''
+  if (!value.length) return field ? (kept?.[field] ?? 1) : (kept ?? '')
   localStorage.setItem(`kestrine:${name}`, JSON.stringify(field ? { ...kept, [field]: value[0] } : value[0]))
 }
 
@@ -53,7 +53,7 @@ async function refresh() {
   dress()
 }
 
-document.addEventListener('submit', async (event) => {
+document.addEventListener('submit', async event => {
   event.preventDefault()
   const form = event.target
   const question = event.submitter?.dataset.ask

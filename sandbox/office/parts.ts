@@ -6,7 +6,10 @@ export const form = (request: string, fixed: object, inside: unknown) =>
 
 /** With `isChosen`, one of several that exclude each other. */
 export const button = (label: string, isChosen?: boolean) =>
-  isChosen === undefined ? html`<button>${label}</button>` : html`<button aria-pressed="${String(isChosen)}">${label}</button>`
+  isChosen === undefined
+    ? html`<button>${label}</button>`
+    : html`<button aria-pressed="${String(isChosen)}">${label}</button>`
 
 export const options = (title: string, buttons: unknown[]) =>
-  html`<h3>${title}</h3><div class="options">${buttons}</div>`
+  html`<h3>${title}</h3>
+    <div class="options">${buttons}</div>`

@@ -6,15 +6,54 @@ const asText = ({ latitude, longitude }: typeof parkCentre) => `${latitude},${lo
 
 /** What the browser plays for the app. It is kept in the browser itself, under the keys that the app reads. */
 const settings: [title: string, key: string, choices: [label: string, value: unknown][]][] = [
-  ['系统', 'played-device', [['浏览器', ''], ['Android', 'android'], ['iPhone', 'ios']]],
-  ['位置', 'played-position', [
-    ['真实位置', ''], ['园区内', asText(parkCentre)], ['园区外 2 公里', asText(pointAt(2000, 0))],
-  ]],
-  ['相机权限', 'played-permissions.CAMERA', [['允许', 1], ['拒绝', 0], ['不再询问', -1]]],
-  ['定位权限', 'played-permissions.ACCESS_FINE_LOCATION', [['允许', 1], ['拒绝', 0], ['不再询问', -1]]],
+  [
+    '系统',
+    'played-device',
+    [
+      ['浏览器', ''],
+      ['Android', 'android'],
+      ['iPhone', 'ios'],
+    ],
+  ],
+  [
+    '位置',
+    'played-position',
+    [
+      ['真实位置', ''],
+      ['园区内', asText(parkCentre)],
+      ['园区外 2 公里', asText(pointAt(2000, 0))],
+    ],
+  ],
+  [
+    '相机权限',
+    'played-permissions.CAMERA',
+    [
+      ['允许', 1],
+      ['拒绝', 0],
+      ['不再询问', -1],
+    ],
+  ],
+  [
+    '定位权限',
+    'played-permissions.ACCESS_FINE_LOCATION',
+    [
+      ['允许', 1],
+      ['拒绝', 0],
+      ['不再询问', -1],
+    ],
+  ],
 ]
 
-export const phoneCard = () => html`<section class="card"><h2>这台设备</h2>
-  ${settings.map(([title, key, choices]) => options(title, choices.map(([label, value]) =>
-    html`<button data-key="${key}" data-value="${JSON.stringify(value)}">${label}</button>`)))}
-  <p class="note">换系统后请刷新 App</p></section>`
+export const phoneCard = () =>
+  html`<section class="card">
+    <h2>这台设备</h2>
+    ${settings.map(([title, key, choices]) =>
+      options(
+        title,
+        choices.map(
+          ([label, value]) => html`<button data-key="${key}" data-value="${JSON.stringify(value)}">${label}</button>`,
+        ),
+      ),
+    )}
+    <p class="note">换系统后请刷新 App</p>
+  </section>`

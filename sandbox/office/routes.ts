@@ -36,7 +36,7 @@ office.post('/sandbox/:request', async (context, next) => {
   const name = context.req.param('request')
   if (!Object.hasOwn(requests, name)) return next()
   try {
-    const input = JSON.parse(await context.req.text() || '{}') as never
+    const input = JSON.parse((await context.req.text()) || '{}') as never
     return context.json({ code: 200, msg: '', data: requests[name](input) ?? null })
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
@@ -44,7 +44,15 @@ office.post('/sandbox/:request', async (context, next) => {
   }
 })
 
-office.get('/sandbox/accounts', context => context.json(Object.values(people).map(({ name, phone, about, password }) =>
-  ({ name, phone, about, password: password ?? commonPassword }))))
+office.get('/sandbox/accounts', context =>
+  context.json(
+    Object.values(people).map(({ name, phone, about, password }) => ({
+      name,
+      phone,
+      about,
+      password: password ?? commonPassword,
+    })),
+  ),
+)
 
 office.get('/office', context => context.html(officePage()))

@@ -16,9 +16,21 @@ export interface SignUp {
 export const activityId = (name: string) => idOf(`activity/${name}`)
 
 const activity = (activityName: string, onTime: string, outTime: string, rest: Partial<Activity> = {}): Activity => ({
-  id: activityId(activityName), areaId: areaIds.yungu, activityName, cover: picture(activityName), isOutLink: 0, linkUrl: '',
-  infoType: '', relateId: '', releaseTime: at(-12, '09:00'), endTime: outTime, onTime, outTime,
-  applyCount: 12 + activityName.length * 7, managerPhone: `${people.lin.phone},13600227719`, ...rest,
+  id: activityId(activityName),
+  areaId: areaIds.yungu,
+  activityName,
+  cover: picture(activityName),
+  isOutLink: 0,
+  linkUrl: '',
+  infoType: '',
+  relateId: '',
+  releaseTime: at(-12, '09:00'),
+  endTime: outTime,
+  onTime,
+  outTime,
+  applyCount: 12 + activityName.length * 7,
+  managerPhone: `${people.lin.phone},13600227719`,
+  ...rest,
 })
 
 export const activities = collection<Activity>('activity', () => [
@@ -31,13 +43,21 @@ export const activities = collection<Activity>('activity', () => [
   activity('湖畔写生日', at(1, '14:00'), at(1, '17:00'), { areaId: areaIds.hupan }),
 ])
 
-export const signUps = collection<SignUp>('activity-sign-up', () => [people.lin, people.chen].map(({ name, phone }) =>
-  ({ activityId: activityId('秋季开放周'), phone, userName: name, signTime: '' })))
+export const signUps = collection<SignUp>('activity-sign-up', () =>
+  [people.lin, people.chen].map(({ name, phone }) => ({
+    activityId: activityId('秋季开放周'),
+    phone,
+    userName: name,
+    signTime: '',
+  })),
+)
 
-const shownTo = ({ me }: Call) => ({ applyCount, ...row }: Activity): api.ParkActivity => {
-  const all = signUps.where({ activityId: row.id })
-  return { ...row, applyCount: applyCount + all.length, isApply: all.some(({ phone }) => phone === me.phone) ? 1 : 0 }
-}
+const shownTo =
+  ({ me }: Call) =>
+  ({ applyCount, ...row }: Activity): api.ParkActivity => {
+    const all = signUps.where({ activityId: row.id })
+    return { ...row, applyCount: applyCount + all.length, isApply: all.some(({ phone }) => phone === me.phone) ? 1 : 0 }
+  }
 
 const find = (call: Call) => {
   const row = activities.find(call.id)

@@ -23,7 +23,10 @@ resource('/activitySign', {
   'GET appList': ({ input, text }) => {
     const { activityName } = activities.get(text('activityId'))
     const present = signUps.where({ activityId: text('activityId') }).filter(({ signTime }) => signTime)
-    return page(present.map(({ id, signTime }) => ({ id, activityName, createTime: signTime })), input)
+    return page(
+      present.map(({ id, signTime }) => ({ id, activityName, createTime: signTime })),
+      input,
+    )
   },
 })
 

@@ -3,11 +3,18 @@ import { choice, collection, picture, resource, type CallOf } from '../kit'
 import { video } from '../kit/pictures'
 
 const launchPage = choice('launchPage', '启动页', {
-  none: '无', pictures: '图片', video: '视频', slow: '图片，3 秒后才答复',
+  none: '无',
+  pictures: '图片',
+  video: '视频',
+  slow: '图片，3 秒后才答复',
 })
 const memorialDay = choice('memorialDay', '纪念日', { off: '关', on: '开' })
 const update = choice('update', '新版本', {
-  none: '无', package: '资源包（要有更新密钥）', install: '安装包', store: '应用商店', forced: '强制更新',
+  none: '无',
+  package: '资源包（要有更新密钥）',
+  install: '安装包',
+  store: '应用商店',
+  forced: '强制更新',
 })
 
 const offeredVersion = '2.1.0'
@@ -47,9 +54,13 @@ resource('/memorialDay', {
 
 const visits = collection<{ id: string }>('visit')
 
-resource('/appVisitRecords', {
-  'POST save': ({ input }: CallOf<typeof import('@/api/appVisitRecords').save>) => {
-    visits.add({ ...input })
-    visits.rows.splice(200)
+resource(
+  '/appVisitRecords',
+  {
+    'POST save': ({ input }: CallOf<typeof import('@/api/appVisitRecords').save>) => {
+      visits.add({ ...input })
+      visits.rows.splice(200)
+    },
   },
-}, { isPublic: true })
+  { isPublic: true },
+)

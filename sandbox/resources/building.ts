@@ -1,6 +1,9 @@
 import { areaIds, idOf, resource } from '../kit'
 
-interface Building { name: string; floors: string[] }
+interface Building {
+  name: string
+  floors: string[]
+}
 
 /** The gatehouse is a place by itself; a floor without rooms is one, too. */
 const buildings: Record<string, Building[]> = {
@@ -10,22 +13,31 @@ const buildings: Record<string, Building[]> = {
     { name: '3 号楼', floors: ['1 层', '2 层', '8 层', '11 层', '12 层'] },
     { name: '南门岗亭', floors: [] },
   ],
-  [areaIds.xincheng]: [{ name: 'A 座', floors: ['1 层', '2 层', '3 层'] }, { name: 'B 座', floors: ['1 层', '2 层'] }],
+  [areaIds.xincheng]: [
+    { name: 'A 座', floors: ['1 层', '2 层', '3 层'] },
+    { name: 'B 座', floors: ['1 层', '2 层'] },
+  ],
   [areaIds.hupan]: [{ name: '湖畔楼', floors: ['1 层', '2 层'] }],
 }
 
-const places = Object.entries(buildings).flatMap(([areaId, list]) => list.map(({ name, floors }) => {
-  const id = idOf(`${areaId}/${name}`)
-  return { id, areaId, buildingName: name, floors: floors.map(floorName => ({ id: idOf(`${id}/${floorName}`), floorName })) }
-}))
-
-const roomNames = (floorName: string) => (
-  floorName === '1 层' ? [] : [1, 2, 3, 5, 6, 8].map(room => `${parseInt(floorName)}0${room}`)
+const places = Object.entries(buildings).flatMap(([areaId, list]) =>
+  list.map(({ name, floors }) => {
+    const id = idOf(`${areaId}/${name}`)
+    return {
+      id,
+      areaId,
+      buildingName: name,
+      floors: floors.map(floorName => ({ id: idOf(`${id}/${floorName}`), floorName })),
+    }
+  }),
 )
 
+const roomNames = (floorName: string) =>
+  floorName === '1 层' ? [] : [1, 2, 3, 5, 6, 8].map(room => `${parseInt(floorName)}0${room}`)
+
 resource('/building', {
-  'GET optionList': ({ text }) => places.filter(({ areaId }) => areaId === text('areaId'))
-    .map(({ id, buildingName }) => ({ id, buildingName })),
+  'GET optionList': ({ text }) =>
+    places.filter(({ areaId }) => areaId === text('areaId')).map(({ id, buildingName }) => ({ id, buildingName })),
 })
 
 resource('/floor', {

@@ -27,45 +27,49 @@ function setPassword(person: Person, password: string) {
   Object.assign(person, { digest: password, isWeak: false })
 }
 
-resource('/consumerUser', {
-  'GET common/captcha': () => {
-    const { text } = captchas.add({ text: String(randomInt(1000, 10_000)) })
-    captchas.rows.splice(50)
-    return new Response(drawCaptcha(text), { headers: { 'content-type': 'image/png', 'cache-control': 'no-store' } })
-  },
+resource(
+  '/consumerUser',
+  {
+    'GET common/captcha': () => {
+      const { text } = captchas.add({ text: String(randomInt(1000, 10_000)) })
+      captchas.rows.splice(50)
+      return new Response(drawCaptcha(text), { headers: { 'content-type': 'image/png', 'cache-control': 'no-store' } })
+    },
 
-  'POST login': ({ input }: CallOf<typeof api.login>) => {
-    const person = personOf(input.username)
-    if (!person || !isEvidence(input.evidence, person.phone, person.digest)) refuse(300, '手机号或密码错误')
-    return signIn(person)
-  },
+    'POST login': ({ input }: CallOf<typeof api.login>) => {
+      const person = personOf(input.username)
+      if (!person || !isEvidence(input.evidence, person.phone, person.digest)) refuse(300, '手机号或密码错误')
+      return signIn(person)
+    },
 
-  'POST loginBySms': ({ input }: CallOf<typeof api.loginBySms>) => {
-    const person = personOf(input.phone)
-    if (!person) refuse(50003, '该手机号还没有注册')
-    checkCode(input.phone, input.code)
-    return signIn(person)
-  },
+    'POST loginBySms': ({ input }: CallOf<typeof api.loginBySms>) => {
+      const person = personOf(input.phone)
+      if (!person) refuse(50003, '该手机号还没有注册')
+      checkCode(input.phone, input.code)
+      return signIn(person)
+    },
 
-  'POST addUser': ({ input }: CallOf<typeof api.addUser>) => {
-    const { phone, password, confirmPassword, code, nickName } = input
-    if (!/^1\d{10}$/.test(phone)) refuse(300, '手机号有误')
-    if (personOf(phone)) refuse(300, '该手机号已注册')
-    if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
-    checkCode(phone, code)
-    const person = persons.add(newPerson(nickName, phone, ''))
-    setPassword(person, password)
-    Object.assign(person, { userId: person.id, realName: '' })
-  },
+    'POST addUser': ({ input }: CallOf<typeof api.addUser>) => {
+      const { phone, password, confirmPassword, code, nickName } = input
+      if (!/^1\d{10}$/.test(phone)) refuse(300, '手机号有误')
+      if (personOf(phone)) refuse(300, '该手机号已注册')
+      if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
+      checkCode(phone, code)
+      const person = persons.add(newPerson(nickName, phone, ''))
+      setPassword(person, password)
+      Object.assign(person, { userId: person.id, realName: '' })
+    },
 
-  'POST editPassword': ({ input }: CallOf<typeof api.editPassword>) => {
-    const { phone, password, confirmPassword = password, code } = input
-    const person = personOf(phone) ?? refuse(300, '该手机号还没有注册')
-    if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
-    checkCode(phone, code)
-    setPassword(person, password)
+    'POST editPassword': ({ input }: CallOf<typeof api.editPassword>) => {
+      const { phone, password, confirmPassword = password, code } = input
+      const person = personOf(phone) ?? refuse(300, '该手机号还没有注册')
+      if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
+      checkCode(phone, code)
+      setPassword(person, password)
+    },
   },
-}, { isPublic: true })
+  { isPublic: true },
+)
 
 resource('/consumerUser', {
   'GET logout': ({ headers }) => {
@@ -73,23 +77,33 @@ resource('/consumerUser', {
   },
 })
 
-resource('/messageSend', {
-  /** Only who is signed in gets a message without the picture's digits. */
-  'GET sendSmsCode': ({ text, headers }) => {
-    const phone = text('phone')
-    const shown = captchas.rows.find(captcha => captcha.text === text('captcha'))
-    if (shown) captchas.remove(shown.id)
-    else if (text('captcha') || signedIn(headers.get('token')).phone !== phone) refuse(50003, '图片验证码错误')
-    if (!/^1\d{10}$/.test(phone)) return 0
-    if (messages.rows.some(sent => sent.phone === phone && Date.now() - sent.sentAt < againAfter)) return 2
-    messages.add({ phone, code: smsCode, sentAt: Date.now(), time: now() })
-    log(`SMS to ${phone}: ${smsCode}`)
-    return 1
+resource(
+  '/messageSend',
+  {
+    /** Only who is signed in gets a message without the picture's digits. */
+    'GET sendSmsCode': ({ text, headers }) => {
+      const phone = text('phone')
+      const shown = captchas.rows.find(captcha => captcha.text === text('captcha'))
+      if (shown) captchas.remove(shown.id)
+      else if (text('captcha') || signedIn(headers.get('token')).phone !== phone) refuse(50003, '图片验证码错误')
+      if (!/^1\d{10}$/.test(phone)) return 0
+      if (messages.rows.some(sent => sent.phone === phone && Date.now() - sent.sentAt < againAfter)) return 2
+      messages.add({ phone, code: smsCode, sentAt: Date.now(), time: now() })
+      log(`SMS to ${phone}: ${smsCode}`)
+      return 1
+    },
   },
-}, { isPublic: true })
+  { isPublic: true },
+)
 
 steps('短信验证码', messages, message => `${message.phone}：${message.code}`, {}, { isTool: true })
 
-steps('已登录', sessions, session => `${persons.find(session.personId)?.nickName}`, {
-  使登录过期: { run: session => sessions.remove(session.id) },
-}, { isTool: true })
+steps(
+  '已登录',
+  sessions,
+  session => `${persons.find(session.personId)?.nickName}`,
+  {
+    使登录过期: { run: session => sessions.remove(session.id) },
+  },
+  { isTool: true },
+)

@@ -10,10 +10,12 @@ interface Point {
   createTime: string
 }
 
-const points = collection<Point>('point', () => Array.from({ length: 20 }, (_, days) => [
-  { userId: people.lin.id, integralType: 2, integral: 1, createTime: at(-1 - days, '09:02') },
-  { userId: people.lin.id, integralType: 3, integral: 1, createTime: at(-1 - days, '08:41') },
-]).flat())
+const points = collection<Point>('point', () =>
+  Array.from({ length: 20 }, (_, days) => [
+    { userId: people.lin.id, integralType: 2, integral: 1, createTime: at(-1 - days, '09:02') },
+    { userId: people.lin.id, integralType: 3, integral: 1, createTime: at(-1 - days, '08:41') },
+  ]).flat(),
+)
 
 resource('/consumerUserIntegral', {
   /** Each kind once a day; `data` 0 says that today's is already there. */

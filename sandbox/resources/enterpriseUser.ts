@@ -11,11 +11,37 @@ interface Enterprise {
 }
 
 const enterpriseRows = collection<Enterprise>('enterprise', () => [
-  ...Object.values(enterprises).map(({ id, name }) =>
-    ({ id, enterpriseName: name, departments: ['产品部', '研发部', '设计部', '行政部'] })),
-  ...['安澜律师事务所', '北辰新能源', 'Cedar Coffee', '澄明眼科', '朵云童书', '飞鸟物流', '谷雨农业', '海图测绘', '简一家居',
-    '九章算法', '蓝鲸保险', '木言建筑', '暖石资本', '齐物数据', '三棵树幼教', '拾光影像', '微澜医疗', '星野户外', '一诺财税', '知更传媒']
-    .map(name => ({ id: idOf(name), enterpriseName: name, departments: name === '暖石资本' ? [] : ['综合部', '业务部'] })),
+  ...Object.values(enterprises).map(({ id, name }) => ({
+    id,
+    enterpriseName: name,
+    departments: ['产品部', '研发部', '设计部', '行政部'],
+  })),
+  ...[
+    '安澜律师事务所',
+    '北辰新能源',
+    'Cedar Coffee',
+    '澄明眼科',
+    '朵云童书',
+    '飞鸟物流',
+    '谷雨农业',
+    '海图测绘',
+    '简一家居',
+    '九章算法',
+    '蓝鲸保险',
+    '木言建筑',
+    '暖石资本',
+    '齐物数据',
+    '三棵树幼教',
+    '拾光影像',
+    '微澜医疗',
+    '星野户外',
+    '一诺财税',
+    '知更传媒',
+  ].map(name => ({
+    id: idOf(name),
+    enterpriseName: name,
+    departments: name === '暖石资本' ? [] : ['综合部', '业务部'],
+  })),
 ])
 
 const departmentId = (enterpriseId: string, name: string) => idOf(`${enterpriseId}/${name}`)
@@ -23,15 +49,27 @@ const departmentId = (enterpriseId: string, name: string) => idOf(`${enterpriseI
 function apply({ me, input }: CallOf<typeof api.save>, isService: boolean) {
   const enterprise = enterpriseRows.get(input.enterpriseId)
   const area = areas.get(input.areaId)
-  const earlier = memberships.where({ personId: me.id, areaId: area.id, enterpriseId: enterprise.id })
+  const earlier = memberships
+    .where({ personId: me.id, areaId: area.id, enterpriseId: enterprise.id })
     .find(row => !!row.isService === isService && row.certifiedStatus !== 2)
   if (earlier) refuse(50003, earlier.certifiedStatus ? '已认证的企业,请不要重复认证.' : '已申请的企业,请不要重复申请.')
   const departmentName = enterprise.departments.find(name => departmentId(enterprise.id, name) === input.departmentId)
   memberships.add({
-    personId: me.id, areaId: area.id, enterpriseId: enterprise.id, enterpriseName: enterprise.enterpriseName,
-    certifiedStatus: 0, realName: input.realName, departmentId: departmentName ? input.departmentId : '',
-    departmentName: departmentName ?? '', jobTitle: input.jobTitle, isManager: 0, isAuthority: 0,
-    userImage: input.userImage ?? '', createTime: now(), isService, ...fromEnterprise(enterprise.id),
+    personId: me.id,
+    areaId: area.id,
+    enterpriseId: enterprise.id,
+    enterpriseName: enterprise.enterpriseName,
+    certifiedStatus: 0,
+    realName: input.realName,
+    departmentId: departmentName ? input.departmentId : '',
+    departmentName: departmentName ?? '',
+    jobTitle: input.jobTitle,
+    isManager: 0,
+    isAuthority: 0,
+    userImage: input.userImage ?? '',
+    createTime: now(),
+    isService,
+    ...fromEnterprise(enterprise.id),
   })
 }
 
@@ -45,7 +83,7 @@ resource('/enterpriseUser', {
     return {
       userInfo: userInfo(me),
       menuList: menusOf(area.areaCode === portalAreaCode ? '3.0' : '2.0'),
-      certifiedStatus: certified.length ? 1 : places[0]?.certifiedStatus ?? 0,
+      certifiedStatus: certified.length ? 1 : (places[0]?.certifiedStatus ?? 0),
       isManager: certified.some(place => place.isManager) ? 1 : 0,
       enterpriseInfo: places,
     }
@@ -63,13 +101,30 @@ resource('/enterpriseTenant', {
 })
 
 resource('/enterpriseDepartment', {
-  'GET optionList': ({ text }) => enterpriseRows.get(text('enterpriseId')).departments.map(departmentName =>
-    ({ id: departmentId(text('enterpriseId'), departmentName), departmentName })),
+  'GET optionList': ({ text }) =>
+    enterpriseRows
+      .get(text('enterpriseId'))
+      .departments.map(departmentName => ({ id: departmentId(text('enterpriseId'), departmentName), departmentName })),
 })
 
 const waits = { when: (row: { certifiedStatus: number }) => row.certifiedStatus === 0 }
 
-steps('企业认证', memberships, row => `${row.realName} 申请加入 ${row.enterpriseName}${row.isService ? '（服务认证）' : ''}`, {
-  通过: { ...waits, run: row => { row.certifiedStatus = 1 } },
-  拒绝: { ...waits, run: row => { row.certifiedStatus = 2 } },
-})
+steps(
+  '企业认证',
+  memberships,
+  row => `${row.realName} 申请加入 ${row.enterpriseName}${row.isService ? '（服务认证）' : ''}`,
+  {
+    通过: {
+      ...waits,
+      run: row => {
+        row.certifiedStatus = 1
+      },
+    },
+    拒绝: {
+      ...waits,
+      run: row => {
+        row.certifiedStatus = 2
+      },
+    },
+  },
+)

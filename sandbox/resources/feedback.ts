@@ -1,12 +1,31 @@
 import type * as feedbackApi from '@/api/feedbackApi'
 import type * as feedbackApiInfo from '@/api/feedbackInfo'
-import { areaIds, at, collection, listPage, now, ok, people, picture, refuse, resource, steps, type CallOf } from '../kit'
+import {
+  areaIds,
+  at,
+  collection,
+  listPage,
+  now,
+  ok,
+  people,
+  picture,
+  refuse,
+  resource,
+  steps,
+  type CallOf,
+} from '../kit'
 
 type Complaint = feedbackApi.ComplaintRecord & { userId: string }
 type Message = feedbackApiInfo.ComplaintMessage & { recordId: string }
 
 const samples: [title: string, text: string, days: number, handled: 0 | 1 | 2, pictures?: string[]][] = [
-  ['东门闸机识别慢', '早高峰东门闸机识别一个人要四五秒，队伍一直排到路边，希望增开一条通道。', -1, 0, ['东门闸机', '早高峰排队']],
+  [
+    '东门闸机识别慢',
+    '早高峰东门闸机识别一个人要四五秒，队伍一直排到路边，希望增开一条通道。',
+    -1,
+    0,
+    ['东门闸机', '早高峰排队'],
+  ],
   ['会议室空调噪音', '2 号楼 3 层大会议室的空调出风口噪音很大，线上会议几乎听不清对方说话。', -3, 0],
   ['建议增加骑行停放区', '最近骑车上班的同事越来越多，3 号楼旁的停放区每天九点前就满了。', -6, 1, ['停放区']],
   ['食堂晚餐供应时间', '加班的同事常常六点半以后才下楼，希望晚餐供应能延长到七点半。', -11, 1],
@@ -20,23 +39,59 @@ const samples: [title: string, text: string, days: number, handled: 0 | 1 | 2, p
   ['直饮水机滤芯', '1 号楼 2 层直饮水机的滤芯指示灯已经变红，请尽快更换。', -75, 2],
 ]
 
-const complaints = collection<Complaint>('complaint', () => samples.map(([title, text, days, resultHandling, pictures = []]) => ({
-  userId: people.lin.id, userName: people.lin.name, phone: people.lin.phone, title, feedbackInfo: text, resultHandling,
-  fileLength: pictures.length, feedbackUrls: pictures.length ? picture(pictures) : '[]', areaId: areaIds.yungu, areaName: '云谷园区',
-  tenantId: '', tenantName: '', enterpriseId: '', enterpriseName: '', dicId: 0, createTime: at(days, '10:24'),
-})))
+const complaints = collection<Complaint>('complaint', () =>
+  samples.map(([title, text, days, resultHandling, pictures = []]) => ({
+    userId: people.lin.id,
+    userName: people.lin.name,
+    phone: people.lin.phone,
+    title,
+    feedbackInfo: text,
+    resultHandling,
+    fileLength: pictures.length,
+    feedbackUrls: pictures.length ? picture(pictures) : '[]',
+    areaId: areaIds.yungu,
+    areaName: '云谷园区',
+    tenantId: '',
+    tenantName: '',
+    enterpriseId: '',
+    enterpriseName: '',
+    dicId: 0,
+    createTime: at(days, '10:24'),
+  })),
+)
 
 /** In the order in which they were said. */
-const messages = collection<Message>('complaintMessage', () => complaints.rows.slice(0, 4).flatMap(({ id, createTime }, index) => {
-  const day = createTime.slice(0, 10)
-  const answer = { recordId: id, type: 0, userName: '园区服务中心', createTime: `${day} 14:10:00`, content: '您好，已收到您的反馈，我们会尽快安排人员到现场查看。' }
-  const thanks = { recordId: id, type: 1, userName: people.lin.name, createTime: `${day} 15:32:00`, content: '好的，谢谢，麻烦尽快处理。' }
-  return index === 1 ? [] : [thanks, answer]
-}))
+const messages = collection<Message>('complaintMessage', () =>
+  complaints.rows.slice(0, 4).flatMap(({ id, createTime }, index) => {
+    const day = createTime.slice(0, 10)
+    const answer = {
+      recordId: id,
+      type: 0,
+      userName: '园区服务中心',
+      createTime: `${day} 14:10:00`,
+      content: '您好，已收到您的反馈，我们会尽快安排人员到现场查看。',
+    }
+    const thanks = {
+      recordId: id,
+      type: 1,
+      userName: people.lin.name,
+      createTime: `${day} 15:32:00`,
+      content: '好的，谢谢，麻烦尽快处理。',
+    }
+    return index === 1 ? [] : [thanks, answer]
+  }),
+)
 
 resource('/feedback', {
   'POST saveFeedBack': ({ me, input }: CallOf<typeof feedbackApi.saveFeedBack>) => {
-    complaints.add({ ...input, userId: me.id, userName: me.realName, phone: me.phone, resultHandling: 0, createTime: now() })
+    complaints.add({
+      ...input,
+      userId: me.id,
+      userName: me.realName,
+      phone: me.phone,
+      resultHandling: 0,
+      createTime: now(),
+    })
     return ok(null, '')
   },
   'POST getComplainRecords': ({ me, input }: CallOf<typeof feedbackApi.getComplainRecords>) => {
@@ -68,5 +123,10 @@ steps('投诉建议', complaints, ({ userName, title }) => `${userName}：${titl
       messages.add({ recordId: id, type: 0, userName: '园区服务中心', createTime: now(), content })
     },
   },
-  办结: { when: isOpen, run: (complaint) => { complaint.resultHandling = 1 } },
+  办结: {
+    when: isOpen,
+    run: complaint => {
+      complaint.resultHandling = 1
+    },
+  },
 })

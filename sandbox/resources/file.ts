@@ -2,7 +2,9 @@ import { refuse, resource, type Call } from '../kit'
 import { storeFile } from '../kit/files'
 
 const upload = ({ input }: Call<{ file?: unknown }>) => {
-  const file = Object.values(input).flat().find(field => field instanceof File)
+  const file = Object.values(input)
+    .flat()
+    .find(field => field instanceof File)
   return file ? storeFile(file) : refuse(300, '没有收到文件')
 }
 

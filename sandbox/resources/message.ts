@@ -11,8 +11,13 @@ interface UserMessage {
 }
 
 const messages = collection<UserMessage>('message', () => {
-  const message = (who: { id: string }, title: string, content: string, createTime: string, look = 0) =>
-    ({ userId: who.id, title, content, createTime, look })
+  const message = (who: { id: string }, title: string, content: string, createTime: string, look = 0) => ({
+    userId: who.id,
+    title,
+    content,
+    createTime,
+    look,
+  })
   return [
     message(people.lin, '报修进度', '工程师周明已接单，预计今天 10:30 到达 3 号楼 12 层 1206。', at(0, '09:26')),
     message(people.lin, '访客到访', '您邀请的访客周明远已从 3 号楼大堂进入园区。', at(0, '08:52')),

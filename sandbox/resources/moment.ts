@@ -1,7 +1,17 @@
 import type * as api from '@/api/moment'
 import type * as likeApi from '@/api/momentLike'
 import {
-  at, collection, idOf, page, people, picturePath, refuse, resource, videoPath, type Call, type CallOf,
+  at,
+  collection,
+  idOf,
+  page,
+  people,
+  picturePath,
+  refuse,
+  resource,
+  videoPath,
+  type Call,
+  type CallOf,
 } from '../kit'
 import { topics } from './momentTopic'
 
@@ -12,55 +22,135 @@ interface Post extends Omit<api.MomentPost, 'isLike' | 'isOwn' | 'likeCount'> {
   isPrime: boolean
 }
 
-type Sample = [author: { name: string } & Partial<Post>, content: string, rest?: Partial<Post> & { pictures?: number; topic?: number }]
+type Sample = [
+  author: { name: string } & Partial<Post>,
+  content: string,
+  rest?: Partial<Post> & { pictures?: number; topic?: number },
+]
 
 const lin = { name: people.lin.name, userId: people.lin.id, userImg: picturePath(people.lin.name, 'face') }
 const chen = { name: people.chen.name, userId: people.chen.id, userImg: picturePath(people.chen.name, 'face') }
 const company = (name: string, honor: string) => ({
-  name, honor, userId: idOf(name), userImg: picturePath(name, 'logo'), userType: 1, accountType: 2, authName: `${name}有限公司`,
+  name,
+  honor,
+  userId: idOf(name),
+  userImg: picturePath(name, 'logo'),
+  userType: 1,
+  accountType: 2,
+  authName: `${name}有限公司`,
 })
 const office = {
-  name: '云谷新城', userId: idOf('云谷新城'), userImg: '', userType: 1, accountType: 4, authName: '云谷新城官方账号',
+  name: '云谷新城',
+  userId: idOf('云谷新城'),
+  userImg: '',
+  userType: 1,
+  accountType: 4,
+  authName: '云谷新城官方账号',
 }
 
 const film = {
-  recordType: 1, mediaType: 2, mediaUrl: videoPath('水岸夜跑'), mediaSuffix: 'webm', mediaThumbnail: picturePath('水岸夜跑'),
+  recordType: 1,
+  mediaType: 2,
+  mediaUrl: videoPath('水岸夜跑'),
+  mediaSuffix: 'webm',
+  mediaThumbnail: picturePath('水岸夜跑'),
 }
 
 const samples: Sample[] = [
-  [office, '水岸市集本周六开市！四十家小店、一支爵士乐队，还有能带走的春天。\n时间：周六 10:00 至 21:00\n地点：新城水岸广场', { pictures: 3, topic: 0, isPrime: true, otherLikes: 186, commentCount: 43 }],
+  [
+    office,
+    '水岸市集本周六开市！四十家小店、一支爵士乐队，还有能带走的春天。\n时间：周六 10:00 至 21:00\n地点：新城水岸广场',
+    { pictures: 3, topic: 0, isPrime: true, otherLikes: 186, commentCount: 43 },
+  ],
   [lin, '午休绕着中央公园走了一圈，桂花开了。', { pictures: 2, topic: 1, otherLikes: 132, commentCount: 6 }],
-  [company('青禾生物', '1,2'), '新的细胞培养实验室正式启用。感谢园区朋友们来参观，下个月还会开放一次。', { pictures: 4, otherLikes: 95, commentCount: 12, isPrime: true }],
-  [chen, '有人一起组周三晚上的羽毛球局吗？目前三缺一，水平一般，重在出汗。', { topic: 2, otherLikes: 18, commentCount: 21 }],
-  [company('云谷智能科技', '4,5'), '我们把会议室的空调教会了省电：没人的时候它会自己休息。\n过去一个月，三层楼一共少用了 1,840 度电。做法写成了小册子，想要的朋友留言。\n下一步想试试走廊灯，欢迎园区里做传感器的团队来聊。如果你们的楼层也想参加，告诉我们空调的型号，设备由我们带过去装。\n顺便招一位喜欢折腾硬件的同事。', { pictures: 1, topic: 3, isPrime: true, otherLikes: 121, commentCount: 34 }],
-  [{ name: '江一帆', userId: people.jiang.id, userImg: picturePath('江一帆', 'face') }, '图书馆三楼靠窗的位置，下午四点的光最好。', { pictures: 1, topic: 1, otherLikes: 57, commentCount: 8 }],
-  [{ name: '江一帆', userId: people.jiang.id, userImg: picturePath('江一帆', 'face') }, '昨晚水岸夜跑的终点，风很好。', { topic: 2, otherLikes: 71, commentCount: 5, contentType: 3, mediaList: [film] }],
-  [company('木言建筑', '8'), '旧厂房改造的第一版模型完成了，周五下午在一楼大厅展出。', { pictures: 3, otherLikes: 64, commentCount: 9, isPrime: true }],
-  [lin, '新买的折叠车在地铁口被问了三次链接，放在这里统一回答：二手的，骑了两年了。', { otherLikes: 44, commentCount: 17 }],
+  [
+    company('青禾生物', '1,2'),
+    '新的细胞培养实验室正式启用。感谢园区朋友们来参观，下个月还会开放一次。',
+    { pictures: 4, otherLikes: 95, commentCount: 12, isPrime: true },
+  ],
+  [
+    chen,
+    '有人一起组周三晚上的羽毛球局吗？目前三缺一，水平一般，重在出汗。',
+    { topic: 2, otherLikes: 18, commentCount: 21 },
+  ],
+  [
+    company('云谷智能科技', '4,5'),
+    '我们把会议室的空调教会了省电：没人的时候它会自己休息。\n过去一个月，三层楼一共少用了 1,840 度电。做法写成了小册子，想要的朋友留言。\n下一步想试试走廊灯，欢迎园区里做传感器的团队来聊。如果你们的楼层也想参加，告诉我们空调的型号，设备由我们带过去装。\n顺便招一位喜欢折腾硬件的同事。',
+    { pictures: 1, topic: 3, isPrime: true, otherLikes: 121, commentCount: 34 },
+  ],
+  [
+    { name: '江一帆', userId: people.jiang.id, userImg: picturePath('江一帆', 'face') },
+    '图书馆三楼靠窗的位置，下午四点的光最好。',
+    { pictures: 1, topic: 1, otherLikes: 57, commentCount: 8 },
+  ],
+  [
+    { name: '江一帆', userId: people.jiang.id, userImg: picturePath('江一帆', 'face') },
+    '昨晚水岸夜跑的终点，风很好。',
+    { topic: 2, otherLikes: 71, commentCount: 5, contentType: 3, mediaList: [film] },
+  ],
+  [
+    company('木言建筑', '8'),
+    '旧厂房改造的第一版模型完成了，周五下午在一楼大厅展出。',
+    { pictures: 3, otherLikes: 64, commentCount: 9, isPrime: true },
+  ],
+  [
+    lin,
+    '新买的折叠车在地铁口被问了三次链接，放在这里统一回答：二手的，骑了两年了。',
+    { otherLikes: 44, commentCount: 17 },
+  ],
 ]
 
-export const posts = collection<Post>('moment', () => samples.map(([{ name, ...author }, content, { pictures = 0, topic, ...rest } = {}], index) => ({
-  id: idOf(`moment/${index}`), userId: '', userName: name, userImg: '', userType: 0, accountType: 1, authName: '', honor: '', content,
-  contentType: pictures ? 2 : 1,
-  mediaList: Array.from({ length: pictures }, (_, number) => ({
-    recordType: 1, mediaType: 1, mediaUrl: picturePath(`${content.slice(0, 8)}${number}`, 'square'), mediaSuffix: 'svg', mediaThumbnail: '',
+export const posts = collection<Post>('moment', () =>
+  samples.map(([{ name, ...author }, content, { pictures = 0, topic, ...rest } = {}], index) => ({
+    id: idOf(`moment/${index}`),
+    userId: '',
+    userName: name,
+    userImg: '',
+    userType: 0,
+    accountType: 1,
+    authName: '',
+    honor: '',
+    content,
+    contentType: pictures ? 2 : 1,
+    mediaList: Array.from({ length: pictures }, (_, number) => ({
+      recordType: 1,
+      mediaType: 1,
+      mediaUrl: picturePath(`${content.slice(0, 8)}${number}`, 'square'),
+      mediaSuffix: 'svg',
+      mediaThumbnail: '',
+    })),
+    topicId: topic === undefined ? '' : topics.rows[topic].id,
+    topicName: topic === undefined ? '' : topics.rows[topic].topicName,
+    createTime: at(-1 - Math.floor(index / 2), `${18 - index}:05`),
+    ipRegion: '广东',
+    commentCount: 0,
+    likedBy: [],
+    otherLikes: 0,
+    isPrime: false,
+    ...author,
+    ...rest,
   })),
-  topicId: topic === undefined ? '' : topics.rows[topic].id,
-  topicName: topic === undefined ? '' : topics.rows[topic].topicName,
-  createTime: at(-1 - Math.floor(index / 2), `${18 - index}:05`), ipRegion: '广东', commentCount: 0, likedBy: [], otherLikes: 0,
-  isPrime: false, ...author, ...rest,
-})))
+)
 
 /** As its reader sees it. */
-const shownTo = ({ me }: Call) => ({ likedBy, otherLikes, isPrime: _isPrime, ...post }: Post): api.MomentPost => ({
-  ...post, likeCount: otherLikes + likedBy.length, isLike: likedBy.includes(me.id) ? 1 : 0, isOwn: post.userId === me.id ? 1 : 0,
-})
+const shownTo =
+  ({ me }: Call) =>
+  ({ likedBy, otherLikes, isPrime: _isPrime, ...post }: Post): api.MomentPost => ({
+    ...post,
+    likeCount: otherLikes + likedBy.length,
+    isLike: likedBy.includes(me.id) ? 1 : 0,
+    isOwn: post.userId === me.id ? 1 : 0,
+  })
 
 resource('/moment', {
   'POST findPageList': (call: CallOf<typeof api.findMomentList>) => {
     const { tag, topicId } = call.input
-    const chosen = posts.rows.filter(post => (tag !== 'prime' || post.isPrime) && (tag !== 'mine' || post.userId === call.me.id)
-      && (tag !== 'topic' || post.topicId === topicId))
+    const chosen = posts.rows.filter(
+      post =>
+        (tag !== 'prime' || post.isPrime) &&
+        (tag !== 'mine' || post.userId === call.me.id) &&
+        (tag !== 'topic' || post.topicId === topicId),
+    )
     const shown = chosen.map(shownTo(call))
     return page(tag === 'hot' ? shown.toSorted((a, b) => b.likeCount - a.likeCount) : shown, call.input)
   },

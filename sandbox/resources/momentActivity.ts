@@ -13,16 +13,27 @@ const samples: Sample[] = [
   ['低碳市集摊主招募', '市集', '新城水岸广场', -6, 38],
 ]
 
-const activities = collection<api.MomentActivity>('moment-activity', () => samples.map(
-  ([activityName, tag, address, days, applyCount], index) => ({
-    activityName, tag, address, cover: index === 2 ? '' : picturePath(activityName, 'tall'), startTime: at(days, '19:00'),
-    activityTime: `${day(days)} 19:00 至 21:00`, needApply: applyCount ? 1 : 0, activityStatus: days > 0 ? 1 : 2, applyCount: applyCount ?? 0,
-  })))
+const activities = collection<api.MomentActivity>('moment-activity', () =>
+  samples.map(([activityName, tag, address, days, applyCount], index) => ({
+    activityName,
+    tag,
+    address,
+    cover: index === 2 ? '' : picturePath(activityName, 'tall'),
+    startTime: at(days, '19:00'),
+    activityTime: `${day(days)} 19:00 至 21:00`,
+    needApply: applyCount ? 1 : 0,
+    activityStatus: days > 0 ? 1 : 2,
+    applyCount: applyCount ?? 0,
+  })),
+)
 
 resource('/momentActivity', {
   'POST findPageList': ({ input }: CallOf<typeof api.findActivityList>) => {
     const { keyword = '', tag = '' } = input
-    return page(activities.rows.filter(row => row.activityName.includes(keyword) && row.tag.includes(tag)), input)
+    return page(
+      activities.rows.filter(row => row.activityName.includes(keyword) && row.tag.includes(tag)),
+      input,
+    )
   },
   'GET getSearchTags': () => [...new Set(activities.rows.flatMap(({ tag }) => tag.split(',')))],
 })

@@ -29,12 +29,26 @@ const samples: Sample[] = [
   ['小微企业用电优惠政策延长至年底', '企业服务中心', 0, { contentType: 0 }],
 ]
 
-const releases = collection<Release>('news-release', () => samples.map(([title, sourceFrom, showType, rest], index) => ({
-  title, sourceFrom, showType, contentType: 1, isTop: 0, hotTop: 0, displayStatus: 0, releaseName: '云谷新城',
-  coverUrl: rest?.contentType === 0 ? '' : picture(showType === 2 ? [title, `${title} 二`, `${title} 三`] : title),
-  browseNum: 2860 - index * 173, commentNumShow: 42 - index * 3, releaseTime: at(-Math.floor(index / 2), `${17 - index}:20`),
-  content: `<p>${title}。</p><p>更多消息请关注园区公告。</p>`, contentUrl: '', isRotation: false, ...rest,
-})))
+const releases = collection<Release>('news-release', () =>
+  samples.map(([title, sourceFrom, showType, rest], index) => ({
+    title,
+    sourceFrom,
+    showType,
+    contentType: 1,
+    isTop: 0,
+    hotTop: 0,
+    displayStatus: 0,
+    releaseName: '云谷新城',
+    coverUrl: rest?.contentType === 0 ? '' : picture(showType === 2 ? [title, `${title} 二`, `${title} 三`] : title),
+    browseNum: 2860 - index * 173,
+    commentNumShow: 42 - index * 3,
+    releaseTime: at(-Math.floor(index / 2), `${17 - index}:20`),
+    content: `<p>${title}。</p><p>更多消息请关注园区公告。</p>`,
+    contentUrl: '',
+    isRotation: false,
+    ...rest,
+  })),
+)
 
 const pinnedFirst = (field: 'isTop' | 'hotTop') => (a: Release, b: Release) => b[field] - a[field]
 
@@ -43,5 +57,8 @@ resource('/newsRelease', {
   'POST findPageListApp': ({ input }: CallOf<typeof api.findPageListApp>) =>
     page(releases.rows.toSorted(pinnedFirst('isTop')), input),
   'POST findHotList': ({ input }: CallOf<typeof api.findHotList>) =>
-    page(releases.rows.toSorted((a, b) => pinnedFirst('hotTop')(a, b) || b.browseNum - a.browseNum), input),
+    page(
+      releases.rows.toSorted((a, b) => pinnedFirst('hotTop')(a, b) || b.browseNum - a.browseNum),
+      input,
+    ),
 })

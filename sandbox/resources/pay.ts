@@ -3,6 +3,7 @@ import { resource, type CallOf } from '../kit'
 import { openPayOrder } from '../kit/payments'
 
 resource('/pay', {
-  'POST getPayOrderInfo': ({ input, me }: CallOf<typeof api.getPayOrderInfo>) =>
-    ({ orderInfo: openPayOrder(input, me) }),
+  'POST getPayOrderInfo': ({ input, me }: CallOf<typeof api.getPayOrderInfo>) => ({
+    orderInfo: openPayOrder(input, me),
+  }),
 })

@@ -4,7 +4,15 @@ import { storedFiles } from '@/common/files'
 import { collection, now, refuse, resource, steps, type CallOf } from '../kit'
 import { persons } from '../kit/session'
 
-const fields = { nickName: '昵称', realName: '姓名', sex: '性别', birthday: '生日', mail: '邮箱', note: '签名', headPortrait: '头像' }
+const fields = {
+  nickName: '昵称',
+  realName: '姓名',
+  sex: '性别',
+  birthday: '生日',
+  mail: '邮箱',
+  note: '签名',
+  headPortrait: '头像',
+}
 const names = Object.keys(fields) as (keyof typeof fields)[]
 const sexes = ['', '男', '女', '保密']
 
@@ -23,7 +31,11 @@ resource('/consumerUser', {
     if (changes.where({ userId: me.id }).length) refuse(50003, '已有正在审核的信息')
     const present = { ...me, headPortrait: storedFiles(me.headPortrait)[0]?.url ?? '' }
     const changed = names.filter(name => input[name] !== undefined && input[name] !== present[name])
-    changes.add({ userId: me.id, wanted: Object.fromEntries(changed.map(name => [name, input[name]])), createTime: now() })
+    changes.add({
+      userId: me.id,
+      wanted: Object.fromEntries(changed.map(name => [name, input[name]])),
+      createTime: now(),
+    })
   },
 })
 

@@ -29,18 +29,32 @@ a, button { flex: 1; padding: 7px; border: 0; border-radius: 17px; background: #
 function codeCard({ title, about, text }: SampleCode) {
   const content = text()
   const picture = pictureOf(content)
-  return html`<li><img src="${picture}" alt=""><b>${title}</b><small>${about}</small><code>${content}</code>
-    <div><a href="${picture}" download="${title}.gif">保存</a><button>复制</button></div></li>`
+  return html`<li>
+    <img src="${picture}" alt="" /><b>${title}</b><small>${about}</small><code>${content}</code>
+    <div><a href="${picture}" download="${title}.gif">保存</a><button>复制</button></div>
+  </li>`
 }
 
-site.get('/sandbox/codes', () => webPage('示例二维码', html`<h1>示例二维码</h1>
-<p>点首页右上角的扫一扫，对准这里的码；没有相机时，保存图片后从相册选择，或复制内容后输入。</p>
-<ul>${sampleCodes.map(codeCard)}</ul><script>
-// By selection: browsers have no clipboard service for a phone that opens this over the local network.
-addEventListener('click', ({ target }) => {
-  if (target.localName !== 'button') return
-  getSelection().selectAllChildren(target.closest('li').querySelector('code'))
-  document.execCommand('copy')
-  target.textContent = '已复制'
-  setTimeout(() => { target.textContent = '复制' }, 1200)
-})</script>`, style))
+site.get('/sandbox/codes', () =>
+  webPage(
+    '示例二维码',
+    html`<h1>示例二维码</h1>
+      <p>点首页右上角的扫一扫，对准这里的码；没有相机时，保存图片后从相册选择，或复制内容后输入。</p>
+      <ul>
+        ${sampleCodes.map(codeCard)}
+      </ul>
+      <script>
+        // By selection: browsers have no clipboard service for a phone that opens this over the local network.
+        addEventListener('click', ({ target }) => {
+          if (target.localName !== 'button') return
+          getSelection().selectAllChildren(target.closest('li').querySelector('code'))
+          document.execCommand('copy')
+          target.textContent = '已复制'
+          setTimeout(() => {
+            target.textContent = '复制'
+          }, 1200)
+        })
+      </script>`,
+    style,
+  ),
+)

@@ -8,8 +8,9 @@ interface CartLine {
   buyCount: number
 }
 
-const lines = collection<CartLine>('cart', () => [0, 5].map(index =>
-  ({ userId: people.lin.id, goodsId: goods.rows[index].id, buyCount: 1 })))
+const lines = collection<CartLine>('cart', () =>
+  [0, 5].map(index => ({ userId: people.lin.id, goodsId: goods.rows[index].id, buyCount: 1 })),
+)
 
 resource('/shopCart', {
   'POST findCart': ({ me, input }) => page(lines.where({ userId: me.id }), input),

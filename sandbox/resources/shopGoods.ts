@@ -31,19 +31,30 @@ const samples: Record<string, Sample[]> = {
 }
 
 /** Home banners lead to the first of them. */
-export const goods = collection<Goods>('goods', () => Object.entries(samples).flatMap(([category, rows]) =>
-  rows.map(([goodsName, sellingPoint, unit, price, tagPrice, grade]) => ({
-    goodsName, sellingPoint, unit, price, tagPrice, grade, category,
-    mediaList: [{ mediaUrl: picturePath(goodsName, 'square') }],
-  }))))
+export const goods = collection<Goods>('goods', () =>
+  Object.entries(samples).flatMap(([category, rows]) =>
+    rows.map(([goodsName, sellingPoint, unit, price, tagPrice, grade]) => ({
+      goodsName,
+      sellingPoint,
+      unit,
+      price,
+      tagPrice,
+      grade,
+      category,
+      mediaList: [{ mediaUrl: picturePath(goodsName, 'square') }],
+    })),
+  ),
+)
 
 const categoryId = (name: string) => idOf(`goods-category/${name}`)
 
 resource('/shopGoods', {
   'POST findPageList': ({ input }: CallOf<typeof api.findPageList>) => {
     const { keyword = '' } = input
-    return page(goods.rows.filter(({ goodsName, category }) =>
-      goodsName.includes(keyword) || categoryId(category) === keyword), input)
+    return page(
+      goods.rows.filter(({ goodsName, category }) => goodsName.includes(keyword) || categoryId(category) === keyword),
+      input,
+    )
   },
 })
 

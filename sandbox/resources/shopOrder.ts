@@ -8,14 +8,23 @@ interface Order {
   isEvaluated: boolean
 }
 
-const orders = collection<Order>('shopOrder', () => ['0', '1', '1', '3', '4', '4', '4'].map((orderStatus, index) =>
-  ({ userId: people.lin.id, orderStatus, isEvaluated: index > 4 })))
+const orders = collection<Order>('shopOrder', () =>
+  ['0', '1', '1', '3', '4', '4', '4'].map((orderStatus, index) => ({
+    userId: people.lin.id,
+    orderStatus,
+    isEvaluated: index > 4,
+  })),
+)
 
 resource('/shopOrder', {
   'GET statisticsOrderCount': ({ me }) => {
-    const count = (orderStatus: string, isEvaluated?: boolean) => orders.where({ userId: me.id, orderStatus, isEvaluated }).length
+    const count = (orderStatus: string, isEvaluated?: boolean) =>
+      orders.where({ userId: me.id, orderStatus, isEvaluated }).length
     return {
-      unpaidTotal: count('0'), undeliveredTotal: count('1'), waitReceivinTotal: count('3'), waitingEvaluateTotal: count('4', false),
+      unpaidTotal: count('0'),
+      undeliveredTotal: count('1'),
+      waitReceivinTotal: count('3'),
+      waitingEvaluateTotal: count('4', false),
     }
   },
 })

@@ -7,13 +7,21 @@ import { placesNear } from '../places'
 /** Outside services that the app only shows or asks, played here. */
 
 const titles: Record<string, string> = {
-  'app-store': '应用商店', ar: 'AR 导航', parking: '停车缴费', canteen: '智慧食堂', 'itinerary-card': '行程卡',
+  'app-store': '应用商店',
+  ar: 'AR 导航',
+  parking: '停车缴费',
+  canteen: '智慧食堂',
+  'itinerary-card': '行程卡',
   filing: '备案管理系统',
 }
 
-site.get('/sandbox/site/:name', (context) => {
+site.get('/sandbox/site/:name', context => {
   const title = titles[context.req.param('name')] ?? '外部页面'
-  return webPage(title, html`<h2>${title}</h2><p>这里是外部服务的页面，本地只显示它的样子。</p>`)
+  return webPage(
+    title,
+    html`<h2>${title}</h2>
+      <p>这里是外部服务的页面，本地只显示它的样子。</p>`,
+  )
 })
 
 site.post('/sandbox/places', async context => context.json({ data: placesNear(await context.req.json<Point>()) }))

@@ -10,26 +10,35 @@ const shift = { clockInTimeName: '白班', scheduling: '（09:00-18:00）', star
 const isWorkday = (date: string) => ![0, 6].includes(readTime(date)!.getDay())
 
 const clockIn = (person: Person, code: string, days: number, time: string, status = 1, photos: string[] = []) => ({
-  userId: person.id, createTime: at(days, time), status, userName: person.name, userCode: code,
-  projectName: '云谷智能科技驻场项目', departmentName: person === people.lin ? '产品部' : '研发部',
-  clockInProjectName: '云谷园区三号楼', deviceName: days % 2 ? '三号楼大堂东侧闸机' : '三号楼 B1 电梯厅考勤机',
-  deviceSn: days % 2 ? 'YG3-E-20417' : 'YG3-B1-20433', note: status === 2 ? '未在排班时间内打卡' : '',
+  userId: person.id,
+  createTime: at(days, time),
+  status,
+  userName: person.name,
+  userCode: code,
+  projectName: '云谷智能科技驻场项目',
+  departmentName: person === people.lin ? '产品部' : '研发部',
+  clockInProjectName: '云谷园区三号楼',
+  deviceName: days % 2 ? '三号楼大堂东侧闸机' : '三号楼 B1 电梯厅考勤机',
+  deviceSn: days % 2 ? 'YG3-E-20417' : 'YG3-B1-20433',
+  note: status === 2 ? '未在排班时间内打卡' : '',
   inPicture: photos.length ? picture(photos, 'face') : '',
 })
 
 /** Two months of working days, newest first: mostly on time, some late, some gone early. */
-const records = collection<Stored>('clockIn', () => Array.from({ length: 60 }, (_, days) => -days)
-  .filter(days => isWorkday(day(days)))
-  .flatMap(days => [
-    days % 9 === -4
-      ? clockIn(people.lin, 'YG0126', days, '16:42', 2)
-      : clockIn(people.lin, 'YG0126', days, days > -30 ? '18:26' : '18:04', 1, ['林可 下班']),
-    days % 7 === -2
-      ? clockIn(people.lin, 'YG0126', days, '09:17', 2, ['林可 大堂'])
-      : clockIn(people.lin, 'YG0126', days, '08:52', 1, days % 3 ? ['林可'] : ['林可 正面', '林可 侧面']),
-    clockIn(people.chen, 'YG0311', days, '08:47'),
-  ])
-  .filter(({ createTime }) => readTime(createTime)! <= new Date()))
+const records = collection<Stored>('clockIn', () =>
+  Array.from({ length: 60 }, (_, days) => -days)
+    .filter(days => isWorkday(day(days)))
+    .flatMap(days => [
+      days % 9 === -4
+        ? clockIn(people.lin, 'YG0126', days, '16:42', 2)
+        : clockIn(people.lin, 'YG0126', days, days > -30 ? '18:26' : '18:04', 1, ['林可 下班']),
+      days % 7 === -2
+        ? clockIn(people.lin, 'YG0126', days, '09:17', 2, ['林可 大堂'])
+        : clockIn(people.lin, 'YG0126', days, '08:52', 1, days % 3 ? ['林可'] : ['林可 正面', '林可 侧面']),
+      clockIn(people.chen, 'YG0311', days, '08:47'),
+    ])
+    .filter(({ createTime }) => readTime(createTime)! <= new Date()),
+)
 
 const clockIns = (userId: string, date: string) =>
   records.where({ userId }).filter(({ createTime }) => createTime.startsWith(date))
@@ -41,10 +50,13 @@ resource('/smartProjectClockInAll', {
 
   'GET findCollectionMonthByApp': ({ me, input }: CallOf<typeof api.findCollectionMonthByApp>) => {
     const dates = clockIns(me.id, input.yearMonth).map(({ createTime }) => createTime.slice(0, 10))
-    const days = [...new Set(dates)].map(date => clockIns(me.id, date))
+    const days = [...new Set(dates)]
+      .map(date => clockIns(me.id, date))
       .flatMap(entries => (entries.length > 1 ? [{ first: entries.at(-1)!, last: entries[0] }] : []))
-    const minutes = days.reduce((sum, { first, last }) =>
-      sum + differenceInMinutes(readTime(last.createTime)!, readTime(first.createTime)!), 0)
+    const minutes = days.reduce(
+      (sum, { first, last }) => sum + differenceInMinutes(readTime(last.createTime)!, readTime(first.createTime)!),
+      0,
+    )
     return {
       workTime: days.length ? (minutes / 60 / days.length).toFixed(1) : 0,
       lateCount: days.filter(({ first }) => timeOf(first) > shift.start).length,

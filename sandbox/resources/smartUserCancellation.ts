@@ -10,13 +10,18 @@ resource('/smartUserCancellation', {
   },
 })
 
-steps('注销账户', requests, ({ userId, createTime }) => `${persons.find(userId)?.realName} · ${createTime} 申请注销账户`, {
-  注销: {
-    run: ({ id, userId }) => {
-      sessions.rows = sessions.rows.filter(({ personId }) => personId !== userId)
-      persons.remove(userId)
-      requests.remove(id)
+steps(
+  '注销账户',
+  requests,
+  ({ userId, createTime }) => `${persons.find(userId)?.realName} · ${createTime} 申请注销账户`,
+  {
+    注销: {
+      run: ({ id, userId }) => {
+        sessions.rows = sessions.rows.filter(({ personId }) => personId !== userId)
+        persons.remove(userId)
+        requests.remove(id)
+      },
     },
+    驳回: { run: ({ id }) => requests.remove(id) },
   },
-  驳回: { run: ({ id }) => requests.remove(id) },
-})
+)

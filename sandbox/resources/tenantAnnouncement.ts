@@ -14,11 +14,27 @@ type Announcement = Omit<api.TenantAnnouncement, 'isRead'> & {
 
 const text = (...paragraphs: string[]) => paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('')
 
-const announcement = (informationName: string, releaseTime: string, rest: Partial<Announcement> = {}): Announcement => ({
-  id: idOf(`announcement/${rest.areaId}/${rest.dicId}/${rest.position}/${informationName}`), areaId: areaIds.yungu, dicId: '2',
-  informationName, releaseTime, subtitle: '', cover: picture(informationName), createTime: releaseTime, isOutLink: 0,
-  linkUrl: '', infoType: '', relateId: '', viewCount: 120 + informationName.length * 17, readBy: [],
-  informationContent: text(`${informationName}。`, '详情请咨询园区服务中心，服务时间为工作日 9:00 至 18:00。'), ...rest,
+const announcement = (
+  informationName: string,
+  releaseTime: string,
+  rest: Partial<Announcement> = {},
+): Announcement => ({
+  id: idOf(`announcement/${rest.areaId}/${rest.dicId}/${rest.position}/${informationName}`),
+  areaId: areaIds.yungu,
+  dicId: '2',
+  informationName,
+  releaseTime,
+  subtitle: '',
+  cover: picture(informationName),
+  createTime: releaseTime,
+  isOutLink: 0,
+  linkUrl: '',
+  infoType: '',
+  relateId: '',
+  viewCount: 120 + informationName.length * 17,
+  readBy: [],
+  informationContent: text(`${informationName}。`, '详情请咨询园区服务中心，服务时间为工作日 9:00 至 18:00。'),
+  ...rest,
 })
 
 const notice = (name: string, time: string, rest: Partial<Announcement> = {}) =>
@@ -28,7 +44,10 @@ const banner = (name: string, line: string, position: number, rest: Partial<Anno
 
 const announcements = collection<Announcement>('announcement', () => [
   notice('3 号楼 B1 停车场本周四 22:00 起清洗地面', at(0, '08:30'), {
-    informationContent: text('为保持停车场整洁，本周四 22:00 至次日 6:00 清洗 3 号楼 B1 停车场地面。', '请提前将车辆停放到 1 号楼停车场，期间停车免费。'),
+    informationContent: text(
+      '为保持停车场整洁，本周四 22:00 至次日 6:00 清洗 3 号楼 B1 停车场地面。',
+      '请提前将车辆停放到 1 号楼停车场，期间停车免费。',
+    ),
   }),
   notice('周五 9:30 举行消防演练，听到警报请从楼梯疏散', at(-1, '16:00')),
   notice('1 号楼西侧电梯检修，预计两天', at(-3, '09:10')),
@@ -56,15 +75,18 @@ const announcements = collection<Announcement>('announcement', () => [
 ])
 
 /** As its reader sees it. */
-const shownTo = ({ me }: Call) => ({ readBy, ...row }: Announcement): api.TenantAnnouncement =>
-  ({ ...row, isRead: readBy.includes(me.id) ? 1 : 0 })
+const shownTo =
+  ({ me }: Call) =>
+  ({ readBy, ...row }: Announcement): api.TenantAnnouncement => ({ ...row, isRead: readBy.includes(me.id) ? 1 : 0 })
 
 function rowsFor(call: Call) {
   const { area, text: field } = call
   const isForTenants = field('displayLocation') === '2'
-  return announcements.where({ areaId: area.id, dicId: field('dicId'), position: field('position') })
+  return announcements
+    .where({ areaId: area.id, dicId: field('dicId'), position: field('position') })
     .filter(({ displayLocation }) => (displayLocation === 2) === isForTenants)
-    .toSorted((a, b) => b.releaseTime.localeCompare(a.releaseTime)).map(shownTo(call))
+    .toSorted((a, b) => b.releaseTime.localeCompare(a.releaseTime))
+    .map(shownTo(call))
 }
 
 function read(call: Call) {
@@ -83,7 +105,7 @@ resource('/tenantAnnouncement', {
   'POST findAllList': rowsFor,
   'GET getInfo': read,
   'GET findById': call => shownTo(call)(announcements.get(call.id)),
-  'GET findUnConfirmInfo': (call) => {
+  'GET findUnConfirmInfo': call => {
     const until = confirmations.find(confirmationId(call))?.until ?? at(-1, '00:00')
     const isNew = (row: Announcement) => row.areaId === call.area.id && row.dicId !== '4' && row.releaseTime > until
     return { total: announcements.rows.filter(isNew).length, queryTime: now() }

@@ -4,7 +4,18 @@ import type * as api from '@/api/visitor'
 import { dateCompare, isPast, timeText } from '@/common/dates'
 import { drawQr } from '@/components/code-make/drawQr'
 import {
-  at, collection, enterprises, listPage, menuEntry, newId, now, people, refuse, resource, steps, webPage,
+  at,
+  collection,
+  enterprises,
+  listPage,
+  menuEntry,
+  newId,
+  now,
+  people,
+  refuse,
+  resource,
+  steps,
+  webPage,
   type CallOf,
 } from '../kit'
 
@@ -16,8 +27,15 @@ interface Invitation extends api.IssuedInvitation {
 
 const invitations = collection<Invitation>('door-invitation', () => {
   const invitation = (visitorName: string, visitorPhone: string, begTime: string, endTime: string, reason: string) => ({
-    personId: people.lin.id, enterpriseName: enterprises.yungu.name, visitorName, visitorPhone, begTime, endTime, reason,
-    qrcodeContent: newId(), enteredAt: isPast(endTime) ? begTime : '',
+    personId: people.lin.id,
+    enterpriseName: enterprises.yungu.name,
+    visitorName,
+    visitorPhone,
+    begTime,
+    endTime,
+    reason,
+    qrcodeContent: newId(),
+    enteredAt: isPast(endTime) ? begTime : '',
   })
   return [
     invitation('周明远', '13911220031', at(1, '10:00'), at(1, '12:00'), '商务合作'),
@@ -42,32 +60,53 @@ resource('/visitor', {
   },
   'POST invitorPassQrcode': ({ me, member, input }: CallOf<typeof api.save>) => {
     const { enterpriseName, visitorVendorCode, visitorDeviceCode } = member(input.enterpriseId)
-    const isKnown = visitorVendorCode && input.supplierId === visitorVendorCode && input.guestDevId === visitorDeviceCode
+    const isKnown =
+      visitorVendorCode && input.supplierId === visitorVendorCode && input.guestDevId === visitorDeviceCode
     if (!isKnown) refuse(50003, `${enterpriseName}还没有开通访客门禁`)
     if (dateCompare(input.endtime, input.begtime)) refuse(50003, '截止时间要晚于到访时间')
     invitations.add({
-      personId: me.id, enterpriseName, visitorName: input.ivName, visitorPhone: input.ivPhone, begTime: input.begtime,
-      endTime: input.endtime, reason: input.reason, qrcodeContent: newId(), enteredAt: '',
+      personId: me.id,
+      enterpriseName,
+      visitorName: input.ivName,
+      visitorPhone: input.ivPhone,
+      begTime: input.begtime,
+      endTime: input.endtime,
+      reason: input.reason,
+      qrcodeContent: newId(),
+      enteredAt: '',
     })
   },
   'POST listPassQrcode': ({ me, input }) => listPage(invitations.where({ personId: me.id }), input),
 })
 
 steps('访客闸机', invitations, row => `${row.visitorName} 到访 ${row.enterpriseName}，${row.endTime} 前有效`, {
-  放行: { when: row => !row.enteredAt && isPast(row.begTime) && !isPast(row.endTime), run: row => { row.enteredAt = now() } },
+  放行: {
+    when: row => !row.enteredAt && isPast(row.begTime) && !isPast(row.endTime),
+    run: row => {
+      row.enteredAt = now()
+    },
+  },
 })
 
 resource('/common', {
   'GET inviteDetail': ({ text }) => {
-    const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } = invitations.find(text('modelId'))
-      ?? refuse(300, '没有找到这张访客通行证，请向邀请您的人确认链接')
-    return webPage('访客通行证', html`<h2>访客通行证</h2>
-      <p>${visitorName}，${enterpriseName}邀请您到访<br>${begTime} 至 ${endTime}</p>
-      ${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img width="220" src="${drawQr(qrcodeContent)}" alt="访客码">`}`)
+    const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } =
+      invitations.find(text('modelId')) ?? refuse(300, '没有找到这张访客通行证，请向邀请您的人确认链接')
+    return webPage(
+      '访客通行证',
+      html`<h2>访客通行证</h2>
+        <p>${visitorName}，${enterpriseName}邀请您到访<br />${begTime} 至 ${endTime}</p>
+        ${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img width="220" src="${drawQr(qrcodeContent)}" alt="访客码" />`}`,
+    )
   },
 })
 
 menuEntry({
-  parent: 'service-visit', menuCode: 'visitor-invitation', order: 1, text: '访客邀请', icon: 'visitor-invite',
-  pagePath: '/pages/pass/invite/index', authType: 1,
+  parent: 'service-visit',
+  menuCode: 'visitor-invitation',
+  order: 1,
+  text: '访客邀请',
+  icon: 'visitor-invite',
+  pagePath: '/pages/pass/invite/index',
+  authType: 1,
 })

@@ -23,7 +23,9 @@ const fromMemory = (files: Record<string, string>): Plugin => ({
 
 const buildInto = async (folder: string, plugins: Plugin[] = [], input?: string) => {
   const result = await build({
-    logLevel: 'error', plugins, build: { outDir: folder, emptyOutDir: true, reportCompressedSize: false, rolldownOptions: { input } },
+    logLevel: 'error',
+    plugins,
+    build: { outDir: folder, emptyOutDir: true, reportCompressedSize: false, rolldownOptions: { input } },
   })
   const { output } = [result].flat()[0] as Rolldown.RolldownOutput
   return output.filter((file): file is Chunk => file.type === 'chunk')
@@ -31,7 +33,9 @@ const buildInto = async (folder: string, plugins: Plugin[] = [], input?: string)
 
 /** The parts of the component kit that are there once the home tab stands. */
 function kitOfHome(chunks: Chunk[]) {
-  const needed = new Set(chunks.filter(({ isEntry, facadeModuleId }) => isEntry || facadeModuleId?.endsWith('/tabBars/home.vue')))
+  const needed = new Set(
+    chunks.filter(({ isEntry, facadeModuleId }) => isEntry || facadeModuleId?.endsWith('/tabBars/home.vue')),
+  )
   for (const chunk of needed) {
     for (const other of chunks) if (chunk.imports.includes(other.fileName)) needed.add(other)
   }

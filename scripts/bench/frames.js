@@ -2,7 +2,7 @@
  * Runs in the page. Tells on the console when the screen first shows what a selector names: a mark put beside it
  * comes with the same frame, and the browser says when it painted that.
  */
-globalThis.tellWhenShown = (selector) => {
+globalThis.tellWhenShown = selector => {
   const mark = Object.assign(document.createElement('i'), { textContent: '.' })
   mark.style.cssText = 'position: fixed; bottom: 0; left: 50%; z-index: 9999; font-size: 8px; pointer-events: none'
   mark.setAttribute('elementtiming', 'mark')
@@ -17,7 +17,13 @@ globalThis.tellWhenShown = (selector) => {
     document.body.append(mark)
   }).observe(document, { childList: true, subtree: true, attributeFilter: ['inert', 'style'] })
 }
-addEventListener('pointerup', ({ timeStamp }) => { globalThis.tappedAt = timeStamp }, { capture: true })
+addEventListener(
+  'pointerup',
+  ({ timeStamp }) => {
+    globalThis.tappedAt = timeStamp
+  },
+  { capture: true },
+)
 
 /** Up to here nobody sees that the page is late: the browser scrolls on by itself over what was painted ahead. */
 const longestPause = 55
@@ -26,8 +32,8 @@ globalThis.countFrames = () => {
   let last = 0
   let dropped = 0
   let request = 0
-  const count = (now) => {
-    if (last && now - last > longestPause) dropped += Math.round((now - last) * 60 / 1000) - 1
+  const count = now => {
+    if (last && now - last > longestPause) dropped += Math.round(((now - last) * 60) / 1000) - 1
     last = now
     request = requestAnimationFrame(count)
   }

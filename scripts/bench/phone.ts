@@ -2,16 +2,23 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { Phone } from '../../test/flows/app'
 import { needBrowser } from '../lib/need.mjs'
 
-export const launchBrowser = () => chromium.launch({
-  executablePath: needBrowser(),
-  args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
-})
+export const launchBrowser = () =>
+  chromium.launch({
+    executablePath: needBrowser(),
+    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+  })
 
 /** A phone with an empty cache, and with what `storageState` holds; `slowness` slows its processor down. */
 export async function newPhone(browser: Browser, slowness = 1, storageState?: BrowserContextOptions['storageState']) {
   const context = await browser.newContext({
-    viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true, locale: 'zh-CN',
-    timezoneId: process.env.TZ, reducedMotion: process.env.MOTION ? 'no-preference' : 'reduce', storageState,
+    viewport: { width: 375, height: 812 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: process.env.TZ,
+    reducedMotion: process.env.MOTION ? 'no-preference' : 'reduce',
+    storageState,
   })
   const page = await context.newPage()
   await page.addInitScript({ path: 'scripts/bench/frames.js' })

@@ -3,9 +3,8 @@ import { accessSync, constants, existsSync, readFileSync, writeFileSync } from '
 import { delimiter, join } from 'node:path'
 
 /** Runs a command with its output on the screen; answers whether it succeeded. */
-export const run = (command, args, options = {}) => (
+export const run = (command, args, options = {}) =>
   spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32', ...options }).status === 0
-)
 
 function onPath(name) {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
@@ -29,9 +28,10 @@ export function needPackages() {
   writeFileSync(mark, readFileSync('package-lock.json', 'utf8'))
 }
 
-const findBrowser = () => process.env.CHROMIUM
-  ?? ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean)
-  ?? ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync)
+const findBrowser = () =>
+  process.env.CHROMIUM ??
+  ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean) ??
+  ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync)
 
 /** The browser for the tests: from CHROMIUM, from the PATH, or installed now. */
 export function needBrowser() {

@@ -24,8 +24,7 @@ export interface ParkActivity {
   managerPhone: string
 }
 
-export const list = post<PageQuery & { verifyStatus: number; time: number }, ListResult<ParkActivity>>(
-  '/activity/list')
+export const list = post<PageQuery & { verifyStatus: number; time: number }, ListResult<ParkActivity>>('/activity/list')
 export const getInfo = get<{ id: string; userName: string }, ParkActivity | null>('/activity/getInfo')
 export const findById = get<{ id: string; userName: string }>('/activity/findById')
 export const updateClick = get<{ modelId: string; status: number; userName: string }>('/activity/updateClick')

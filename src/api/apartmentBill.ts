@@ -1,7 +1,8 @@
 import { get, post, type PageQuery } from '@/util/request'
 
 export const findPageList = post<PageQuery & { contractIds: unknown; payStatus: number; invoiceStatus?: number }>(
-  '/apartmentBill/findPageList')
+  '/apartmentBill/findPageList',
+)
 export const findById = get<{ itemId: string }>('/apartmentBill/findById')
 export const findListByInvoice = get<{ invoiceNum: string }>('/apartmentBill/findListByInvoice')
 /** Holds the bill for the payment that follows. */

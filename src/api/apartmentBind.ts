@@ -16,5 +16,6 @@ export interface ApartmentBinding {
 export const checkApartmentBind = get<object, ApartmentBinding[]>('/apartmentBind/checkBind')
 export const bind = post<LeaseIdentity>('/apartmentBind/bind')
 export const findPageWithContract = post<PageQuery & { status: number; isMyself: number }>(
-  '/apartmentBind/findPageWithContract')
+  '/apartmentBind/findPageWithContract',
+)
 export const deleteById = get<{ modelId: string }>('/apartmentBind/deleteById')

@@ -33,10 +33,14 @@ export const findPageList = post<PageQuery & { keyword: string }>('/bondedCompan
 export const saveByApp = post<StaffForm>('/bondedCompanyEmployee/saveByApp')
 export const leaveOffice = get<{ userId: string }>('/bondedCompanyEmployee/leaveOffice')
 export const companyDepartOptionList = post<{ companyId: string }, { sysId: string; name: string }[]>(
-  '/bondedCompanyEmployee/companyDepartOptionList')
+  '/bondedCompanyEmployee/companyDepartOptionList',
+)
 /** Finds the host of a visit. */
-export const findListByItem = get<{
-  itemCode: string
-  userName: string
-  telephone: string
-}, ListResult<{ id: string; telephone: string }>>('/bondedCompanyEmployee/findListByItem')
+export const findListByItem = get<
+  {
+    itemCode: string
+    userName: string
+    telephone: string
+  },
+  ListResult<{ id: string; telephone: string }>
+>('/bondedCompanyEmployee/findListByItem')

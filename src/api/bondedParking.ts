@@ -20,7 +20,8 @@ export interface CarReservation {
 
 export const saveReservationCar = post<CarReservation>('/bondedParking/saveReservationCar')
 export const findPageListByKS = post<PageQuery & { areaId: string; companyId: string; checkStatus: string }>(
-  '/bondedParking/findReservationCarPage')
+  '/bondedParking/findReservationCarPage',
+)
 export const getRegistered = get<void, { unauditedNum: number }>('/bondedParking/getRegistered')
 export const getReservation = get<void, { unauditedNum: number }>('/bondedParking/getReservation')
 export const getCardNum = get('/bondedParking/getCardNum')

@@ -45,6 +45,7 @@ export const addUser = post<Registration>('/consumerUser/addUser', withoutToast)
 export const editPassword = post<NewPassword>('/consumerUser/editPassword')
 export const editUser = post<Partial<UserInfo>>('/consumerUser/editUser')
 /** Asks for a change that somebody reviews; the answer comes back whatever its code. */
-export const applyEditUser = post<Partial<UserInfo>>(
-  '/consumerUser/applyEditUser', { custom: { catch: false, toast: false } })
+export const applyEditUser = post<Partial<UserInfo>>('/consumerUser/applyEditUser', {
+  custom: { catch: false, toast: false },
+})
 export const updateByCid = get<object>('/consumerUser/updateByCid')

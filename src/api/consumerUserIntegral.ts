@@ -12,5 +12,7 @@ export interface PointRecord {
 /** Answers the points granted. */
 export const addIntegral = post<IntegralRecord, number>('/consumerUserIntegral/addByCondition')
 /** `sum`: the points the user has now. */
-export const getRewardRecords = post<PageQuery & { phone: string; tenantId: string; areaId: string },
-  ListResult<PointRecord> & { sum: number }>('/consumerUserIntegral/pageSum')
+export const getRewardRecords = post<
+  PageQuery & { phone: string; tenantId: string; areaId: string },
+  ListResult<PointRecord> & { sum: number }
+>('/consumerUserIntegral/pageSum')

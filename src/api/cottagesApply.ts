@@ -23,10 +23,13 @@ export interface HotelApplication {
 
 export const save = post<HotelApplication>('/cottagesApply/save')
 export const pageListAPP = post<PageQuery & { areaId: string; applyEnterpriseId: string; reqSelf?: number }>(
-  '/cottagesApply/pageListAPP')
+  '/cottagesApply/pageListAPP',
+)
 export const findById = get<{ modelId: string }>('/cottagesApply/findById')
 /** `verifyStatus` 2 passes, 3 refuses. */
 export const saveApplyApprove = post<{ id: string; verifyStatus: number; verifyNote: string }>(
-  '/cottagesApply/saveApplyApprove')
+  '/cottagesApply/saveApplyApprove',
+)
 export const saveAppraise = post<{ id: string; appraiseLevel: number; appraiseNote: string }>(
-  '/cottagesApply/saveAppraise')
+  '/cottagesApply/saveAppraise',
+)

@@ -16,11 +16,13 @@ export interface OvertimeApplication {
 }
 
 export const save = post<OvertimeApplication>('/enterpriseApplyRecord/save')
-export const findPageList = post<PageQuery & {
-  areaId: string
-  enterpriseId: string
-  applyStatus?: number
-  reqSelf?: number
-}>('/enterpriseApplyRecord/findPageList')
+export const findPageList = post<
+  PageQuery & {
+    areaId: string
+    enterpriseId: string
+    applyStatus?: number
+    reqSelf?: number
+  }
+>('/enterpriseApplyRecord/findPageList')
 export const findById = get<{ modelId: string }>('/enterpriseApplyRecord/findById')
 export const verify = post<{ id: string; applyStatus: number; replyInfo: string }>('/enterpriseApplyRecord/verify')

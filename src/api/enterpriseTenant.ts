@@ -6,8 +6,10 @@ export interface EnterpriseOption {
 }
 
 export const optionListByCondition = post<{ areaId: string; keyWord: string }, EnterpriseOption[]>(
-  '/enterpriseTenant/optionListByCondition')
+  '/enterpriseTenant/optionListByCondition',
+)
 export const pageList = post<PageQuery & { keyword?: string; areaId?: string; tenantId?: string; intoType?: number }>(
-  '/enterpriseTenant/pageList')
+  '/enterpriseTenant/pageList',
+)
 export const accountInfo = get<object>('/enterpriseTenant/getInfo')
 export const enterpriseMenu = get<object>('/enterpriseTenant/getUserMenu')

@@ -41,21 +41,28 @@ export interface CertificationRecord {
 }
 
 export const getUserAndMenus = get<AreaQuery & { appVersion: string; username?: string }, UserAndMenus>(
-  '/enterpriseUser/managerAndAuthenticateByVersion')
+  '/enterpriseUser/managerAndAuthenticateByVersion',
+)
 /** `data` counts the enterprises that have certified the user. */
 export const authenticate = get<AreaQuery, { data: number }>('/enterpriseUser/authenticate')
 /** The enterprise menu entries open to the user. */
 export const findAppAuthorityMenu = get<{ enterpriseId: string; areaId: string; phone: string }, MenuNode[]>(
-  '/enterpriseUser/findAppAuthorityMenu/v2')
+  '/enterpriseUser/findAppAuthorityMenu/v2',
+)
 
 export const save = post<CertificationRequest>('/enterpriseUser/save')
 export const saveService = post<CertificationRequest>('/enterpriseUser/saveService')
 export const getUserCertifyRecord = get<AreaQuery & { phone: string }, CertificationRecord[]>(
-  '/enterpriseUser/getUserCertifyRecord')
+  '/enterpriseUser/getUserCertifyRecord',
+)
 export const getUserServiceCertifyRecord = get<AreaQuery & { phone: string }, CertificationRecord[]>(
-  '/enterpriseUser/getUserServiceCertifyRecord')
+  '/enterpriseUser/getUserServiceCertifyRecord',
+)
 
 export const userPageList = post<Partial<PageQuery> & { keyword?: string }, PageResult<unknown>>(
-  '/enterpriseUser/userPageList')
-export const getPersonnelAbility = get<{ enterpriseId: string; phone: string },
-  { personnelCode: string; personnelType: string }>('/enterpriseUser/getPersonnelAbility')
+  '/enterpriseUser/userPageList',
+)
+export const getPersonnelAbility = get<
+  { enterpriseId: string; phone: string },
+  { personnelCode: string; personnelType: string }
+>('/enterpriseUser/getPersonnelAbility')

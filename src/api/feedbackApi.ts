@@ -26,5 +26,7 @@ export interface ComplaintRecord extends Complaint {
 
 export const saveFeedBack = post<Complaint>('/feedback/saveFeedBack')
 /** `resultHandling`: states joined by ",", empty for all. */
-export const getComplainRecords = post<PageQuery & { phone: string; resultHandling: string }, ListResult<ComplaintRecord>>(
-  '/feedback/getComplainRecords')
+export const getComplainRecords = post<
+  PageQuery & { phone: string; resultHandling: string },
+  ListResult<ComplaintRecord>
+>('/feedback/getComplainRecords')

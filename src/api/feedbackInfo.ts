@@ -11,5 +11,6 @@ export interface ComplaintMessage {
 }
 
 export const feedbackInfo = post<{ recordId: string; userName: string; phone: string; content: string }>(
-  '/feedbackInfo/save')
+  '/feedbackInfo/save',
+)
 export const feedbackInfoList = post<{ id: string }, ComplaintMessage[]>('/feedbackInfo/list')

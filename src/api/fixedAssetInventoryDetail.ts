@@ -11,9 +11,11 @@ export interface InventoryLineFilter {
 
 /** The user's open lines for one asset. */
 export const hasInventory = post<{ assetId: string; status: number; phone: string }>(
-  '/fixedAssetInventoryDetail/hasInventory')
+  '/fixedAssetInventoryDetail/hasInventory',
+)
 export const countStatus = post<InventoryLineFilter, { count1: number; count2: number; count3: number }>(
-  '/fixedAssetInventoryDetail/countStatus')
+  '/fixedAssetInventoryDetail/countStatus',
+)
 export const findPageList = post<PageQuery & InventoryLineFilter>('/fixedAssetInventoryDetail/findPageList')
 export const inventory = post<{ inventoryIds: string[]; note: string }>('/fixedAssetInventoryDetail/inventory')
 export const findById = get<object>('/fixedAssetInventoryDetail/findById')

@@ -1,4 +1,5 @@
 import { get } from '@/util/request'
 
 export const findListByName = get<{ name: string }, { payerName: string; payerRegisterNo: string }[]>(
-  '/invoiceCompany/findListByName')
+  '/invoiceCompany/findListByName',
+)

@@ -39,9 +39,11 @@ export interface EnterpriseInvoice extends InvoiceHeader {
 
 export const apartmentBilling = post<ApartmentInvoice>('/invoiceRecord/apartmentBilling')
 export const apartmentPageList = post<PageQuery & { isMyself: number; category: string; contractIds: unknown }>(
-  '/invoiceRecord/apartmentPageList')
+  '/invoiceRecord/apartmentPageList',
+)
 export const findApartmentById = get<{ modelId: string }>('/invoiceRecord/findApartmentById')
 export const enterpriseInvoiceSave = post<EnterpriseInvoice>('/invoiceRecord/save')
 export const enterpriseInvoiceFindPageList = post<PageQuery & { enterpriseId: string; invoiceNature: string }>(
-  '/invoiceRecord/findPageList')
+  '/invoiceRecord/findPageList',
+)
 export const enterpriseInvoiceFindById = get<{ modelId: string }>('/invoiceRecord/findById')

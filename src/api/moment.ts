@@ -50,7 +50,8 @@ export interface NewMoment {
 }
 
 export const findMomentList = post<
-  PageQuery & { tag: 'new' | 'hot' | 'prime' | 'mine' | 'topic'; topicId?: string }, PageResult<MomentPost>
+  PageQuery & { tag: 'new' | 'hot' | 'prime' | 'mine' | 'topic'; topicId?: string },
+  PageResult<MomentPost>
 >('/moment/findPageList')
 export const findMomentInfo = get<{ modelId: string }>('/moment/findById')
 export const saveMoment = post<NewMoment>('/moment/save')

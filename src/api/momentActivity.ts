@@ -16,6 +16,7 @@ export interface MomentActivity {
 }
 
 export const findActivityList = post<PageQuery & { keyword: string; tag?: string }, PageResult<MomentActivity>>(
-  '/momentActivity/findPageList')
+  '/momentActivity/findPageList',
+)
 export const findActivityInfo = get<{ modelId: string }>('/momentActivity/findById')
 export const getSearchTags = get<void, string[]>('/momentActivity/getSearchTags')

@@ -6,6 +6,7 @@ export const continuePay = get<{ modelId: string }>('/momentActivityOrder/contin
 export const cancelOrder = get<{ modelId: string }>('/momentActivityOrder/cancelOrder', withoutToast)
 export const deleteOrder = get<{ modelId: string }>('/momentActivityOrder/deleteOrder', withoutToast)
 export const findActivityOrderList = post<PageQuery & { orderStatus?: number; isUse?: number }>(
-  '/momentActivityOrder/findPageList')
+  '/momentActivityOrder/findPageList',
+)
 export const findActivityOrderInfo = get<{ modelId: string }>('/momentActivityOrder/findById')
 export const findPageInvoice = post<PageQuery>('/momentActivityOrder/findPageInvoice')

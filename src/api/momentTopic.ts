@@ -7,5 +7,6 @@ export interface MomentTopic {
 }
 
 export const findTopicList = post<PageQuery & { tag: 'today' | 'hot'; keyword?: string }, PageResult<MomentTopic>>(
-  '/momentTopic/findPageList')
+  '/momentTopic/findPageList',
+)
 export const findTopicInfo = get<{ modelId: string }>('/momentTopic/findById')

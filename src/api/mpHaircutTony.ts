@@ -10,7 +10,8 @@ export const findListById = get<{ businessId: string }>('/mpHaircutTony/findList
 export const findById = get<{ id: string }>('/mpHaircutTony/findById')
 export const pageResourceWithProvider = post<PageQuery>('/mpHaircutTony/pageResourceWithProvider')
 export const optionListByPhone = get<{ phone: string }, { id: string; name: string }[]>(
-  '/mpHaircutTony/optionListByPhone')
+  '/mpHaircutTony/optionListByPhone',
+)
 export const findListByAuthUser = get<ManagerQuery>('/mpHaircutTony/findListByAuthUser')
 export const findOptionListByAuthUser = get<ManagerQuery>('/mpHaircutTony/findOptionListByAuthUser')
 export const mpHaircutOptionList = get<object>('/mpHaircutTony/optionList')

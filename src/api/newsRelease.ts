@@ -32,12 +32,12 @@ export interface Like {
 }
 
 export const findRotationList = post<ReleaseFilter, NewsRelease[]>('/newsRelease/findRotationList')
-export const findPageListApp = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>(
-  '/newsRelease/findPageListApp')
+export const findPageListApp = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>('/newsRelease/findPageListApp')
 export const findHotList = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>('/newsRelease/findHotList')
 /** `videoId`: the release to start with. */
 export const findVideoListApp = post<PageQuery & { status: number; contentType?: number; videoId?: string }>(
-  '/newsRelease/findVideoListApp')
+  '/newsRelease/findVideoListApp',
+)
 export const browse = get<{ modelId: string }>('/newsRelease/browse')
 export const forward = get<{ modelId: string }>('/newsRelease/forward')
 export const thumbUp = get<Like>('/newsRelease/thumbUp')

@@ -11,7 +11,8 @@ export interface CarForm {
 }
 
 export const findPageList = post<PageQuery & { areaId: string; reqSource: number; phone: string }>(
-  '/officialCar/findPageList')
+  '/officialCar/findPageList',
+)
 export const save = post<CarForm>('/officialCar/save')
 export const deleteById = get<{ modelId: string }>('/officialCar/deleteById')
 /** The cars that can serve an application. */

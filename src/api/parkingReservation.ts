@@ -21,11 +21,15 @@ export interface NewParkingReservation {
 
 export const placeResv = post<NewParkingReservation>('/parkingReservation/placeResv')
 export const placeCancelResv = post<{ id: string; custCarNumber: string; custReservTime: string }>(
-  '/parkingReservation/placeCancelResv')
+  '/parkingReservation/placeCancelResv',
+)
 /** Rows and total stand one `data` deeper than usual. */
-export const listParkingReservation = post<PageQuery & {
-  begtime: string
-  endtime: string
-  termId1: string
-  enterpriseId: string
-}, { data: ListResult<unknown> }>('/parkingReservation/listParkingReservation')
+export const listParkingReservation = post<
+  PageQuery & {
+    begtime: string
+    endtime: string
+    termId1: string
+    enterpriseId: string
+  },
+  { data: ListResult<unknown> }
+>('/parkingReservation/listParkingReservation')

@@ -19,21 +19,25 @@ export interface VenueReservation extends EnterpriseQuery {
   roomId: string
 }
 
-export const commonResourcePage = post<PageQuery & {
-  areaId: string
-  publicType?: string | number
-  buildingId?: string
-  floorId?: string
-}>('/reservation/commonResourcePage')
+export const commonResourcePage = post<
+  PageQuery & {
+    areaId: string
+    publicType?: string | number
+    buildingId?: string
+    floorId?: string
+  }
+>('/reservation/commonResourcePage')
 export const reservationDays = get<{ roomId: string }>('/reservation/reservationDays')
 export const timeInterval = post<{ roomId: string; selectDate: string }>('/reservation/timeInterval')
 /** With `status` 0 there are `remain` minutes left this month, else there is no limit. */
 export const timeLimit = get<EnterpriseQuery & { date: string }, { status: number; remain: number }>(
-  '/reservation/timeLimit')
+  '/reservation/timeLimit',
+)
 export const add = post<VenueReservation>('/reservation/add')
 export const list = post<PageQuery & EnterpriseQuery & { approvalType: number }>('/reservation/list')
 export const edit = post<{ id: string; isActivity: string; attachment: ImageRef }>('/reservation/edit')
 export const cancelReservation = post<{ reservationId: string; bookStatus: number; returnAllCode: boolean }>(
-  '/reservation/cancelReservation')
+  '/reservation/cancelReservation',
+)
 export const getQRCode = get<{ reservationId: string; returnAllCode: boolean }, string | null>('/reservation/getQRCode')
 export const findProcess = get<{ id: string }>('/reservation/findProcess')

@@ -12,7 +12,8 @@ export interface AfterSaleRequest {
 
 export const save = post<AfterSaleRequest>('/shopAfterSale/save')
 export const refundLogistics = post<{ id: string; logisticsNo: string; logisticsName: string; deliverTime: string }>(
-  '/shopAfterSale/refundLogistics')
+  '/shopAfterSale/refundLogistics',
+)
 /** `id`: a search text. */
 export const findList = post<PageQuery & { id?: string }>('/shopAfterSale/findList')
 export const findApplyingList = post<PageQuery & { id?: string }>('/shopAfterSale/findApplyingList')

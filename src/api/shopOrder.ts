@@ -44,5 +44,6 @@ export const cancel = get<{ modelId: string }>('/shopOrder/cancel')
 export const removeOrder = get<{ modelId: string }>('/shopOrder/removeOrder')
 export const statisticsOrderCount = get<void, OrderCounts>('/shopOrder/statisticsOrderCount')
 export const findOrderItemList = post<PageQuery & { keyword: string; evaluateStatus: number }>(
-  '/shopOrder/findOrderItemList')
+  '/shopOrder/findOrderItemList',
+)
 export const findUnbilledList = post<PageQuery>('/shopOrder/findUnbilledList')

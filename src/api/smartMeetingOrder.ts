@@ -37,7 +37,8 @@ export interface BookingFilter extends RoomQuery {
 export const findRoomPageList = post<PageQuery & RoomQuery>('/smartMeetingOrder/findRoomPageList')
 export const findRoomById = get<{ modelId: string }>('/smartMeetingOrder/findRoomById')
 export const findOptionTimeList = get<{ roomId: string; reserveDate: string }, { value: string; disabled: boolean }[]>(
-  '/smartMeetingOrder/findOptionTimeList')
+  '/smartMeetingOrder/findOptionTimeList',
+)
 export const save = post<MeetingBookingForm>('/smartMeetingOrder/save')
 export const findPageList = post<PageQuery & RoomQuery & { orderBy: string }>('/smartMeetingOrder/findPageList')
 export const findById = get<{ modelId: string }>('/smartMeetingOrder/findById')
@@ -45,4 +46,5 @@ export const cancel = get<{ modelId: string }>('/smartMeetingOrder/cancel')
 export const findPageAllList = post<PageQuery & BookingFilter>('/smartMeetingOrder/findPageAllList')
 /** `verifyStatus` 1 passes, 2 refuses. */
 export const approveOrder = post<{ modelId: string; verifyNote: string; verifyStatus: number }>(
-  '/smartMeetingOrder/approveOrder')
+  '/smartMeetingOrder/approveOrder',
+)

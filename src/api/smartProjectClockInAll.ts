@@ -34,8 +34,11 @@ export interface AttendanceDaySummary {
 }
 
 export const findPageList = post<PageQuery & { userPhone: string }, PageResult<AttendanceRecord>>(
-  '/smartProjectClockInAll/findPageList')
+  '/smartProjectClockInAll/findPageList',
+)
 export const findCollectionMonthByApp = get<{ yearMonth: string }, AttendanceMonthSummary>(
-  '/smartProjectClockInAll/findCollectionMonthByApp')
+  '/smartProjectClockInAll/findCollectionMonthByApp',
+)
 export const findCollectionDayByApp = get<{ dayDate: string }, AttendanceDaySummary>(
-  '/smartProjectClockInAll/findCollectionDayByApp')
+  '/smartProjectClockInAll/findCollectionDayByApp',
+)

@@ -14,10 +14,14 @@ export interface Viewing {
 
 /** Bookings by date. */
 export const getDateCountList = get<{ areaId: string; startDate: string; endDate: string }, Record<string, number>>(
-  '/talentReserve/getDateCountList')
-export const getCountByDate = get<{
-  areaId: string
-  date: string
-}, { alreadyReserveCount: number; dateTotalCount: number }>('/talentReserve/getCountByDate')
+  '/talentReserve/getDateCountList',
+)
+export const getCountByDate = get<
+  {
+    areaId: string
+    date: string
+  },
+  { alreadyReserveCount: number; dateTotalCount: number }
+>('/talentReserve/getCountByDate')
 export const save = post<Viewing>('/talentReserve/save')
 export const findPageList = post<PageQuery & { handleStatus: number; onlySelf: number }>('/talentReserve/findPageList')

@@ -33,11 +33,17 @@ type ListQuery = Partial<PageQuery> & AnnouncementFilter & { position?: number }
 
 export const list = post<ListQuery, ListResult<TenantAnnouncement>>('/tenantAnnouncement/list')
 export const findAllList = post<PageQuery & AnnouncementFilter & { displayLocation?: number }, TenantAnnouncement[]>(
-  '/tenantAnnouncement/findAllList')
+  '/tenantAnnouncement/findAllList',
+)
 export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')
 export const findById = get<{ id: string }, TenantAnnouncement>('/tenantAnnouncement/findById')
 /** How much is new since the user last confirmed. */
-export interface UpdateSummary { total: number; queryTime: string }
+export interface UpdateSummary {
+  total: number
+  queryTime: string
+}
 export const findUnConfirmInfo = get<{ areaId: string }, UpdateSummary>(
-  '/tenantAnnouncement/findUnConfirmInfo', withoutToast)
+  '/tenantAnnouncement/findUnConfirmInfo',
+  withoutToast,
+)
 export const confirmInfo = post<{ areaId: string } & UpdateSummary>('/tenantAnnouncement/confirmInfo', withoutToast)

@@ -13,37 +13,53 @@ const server = new Hono()
 let listening: ServerType
 let received: Record<string, unknown>
 
-server.post('/customer/userapi/file/:kind', async (c) => {
+server.post('/customer/userapi/file/:kind', async c => {
   const { file, photo, ...fields } = await c.req.parseBody()
   const stored = (file ?? photo) as File
-  received = { ...fields, kind: c.req.param('kind'), name: stored.name, size: stored.size, token: c.req.header('token') }
+  received = {
+    ...fields,
+    kind: c.req.param('kind'),
+    name: stored.name,
+    size: stored.size,
+    token: c.req.header('token'),
+  }
   if (fields.fileType === '0') return c.html('<h1>Too large</h1>', 413)
   return c.json({ code: session.token === 't1' ? 200 : 401, msg: '', data: { normalUrl: 'a/b.png', suffix: 'png' } })
 })
 
-beforeAll(() => new Promise<void>((ready) => {
-  listening = serve({ fetch: server.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) => {
-    installRequestLayer({
-      session: () => session,
-      device: () => ({ deviceType: '5', deviceId: 'd', deviceSessionId: '' }),
-      initDeviced: async () => {},
-      apiBaseUrl: () => `http://127.0.0.1:${port}/customer`,
-      proxyUrl: () => '',
-      toast: text => shown.push(text),
-      onLoginExpired: () => { session.token = '' },
-      logOut: async () => {},
-      openLogin: async () => {},
-    })
-    ready()
-  })
-}))
+beforeAll(
+  () =>
+    new Promise<void>(ready => {
+      listening = serve({ fetch: server.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) => {
+        installRequestLayer({
+          session: () => session,
+          device: () => ({ deviceType: '5', deviceId: 'd', deviceSessionId: '' }),
+          initDeviced: async () => {},
+          apiBaseUrl: () => `http://127.0.0.1:${port}/customer`,
+          proxyUrl: () => '',
+          toast: text => shown.push(text),
+          onLoginExpired: () => {
+            session.token = ''
+          },
+          logOut: async () => {},
+          openLogin: async () => {},
+        })
+        ready()
+      })
+    }),
+)
 afterAll(() => void listening.close())
 
 test('a file arrives with its fields, at the general or the given address', async () => {
   const result = await uploadAction(picture, { fileType: '10', originalFilename: 'jpeg' })
   expect(result).toMatchObject({ code: 200, data: { normalUrl: 'a/b.png' } })
   expect(received).toEqual({
-    kind: 'uploadFile', fileType: '10', originalFilename: 'jpeg', name: 'jpeg', size: 4, token: 't1',
+    kind: 'uploadFile',
+    fileType: '10',
+    originalFilename: 'jpeg',
+    name: 'jpeg',
+    size: 4,
+    token: 't1',
   })
   await uploadAction(picture, { fileType: 22, fileDirectory: 'recognition' }, 'photo', '/userapi/file/upload4Bonded')
   expect(received).toMatchObject({ kind: 'upload4Bonded', fileType: '22', fileDirectory: 'recognition' })

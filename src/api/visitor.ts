@@ -47,10 +47,13 @@ export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
 export const list = post<PageQuery & { keyName: string }, ListResult<IssuedInvitation>>('/visitor/listPassQrcode')
 /** The door code to draw; anything but code 200 means that the user has none. */
 export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; telephone: string }, string>(
-  '/visitor/getPassQrcode', { custom: { catch: false, toast: false } })
+  '/visitor/getPassQrcode',
+  { custom: { catch: false, toast: false } },
+)
 /** `termId2`: the user's phone, `termId3`: the door. */
 export const listPassRecord = post<PageQuery & { keyName: string; termId2: string; termId3: string }>(
-  '/visitor/listPassRecord')
+  '/visitor/listPassRecord',
+)
 export const getPassDoors = get<DoorUser>('/visitor/getPassDoors')
 /** Opens the door; the answer is the text to show. */
 export const openRouteDoor = get<DoorUser & { doorId: string }, string | null>('/visitor/openRouteDoor')

@@ -1,4 +1,5 @@
 import { get } from '@/util/request'
 
 export const getPassOrcode = get<{ orderId: string; pkresceId: string }, { resultCode: number; resultData: string }>(
-  '/visitorQrcode/getPassQrcode')
+  '/visitorQrcode/getPassQrcode',
+)

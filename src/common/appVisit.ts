@@ -7,7 +7,10 @@ export type Visit = Partial<Pick<VisitRecord, 'menuId' | 'menuName' | 'contentId
 
 /** Tells the backend what the user tapped; nobody waits for it, and a failure leaves no trace. */
 function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = '', contentName = '' }: Visit) {
-  const { appVersion, mobSysInfo: { deviceId, macAddr, networkType } } = useAppStore()
+  const {
+    appVersion,
+    mobSysInfo: { deviceId, macAddr, networkType },
+  } = useAppStore()
   const { brand, model, platform } = systemInfo()
   const record = {
     appType: '1',
@@ -26,7 +29,9 @@ function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = 
     time: Date.now(),
   }
   // The page that the tap opens comes first.
-  afterPaint().then(() => save(record)).catch(() => undefined)
+  afterPaint()
+    .then(() => save(record))
+    .catch(() => undefined)
 }
 
 export const $appVisit = { visitAction }

@@ -5,8 +5,12 @@ test('values come back as stored; falsy and missing ones read as false', () => {
   const record = { list: [1, { deep: null }] }
   $cache.put('record', record)
   $cache.put('zero', 0)
-  expect([$cache.get('record'), $cache.get('zero'), $cache.get('missing'), $cache.get('missing', 7)])
-    .toEqual([record, false, false, 7])
+  expect([$cache.get('record'), $cache.get('zero'), $cache.get('missing'), $cache.get('missing', 7)]).toEqual([
+    record,
+    false,
+    false,
+    7,
+  ])
   expect(storedValue('zero')).toBe(0)
 })
 

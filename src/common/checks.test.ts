@@ -32,8 +32,11 @@ it.each([
   ['13800138000\n', false, false, false],
   [null, false, false, false],
 ])('phone %j: mobile %s, classic %s, SMS %s', (text, mobile, classic, sms) => {
-  expect([checks.isMobile(text), checks.isClassicMobile(text), checks.canReceiveSms(text)])
-    .toEqual([mobile, classic, sms])
+  expect([checks.isMobile(text), checks.isClassicMobile(text), checks.canReceiveSms(text)]).toEqual([
+    mobile,
+    classic,
+    sms,
+  ])
 })
 
 it.each([

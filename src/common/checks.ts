@@ -38,10 +38,10 @@ export const PasswordRule = {
   message: '长度9位及以上，大/小写字母、数字及特殊符号至少3种组合',
 }
 
-export const maskPhone = (phone: Text) => phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : ''
+export const maskPhone = (phone: Text) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')
 
 /** Many user names are phone numbers: those are not shown in full. */
-export const maskUserName = (name: Text) => isMobile(name) ? maskPhone(name) : name ?? ''
+export const maskUserName = (name: Text) => (isMobile(name) ? maskPhone(name) : (name ?? ''))
 
 /** Looks for the whole number in a text that may hold several. */
 export const isManagerPhone = (managerPhone: Text, phone: Text) =>

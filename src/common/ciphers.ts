@@ -23,8 +23,8 @@ const encrypt = (text: string, key: string, keyLength: number) =>
 export const encryptMD5 = (text: Text) => MD5(text ?? '').toString()
 
 /** Lowercase hexadecimal digits. Triple DES with one key of 8 bytes is plain DES. */
-export const encryptDES = (text: Text, key: string) => text ? encrypt(text, key, 8).toString(Hex) : undefined
+export const encryptDES = (text: Text, key: string) => (text ? encrypt(text, key, 8).toString(Hex) : undefined)
 
-export const threeDES = (text: Text, key: string) => text ? encrypt(text, key, 24).toString(Base64) : undefined
+export const threeDES = (text: Text, key: string) => (text ? encrypt(text, key, 24).toString(Base64) : undefined)
 
-export const encryptBase64 = (text: Text) => text ? Utf8.parse(text).toString(Base64) : undefined
+export const encryptBase64 = (text: Text) => (text ? Utf8.parse(text).toString(Base64) : undefined)

@@ -17,8 +17,12 @@ describe.each(['Asia/Shanghai', 'America/Los_Angeles'])('dates in %s', zone => {
 
   it('lists every day once, over a leap day and the change to summer time', () => {
     vi.stubEnv('TZ', zone)
-    expect(dates.getDayAll('2024-02-27', '2024-03-01'))
-      .toEqual(['2024-02-27', '2024-02-28', '2024-02-29', '2024-03-01'])
+    expect(dates.getDayAll('2024-02-27', '2024-03-01')).toEqual([
+      '2024-02-27',
+      '2024-02-28',
+      '2024-02-29',
+      '2024-03-01',
+    ])
     expect(dates.getDayAll('2024-03-09', '2024-03-11')).toEqual(['2024-03-09', '2024-03-10', '2024-03-11'])
     expect(dates.getDayAll('2024-11-02', '2024-11-04')).toEqual(['2024-11-02', '2024-11-03', '2024-11-04'])
     expect(dates.getDayAll('2024-03-01', '2024-03-01')).toEqual(['2024-03-01'])
@@ -27,12 +31,14 @@ describe.each(['Asia/Shanghai', 'America/Los_Angeles'])('dates in %s', zone => {
 })
 
 it.each(['', null, undefined, 'soon', '2024-02-30', '2024-13-01', '2024-01-01 25:00', '2024-01-01 10'])(
-  'takes %j for no date', text => {
+  'takes %j for no date',
+  text => {
     expect(dates.readTime(text)).toBeUndefined()
     expect(dates.isPast(text)).toBe(false)
     expect(dates.dateCompare(text, '2024-01-01')).toBe(false)
     expect(dates.getDayAll('2024-01-01', text)).toEqual([])
-  })
+  },
+)
 
 it('shows a date text in another pattern', () => {
   expect(dates.formatDatetime('2023-07-04 09:05:03', 'MM/dd HH:mm')).toBe('07/04 09:05')

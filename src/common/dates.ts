@@ -45,7 +45,7 @@ export function formatDatetime(text: DateText, pattern: string): string {
 export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')
 
 /** Milliseconds; 0 without a text, so that a missing end counts as over, and NaN for a text that is no date. */
-export const str2Time = (text: DateText) => text ? readTime(text)?.getTime() ?? NaN : 0
+export const str2Time = (text: DateText) => (text ? (readTime(text)?.getTime() ?? NaN) : 0)
 
 /** True when a is at or before b; false when either is no date. */
 export function dateCompare(a: DateText, b: DateText): boolean {
@@ -70,4 +70,8 @@ export function getDayAll(start: DateText, end: DateText): string[] {
 }
 
 /** "2021-03-05" becomes "2021-3-5". */
-export const dislodgeZero = (text: string) => text.split('-').map(part => part.replace(/^0/, '')).join('-')
+export const dislodgeZero = (text: string) =>
+  text
+    .split('-')
+    .map(part => part.replace(/^0/, ''))
+    .join('-')

@@ -46,13 +46,15 @@ function readEntry(entry: unknown): StoredFile[] {
   const url = stored.url || stored.normalUrl || stored.mediaUrl
   if (typeof url !== 'string' || !url) return []
   if (!stored.mediaUrl) return [{ ...stored, url }]
-  return [{
-    ...stored,
-    url,
-    suffix: stored.mediaSuffix,
-    thumbUrl: stored.mediaThumbnail,
-    type: Number(stored.mediaType) === 2 ? 'video' : 'img',
-  }]
+  return [
+    {
+      ...stored,
+      url,
+      suffix: stored.mediaSuffix,
+      thumbUrl: stored.mediaThumbnail,
+      type: Number(stored.mediaType) === 2 ? 'video' : 'img',
+    },
+  ]
 }
 
 export const isVideo = (file: StoredFile) => file.type === 'video' || /\.(?:mp4|mov|m4v|webm)$/i.test(file.url)

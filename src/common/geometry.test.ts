@@ -11,7 +11,13 @@ it.each([
   [{ x: 3, y: 3 }, 'out'],
   [{ x: -1, y: 1 }, 'out'],
 ])('finds %j %s the triangle', (point, place) => {
-  expect(geometry.rayCasting(point, [{ x: 0, y: 0 }, { x: 4, y: 0 }, { x: 0, y: 4 }])).toBe(place)
+  expect(
+    geometry.rayCasting(point, [
+      { x: 0, y: 0 },
+      { x: 4, y: 0 },
+      { x: 0, y: 4 },
+    ]),
+  ).toBe(place)
 })
 
 it('finds no point in an empty polygon', () => {

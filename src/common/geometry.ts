@@ -1,7 +1,10 @@
 import type { Point } from '@/platform'
 
 /** Of a drawing, not of the earth. */
-interface Spot { x: number; y: number }
+interface Spot {
+  x: number
+  y: number
+}
 
 /** A position as records hold it: number or text, empty or 0 when nobody entered it. */
 interface RecordedPosition {
@@ -12,7 +15,7 @@ interface RecordedPosition {
 const equatorRadius = 6378137
 const flattening = 1 / 298.257
 
-const radians = (degrees: number) => degrees * Math.PI / 180
+const radians = (degrees: number) => (degrees * Math.PI) / 180
 const sinSquared = (angle: number) => Math.sin(angle) ** 2
 
 /** Where a spot lies to a polygon, whose last corner joins the first. */
@@ -21,8 +24,8 @@ export function rayCasting(spot: Spot, polygon: readonly Spot[]): 'in' | 'on' | 
   for (const [index, a] of polygon.entries()) {
     const b = polygon.at(index - 1) ?? a
     if ([a, b].some(corner => corner.x === spot.x && corner.y === spot.y)) return 'on'
-    if ((a.y < spot.y) === (b.y < spot.y)) continue
-    const crossing = a.x + (spot.y - a.y) * (b.x - a.x) / (b.y - a.y)
+    if (a.y < spot.y === b.y < spot.y) continue
+    const crossing = a.x + ((spot.y - a.y) * (b.x - a.x)) / (b.y - a.y)
     if (crossing === spot.x) return 'on'
     if (crossing > spot.x) isInside = !isInside
   }
@@ -30,8 +33,7 @@ export function rayCasting(spot: Spot, polygon: readonly Spot[]): 'in' | 'on' | 
 }
 
 /** Planar distance in degrees. */
-export const getDistance = (a: Point, b: Point) =>
-  Math.hypot(a.longitude - b.longitude, a.latitude - b.latitude)
+export const getDistance = (a: Point, b: Point) => Math.hypot(a.longitude - b.longitude, a.latitude - b.latitude)
 
 /** Metres on the ellipsoid, by Andoyer's formula. */
 export function getFlatternDistance(a: Point, b: Point): number {
@@ -51,9 +53,10 @@ export function getFlatternDistance(a: Point, b: Point): number {
 /** Kilometres on a sphere, to four decimals. */
 export function getFlatternDistance2(a: Point, b: Point): number {
   const [latitudeA, latitudeB] = [radians(a.latitude), radians(b.latitude)]
-  const halfChord = sinSquared((latitudeA - latitudeB) / 2)
-    + Math.cos(latitudeA) * Math.cos(latitudeB) * sinSquared(radians(a.longitude - b.longitude) / 2)
-  return Math.round(2 * Math.asin(Math.sqrt(halfChord)) * equatorRadius / 1000 * 10000) / 10000
+  const halfChord =
+    sinSquared((latitudeA - latitudeB) / 2) +
+    Math.cos(latitudeA) * Math.cos(latitudeB) * sinSquared(radians(a.longitude - b.longitude) / 2)
+  return Math.round(((2 * Math.asin(Math.sqrt(halfChord)) * equatorRadius) / 1000) * 10000) / 10000
 }
 
 /** The position of a record in numbers, or nothing when a half of it is missing. */

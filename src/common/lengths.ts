@@ -2,6 +2,5 @@
 export const rpx = (count: number | string) => `calc(var(--rpx) * ${Number(count)})`
 
 /** The same for a text such as "30rpx"; numbers are pixels, other lengths stay. */
-export const cssLength = (length: string | number) => (
+export const cssLength = (length: string | number) =>
   typeof length === 'number' ? `${length}px` : length.replace(/(-?[\d.]+)rpx/g, (_, count: string) => rpx(count))
-)

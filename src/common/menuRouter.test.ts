@@ -16,7 +16,11 @@ vi.mock('@/api/enterpriseUser', () => ({
     return { code: 200, data: { data: backend.certified } }
   },
 }))
-vi.mock('@/api/appVisitRecords', () => ({ save: async (visit: unknown) => { backend.visits.push(visit) } }))
+vi.mock('@/api/appVisitRecords', () => ({
+  save: async (visit: unknown) => {
+    backend.visits.push(visit)
+  },
+}))
 
 const home = '/pages/tabBars/home'
 const submenu = '/pages/service/node-menu/submenu'
@@ -61,7 +65,10 @@ test('a double tap opens one page and leaves one step in the chain', async () =>
 
 test('an entry without a page says so, a month card opens nothing, and neither blocks the next tap', async () => {
   await tap({}, {})
-  expect(modal.state).toMatchObject({ isOpen: true, look: { content: '无法跳转，请联系管理员配置菜单', showCancel: false } })
+  expect(modal.state).toMatchObject({
+    isOpen: true,
+    look: { content: '无法跳转，请联系管理员配置菜单', showCancel: false },
+  })
   modal.answer('confirm')
 
   await tap(node({ jumpType: 4 }), { fromPage: home })
@@ -103,7 +110,9 @@ test('the gate loads enterprises that the app does not know yet before it opens,
 
 test('a slow gate opens nothing once the user has moved on', async () => {
   let answer = () => {}
-  backend.wait = new Promise((resolve) => { answer = resolve })
+  backend.wait = new Promise(resolve => {
+    answer = resolve
+  })
   const passed = $verifyRoute('/pages/a')
   await tap(node({ pagePath: '/pages/b' }), {})
   answer()

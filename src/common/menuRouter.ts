@@ -49,7 +49,7 @@ export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabb
 }
 
 async function openVerified({ authType }: Node, path: string, options: OpenOptions) {
-  if (Number(authType) !== 1 || await answerTo(verify())) await openPage(path, options)
+  if (Number(authType) !== 1 || (await answerTo(verify()))) await openPage(path, options)
 }
 
 /** Whether an enterprise of the current area has certified the user; unless silent, offers the way to certification. */
@@ -96,7 +96,7 @@ export interface EntryOptions extends RouteOptions {
 
 /** The entry itself, or the one it stands for; undefined when that one does not exist. */
 export const resolveMenuEntry = (node: Node | null | undefined): Node | undefined =>
-  node?.referenceType === 1 ? getTreeNode(useUserStore().menuTree, node.referenceCode) : node ?? undefined
+  node?.referenceType === 1 ? getTreeNode(useUserStore().menuTree, node.referenceCode) : (node ?? undefined)
 
 /** A tap on a menu entry: finds the entry that is meant, records the visit and opens it. */
 export function openMenuEntry(node: Node | null | undefined, { visit, ...options }: EntryOptions = {}) {

@@ -1,7 +1,11 @@
 import { expect, it } from 'vitest'
 import { getTreeItem, getTreeNode } from './menuTree'
 
-interface Node { id: string; menuCode?: string; children?: Node[] | null }
+interface Node {
+  id: string
+  menuCode?: string
+  children?: Node[] | null
+}
 
 const tree: Node[] = [
   { id: '1', menuCode: 'home', children: [{ id: '2', children: [{ id: '3', menuCode: 'pay' }] }] },

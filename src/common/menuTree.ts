@@ -8,7 +8,9 @@ type Key = 'menuCode' | 'id'
 
 /** The first node with this code or id; a node comes before its descendants, and they before its next sibling. */
 export function getTreeNode<T extends TreeNode<T>>(
-  list: readonly T[] | null | undefined, value: string | null | undefined, key: Key = 'menuCode',
+  list: readonly T[] | null | undefined,
+  value: string | null | undefined,
+  key: Key = 'menuCode',
 ): T | undefined {
   if (!value) return undefined
   for (const node of list ?? []) {
@@ -20,9 +22,13 @@ export function getTreeNode<T extends TreeNode<T>>(
 
 /** The same search below one node, the node itself left out. */
 export const getTreeItem = <T extends TreeNode<T>>(
-  node: T | null | undefined, value: string | null | undefined, key?: Key,
+  node: T | null | undefined,
+  value: string | null | undefined,
+  key?: Key,
 ) => getTreeNode(node?.children, value, key)
 
 /** The menu of a tab page: the top node that carries the page's path. */
-export const getPageMenu = <T extends TreeNode<T> & { pagePath?: string }>(tree: readonly T[] | null | undefined, path: string) =>
-  tree?.find(({ pagePath }) => pagePath === path)
+export const getPageMenu = <T extends TreeNode<T> & { pagePath?: string }>(
+  tree: readonly T[] | null | undefined,
+  path: string,
+) => tree?.find(({ pagePath }) => pagePath === path)

@@ -2,7 +2,10 @@ import { reactive } from 'vue'
 import { copyOf, onRelaunch } from '@/platform'
 
 export type ModalAction = 'confirm' | 'cancel' | ''
-export interface ModalAnswer { confirm?: true; cancel?: true }
+export interface ModalAnswer {
+  confirm?: true
+  cancel?: true
+}
 
 export interface ModalOptions {
   title?: string
@@ -41,11 +44,12 @@ export function createDialog<Look extends object>(look: Look) {
   }
   onRelaunch(() => answer(''))
 
-  const show = (shown: Look) => new Promise<ModalAnswer>((resolve, reject) => {
-    answer('')
-    Object.assign(state, { isOpen: true, turn: state.turn + 1, look: shown })
-    settle = action => (action ? resolve({ [action]: true }) : reject('弹窗异常'))
-  })
+  const show = (shown: Look) =>
+    new Promise<ModalAnswer>((resolve, reject) => {
+      answer('')
+      Object.assign(state, { isOpen: true, turn: state.turn + 1, look: shown })
+      settle = action => (action ? resolve({ [action]: true }) : reject('弹窗异常'))
+    })
   return { state, show, answer }
 }
 

@@ -22,12 +22,19 @@ export const NativeTips = {
     if (tips.isShow) return
     Object.assign(tips, { isShow: true, options: { ...look, ...options } })
   },
-  hide() { tips.isShow = false },
+  hide() {
+    tips.isShow = false
+  },
 }
 
-export const tellOffline = () => NativeTips.showTips({
-  title: '断网提示', content: '网络连接不可用', confirmText: '检查网络', cancelText: '暂不处理', confirm: $setting.setNet,
-})
+export const tellOffline = () =>
+  NativeTips.showTips({
+    title: '断网提示',
+    content: '网络连接不可用',
+    confirmText: '检查网络',
+    cancelText: '暂不处理',
+    confirm: $setting.setNet,
+  })
 
 /** Why a permission is asked for, shown while the system asks. */
 export const explanation = reactive({ isShow: false, title: '', content: '' })

@@ -3,8 +3,11 @@ import { modal } from './modal'
 import { $doPay, isPaymentUnknown, type PayRequest } from './payment'
 
 const world = vi.hoisted(() => ({
-  sent: [] as unknown[], paid: [] as unknown[], toasts: [] as string[],
-  reply: undefined as unknown, failure: undefined as unknown,
+  sent: [] as unknown[],
+  paid: [] as unknown[],
+  toasts: [] as string[],
+  reply: undefined as unknown,
+  failure: undefined as unknown,
 }))
 vi.mock('@/api/pay', () => ({
   getPayOrderInfo: async (request: unknown) => {
@@ -14,7 +17,7 @@ vi.mock('@/api/pay', () => ({
   },
 }))
 vi.mock('@/platform', async original => ({
-  ...await original<object>(),
+  ...(await original<object>()),
   toast: (text: string) => world.toasts.push(text),
   payOrder: async (order: unknown) => {
     world.paid.push(order)
@@ -26,7 +29,13 @@ vi.mock('@/platform', async original => ({
 const request = { totalFee: 1999, provider: 'wxpay', orderType: 7, recordIdSystem: '1' } as PayRequest
 
 beforeEach(() => {
-  Object.assign(world, { sent: [], paid: [], toasts: [], reply: { code: 200, data: { orderInfo: 'order-1' } }, failure: undefined })
+  Object.assign(world, {
+    sent: [],
+    paid: [],
+    toasts: [],
+    reply: { code: 200, data: { orderInfo: 'order-1' } },
+    failure: undefined,
+  })
   modal.answer('confirm')
 })
 
@@ -49,7 +58,7 @@ test.each([
   expect(world).toMatchObject({ toasts: [notice], sent: [], paid: [] })
 })
 
-test.each([[undefined], [{ code: 200, data: null }]])('pays nothing without an order: %o', async (reply) => {
+test.each([[undefined], [{ code: 200, data: null }]])('pays nothing without an order: %o', async reply => {
   world.reply = reply
   await expect($doPay(request)).rejects.toBe('获取预支付定单失败')
   expect(world.paid).toEqual([])

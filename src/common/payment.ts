@@ -32,9 +32,8 @@ function paymentFailureText(failure: unknown) {
 }
 
 /** The money may have gone: read the order before offering to pay again. */
-export const isPaymentUnknown = (failure: unknown) => (
+export const isPaymentUnknown = (failure: unknown) =>
   [unknownResult, '结果未知'].some(sign => messageOf(failure).includes(sign))
-)
 
 function refuse(reason: string): never {
   toast(reason)

@@ -4,7 +4,7 @@ import { modal } from './modal'
 import { explanation } from './nativeTips'
 import { askPermission, requestPermissions } from './permissions'
 
-vi.mock('@/platform', async original => ({ ...await original<object>(), openAppSettings: vi.fn() }))
+vi.mock('@/platform', async original => ({ ...(await original<object>()), openAppSettings: vi.fn() }))
 
 /** Whether the explanation stood while the system asked, and the answer. */
 async function ask(answer: 1 | 0 | -1, isShow?: boolean) {

@@ -5,7 +5,8 @@ import { explanation } from './nativeTips'
 
 const storageText = {
   title: '存储空间/照片权限说明',
-  content: '便于您使用该功能上传您的照片/图片/视频及用于更换头像、发布评论/分享、下载等场景中读取和写入相册和文件内容。',
+  content:
+    '便于您使用该功能上传您的照片/图片/视频及用于更换头像、发布评论/分享、下载等场景中读取和写入相册和文件内容。',
 }
 
 const explanations = {
@@ -25,7 +26,7 @@ export const gotoAppPermissionSetting = openAppSettings
 
 /** Leads the user to the settings, should he want to change his mind. */
 export async function offerSettings(title: string, content: string, confirmText: string) {
-  if (await askUser({ title, content, confirmText }) === 'confirm') gotoAppPermissionSetting()
+  if ((await askUser({ title, content, confirmText })) === 'confirm') gotoAppPermissionSetting()
 }
 
 export const tellRefusal = () => offerSettings('提示', '操作权限已被拒绝，请手动前往设置', '立即设置')
@@ -34,12 +35,18 @@ export const tellRefusal = () => offerSettings('提示', '操作权限已被拒�
  * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. On Android an explanation stands above
  * the system's question until the user has once decided for good; iOS explains by itself, when the service is used.
  */
-export async function requestPermissions(
-  { permissionID, isShow = false }: { permissionID: ExplainedPermission; isShow?: boolean },
-): Promise<1 | 0 | -1> {
+export async function requestPermissions({
+  permissionID,
+  isShow = false,
+}: {
+  permissionID: ExplainedPermission
+  isShow?: boolean
+}): Promise<1 | 0 | -1> {
   if (systemInfo().platform === 'ios') return 1
   if (!$cache.get(permissionID)) Object.assign(explanation, { isShow: true, ...explanations[permissionID] })
-  const result = await requestPermission(permissionID).finally(() => { explanation.isShow = false })
+  const result = await requestPermission(permissionID).finally(() => {
+    explanation.isShow = false
+  })
   $cache.put(permissionID, result !== 0)
   if (result === -1 && isShow) void tellRefusal()
   return result
@@ -60,7 +67,7 @@ export async function askPermission(
   permission: keyof typeof refusals,
   { title = '授权提示', content = refusals[permission], confirmText = '去授权' } = {},
 ): Promise<boolean> {
-  const isGranted = await requestPermission(permission) === 1
+  const isGranted = (await requestPermission(permission)) === 1
   if (!isGranted) void offerSettings(title, content, confirmText)
   return isGranted
 }

@@ -4,9 +4,10 @@ import { answerTo } from './answerTo'
 
 type NewsPage = 'news' | 'ov-trend'
 
-const openNews = (news: TenantAnnouncement, page: NewsPage) => (page === 'news'
-  ? openPage('/pages/home/news/detail', { send: { channel2_news_detail: news } })
-  : openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': news } }))
+const openNews = (news: TenantAnnouncement, page: NewsPage) =>
+  page === 'news'
+    ? openPage('/pages/home/news/detail', { send: { channel2_news_detail: news } })
+    : openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': news } })
 
 /** Opens the record that a content item links to (`isOutLink` 1). */
 export async function $handleRelateRoute({ infoType, relateId }: { infoType: string | number; relateId: string }) {

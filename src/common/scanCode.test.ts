@@ -21,8 +21,13 @@ const activity = '/pages/discover/activity/detail'
 const booking = '/pages/enterprise/gym-reservation-manage/reserve-records/detail'
 const signIn = '/pages/discover/activity/enroll-manager'
 const asset = '/pages/enterprise/asset-manage/detail'
-registerRoutes([home, activity, booking, signIn, asset, '/pages/home/epidemic-situation/index']
-  .map(path => ({ path, load: async () => ({ default: {} }), isTabBar: path === home })))
+registerRoutes(
+  [home, activity, booking, signIn, asset, '/pages/home/epidemic-situation/index'].map(path => ({
+    path,
+    load: async () => ({ default: {} }),
+    isTabBar: path === home,
+  })),
+)
 
 const now = new Date(2026, 10, 28, 9, 30)
 const open = '20261128100000-20261128120000-30'
@@ -76,7 +81,10 @@ test('outside its window a code signs nobody in', async () => {
 
 test('the page gets the code as it was, whatever stands in it', async () => {
   await handlerCode('666-1&pageType=x')
-  expect(topPage.value).toMatchObject({ route: { path: asset }, query: { pageType: 'scanCode', modelId: '1&pageType=x' } })
+  expect(topPage.value).toMatchObject({
+    route: { path: asset },
+    query: { pageType: 'scanCode', modelId: '1&pageType=x' },
+  })
   await relaunch(home)
   backend.data = managed
   await handlerCode('333-5')

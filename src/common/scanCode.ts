@@ -31,7 +31,7 @@ export async function scan(types?: readonly string[]) {
 
 /** Reads the 14 digits of a code's time, "yyyyMMddHHmmss". */
 export const getFormatDatetime = (digits = '') =>
-  (/^\d{14}/.test(digits) ? digits.replace(/^(....)(..)(..)(..)(..)(..).*/, '$1/$2/$3 $4:$5:$6') : '')
+  /^\d{14}/.test(digits) ? digits.replace(/^(....)(..)(..)(..)(..)(..).*/, '$1/$2/$3 $4:$5:$6') : ''
 
 /** Whether signing in is possible now: some minutes before the start until just before the end. */
 export function signWindow([, , from, to, minutesEarly]: Fields, now = Date.now()): 'early' | 'open' | 'over' {
@@ -48,7 +48,11 @@ function isSignTime(fields: Fields) {
   return state === 'open'
 }
 
-const handoff = (fields: Fields, codeContent: string): ScanHandoff => ({ id: fields[1] ?? '', codeContent, from: 'scan' })
+const handoff = (fields: Fields, codeContent: string): ScanHandoff => ({
+  id: fields[1] ?? '',
+  codeContent,
+  from: 'scan',
+})
 
 async function handleActivity(fields: Fields) {
   if (!isSignTime(fields)) return
@@ -57,7 +61,9 @@ async function handleActivity(fields: Fields) {
   const reply = await answerTo(activitySign.save({ activityId: id, phone: useUserStore().userInfo.phone }))
   if (reply?.data === 0) {
     const answer = await askUser({
-      title: '您还未报名此活动', content: '现在前往报名吗?', confirmColor: useThemeStore().sPrimaryColor,
+      title: '您还未报名此活动',
+      content: '现在前往报名吗?',
+      confirmColor: useThemeStore().sPrimaryColor,
     })
     if (answer === 'confirm') await openActivity()
   }
@@ -104,7 +110,9 @@ const handleAssetManage = (fields: Fields) =>
   openPage('/pages/enterprise/asset-manage/detail', { query: { pageType: 'scanCode', modelId: fields[1] } })
 
 const handParkSign = (fields: Fields, text: string) =>
-  openPage('/pages/service/park-reservation/write-off', { send: { 'park-reservation-write-off': handoff(fields, text) } })
+  openPage('/pages/service/park-reservation/write-off', {
+    send: { 'park-reservation-write-off': handoff(fields, text) },
+  })
 
 const handlers: Record<string, (fields: Fields, text: string) => unknown> = {
   111: handleActivity,

@@ -12,8 +12,10 @@ export async function reloadSession() {
 export async function signIn(): Promise<boolean> {
   const session = useUserStore()
   showLoading('正在签到')
-  const answer = await session.addIntegral({ phone: session.userInfo.phone, integralType: 2, integral: 1 })
-    .catch(() => undefined).finally(hideLoading)
+  const answer = await session
+    .addIntegral({ phone: session.userInfo.phone, integralType: 2, integral: 1 })
+    .catch(() => undefined)
+    .finally(hideLoading)
   if (!answer) return false
   const isGranted = answer.data > 0
   toast(isGranted ? '签到成功' : '今日已签到')

@@ -17,7 +17,11 @@ const state = () => {
 beforeEach(() => {
   setActivePinia(createPinia())
   Object.assign(useUserStore(), {
-    areaList: areas, areaid: 'A', tenantid: 'tenant A', currentEnterpriseId: 'one', enterpriseInfo: [enterprise('one')],
+    areaList: areas,
+    areaid: 'A',
+    tenantid: 'tenant A',
+    currentEnterpriseId: 'one',
+    enterpriseInfo: [enterprise('one')],
     menuTree: [{ text: 'menu A' }],
   })
 })

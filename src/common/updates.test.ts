@@ -7,14 +7,17 @@ import { updateModal } from './modal'
 import { $checkUpdate, $handleUpdateRes, loadAndInstallApk, loadAndInstallWgt, updateOffer } from './updates'
 
 const phone = vi.hoisted(() => ({
-  platform: 'android', files: {} as Record<string, Uint8Array>, done: [] as string[], checks: [] as unknown[],
+  platform: 'android',
+  files: {} as Record<string, Uint8Array>,
+  done: [] as string[],
+  checks: [] as unknown[],
 }))
 vi.mock('@/api/app', () => ({
   checkUpdate: async (request: unknown) => phone.checks.push(['open', request]),
   checkUpdateLogging: async (request: unknown) => phone.checks.push(['session', request]),
 }))
 vi.mock('@/platform', async original => ({
-  ...await original<object>(),
+  ...(await original<object>()),
   systemInfo: () => ({ platform: phone.platform }),
   appVersion: () => '3.1.0',
   downloadFile: async (url: string, onProgress?: (percent: number) => void) => {
@@ -24,23 +27,33 @@ vi.mock('@/platform', async original => ({
     return name
   },
   readFile: async (name: string) => new Blob([phone.files[name] as BlobPart]),
-  installPackage: async (name: string) => { phone.done.push(`install ${name}`) },
-  openOutside: async (url: string) => { phone.done.push(`open ${url}`) },
+  installPackage: async (name: string) => {
+    phone.done.push(`install ${name}`)
+  },
+  openOutside: async (url: string) => {
+    phone.done.push(`open ${url}`)
+  },
   restartApp: () => phone.done.push('restart'),
   quitApp: () => phone.done.push('quit'),
   showLoading: () => {},
   hideLoading: () => {},
   toast: (text: string) => phone.done.push(text),
 }))
-vi.mock('@/settings', async (original) => {
+vi.mock('@/settings', async original => {
   const { settings: real } = await original<{ settings: object }>()
   return { settings: { ...real, updateKey: 'a key' } }
 })
 
 const stored = (url: string) => JSON.stringify([{ url }])
-const info = (fields: Partial<UpdateInfo>) => (
-  { status: 1, wgtUrl: '', uploadUrl: '', pkgUrl: '', note: '', isForceUpdate: 0, ...fields }
-)
+const info = (fields: Partial<UpdateInfo>) => ({
+  status: 1,
+  wgtUrl: '',
+  uploadUrl: '',
+  pkgUrl: '',
+  note: '',
+  isForceUpdate: 0,
+  ...fields,
+})
 
 beforeEach(() => {
   setActivePinia(createPinia())
@@ -53,7 +66,8 @@ test('asks with the installed version, before signing in at another address', as
   phone.platform = 'web'
   await $checkUpdate(2)
   expect(phone.checks).toMatchObject([
-    ['open', { type: 1, appType: 1, version: '3.1.0' }], ['session', { type: -1, appType: 1, version: '3.1.0' }],
+    ['open', { type: 1, appType: 1, version: '3.1.0' }],
+    ['session', { type: -1, appType: 1, version: '3.1.0' }],
   ])
 })
 

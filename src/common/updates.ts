@@ -1,8 +1,19 @@
 import { checkUpdate, checkUpdateLogging, type UpdateInfo } from '@/api/app'
 import type { ApiResponse } from '@/util/request'
 import {
-  appId, appVersion, downloadFile, hideLoading, installPackage, openOutside, platformNumbers, quitApp, readFile, restartApp,
-  showLoading, systemInfo, toast,
+  appId,
+  appVersion,
+  downloadFile,
+  hideLoading,
+  installPackage,
+  openOutside,
+  platformNumbers,
+  quitApp,
+  readFile,
+  restartApp,
+  showLoading,
+  systemInfo,
+  toast,
 } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore } from '@/store'
@@ -83,7 +94,7 @@ export async function loadAndInstallWgt(path: string, onProgress: (percent: numb
     const address = fileAddress(path)
     const file = await downloadFile(address, onProgress)
     const signature = await readPackage(await downloadFile(`${address}.sig`))
-    if (!await isSigned(await readPackage(file), signature, settings.updateKey)) throw new Error('signature is wrong')
+    if (!(await isSigned(await readPackage(file), signature, settings.updateKey))) throw new Error('signature is wrong')
     await installPackage(file, 'wgt')
   } catch (error) {
     console.warn('update was not installed', error)
@@ -99,7 +110,7 @@ export async function loadAndInstallWgt(path: string, onProgress: (percent: numb
 export async function loadAndInstallApk(path: string, onProgress: (percent: number) => void) {
   let shown = 0
   showLoading('开始下载：0%')
-  const file = await downloadFile(fileAddress(path), (percent) => {
+  const file = await downloadFile(fileAddress(path), percent => {
     const tens = Math.floor(percent / 10) * 10
     if (tens === shown) return
     shown = tens

@@ -7,20 +7,29 @@ import { tellUser } from './modal'
 /** Whether one of the user's enterprises has an account with the door system for visitors. */
 export const hasDoorSystem = () => useUserStore().enterpriseInfo.some(({ visitorVendorCode }) => visitorVendorCode)
 
-export const tellMayNotInvite = () => tellUser({
-  title: '门禁二维码', content: '无邀请权限,请联系我们获得权限.', confirmText: '确定', confirmColor: useThemeStore().sPrimaryColor,
-})
+export const tellMayNotInvite = () =>
+  tellUser({
+    title: '门禁二维码',
+    content: '无邀请权限,请联系我们获得权限.',
+    confirmText: '确定',
+    confirmColor: useThemeStore().sPrimaryColor,
+  })
 
 /** Opens the invitation form of the current area. Answers false for a user whose enterprises may not invite. */
 export async function openInvitation(): Promise<boolean> {
   const { menuTree, currentArea } = useUserStore()
   const node = getTreeNode(menuTree, 'to-invite')
   $appVisit.visitAction({
-    menuId: node?.id, menuName: node?.text, moduleType: '23', contentName: '访客邀请按钮点击',
+    menuId: node?.id,
+    menuName: node?.text,
+    moduleType: '23',
+    contentName: '访客邀请按钮点击',
   })
   const isInApp = Number(currentArea?.visitorType) === 1
   if (!isInApp && !hasDoorSystem()) return false
   // A failed check was told by the request client.
-  await $verifyRoute(isInApp ? '/pages/service/visitor-invitation/index' : '/pages/pass/invite/index').catch(() => false)
+  await $verifyRoute(isInApp ? '/pages/service/visitor-invitation/index' : '/pages/pass/invite/index').catch(
+    () => false,
+  )
   return true
 }

@@ -19,14 +19,15 @@ export async function clearCache(): Promise<void> {
 }
 
 /** A resource package takes effect at the next start; an installation package is the system installer's. */
-export const installPackage = (path: string, type: 'wgt' | 'apk') => attempt(async () => {
-  // A browser gets the newest build with every reload.
-  if (!shell()) return
-  const file = nativePath(path)
-  if (!file) throw new DeviceError('failed', 'no such package')
-  if (type === 'wgt') return (await import('./webBundle')).installWebBundle(path)
-  await (await import('./phoneFiles')).openOnPhone(file)
-})
+export const installPackage = (path: string, type: 'wgt' | 'apk') =>
+  attempt(async () => {
+    // A browser gets the newest build with every reload.
+    if (!shell()) return
+    const file = nativePath(path)
+    if (!file) throw new DeviceError('failed', 'no such package')
+    if (type === 'wgt') return (await import('./webBundle')).installWebBundle(path)
+    await (await import('./phoneFiles')).openOnPhone(file)
+  })
 
 export const restartApp = () => location.reload()
 
@@ -63,9 +64,9 @@ export async function closeSplash() {
 
 export async function lockPortrait() {
   if (!shell()) return
-  await succeeds(async () => (
-    (await import('@capacitor/screen-orientation')).ScreenOrientation.lock({ orientation: 'portrait-primary' })
-  ))
+  await succeeds(async () =>
+    (await import('@capacitor/screen-orientation')).ScreenOrientation.lock({ orientation: 'portrait-primary' }),
+  )
 }
 
 export function hideKeyboard() {

@@ -41,11 +41,11 @@ export function ask<Kind extends QuestionKind>(kind: Kind, question: Questions[K
       id: ++lastId,
       kind,
       question,
-      answer: (answer) => {
+      answer: answer => {
         leave()
         resolve(answer)
       },
-      fail: (error) => {
+      fail: error => {
         leave()
         reject(error)
       },

@@ -24,11 +24,12 @@ function copyBySelection(text: string) {
   if (!done) throw new Error('copying was refused')
 }
 
-export const copyText = (text: string) => succeeds(async () => {
-  if (shell()) return (await import('@capacitor/clipboard')).Clipboard.write({ string: text })
-  if (!navigator.clipboard) return copyBySelection(text)
-  await navigator.clipboard.writeText(text).catch(() => copyBySelection(text))
-})
+export const copyText = (text: string) =>
+  succeeds(async () => {
+    if (shell()) return (await import('@capacitor/clipboard')).Clipboard.write({ string: text })
+    if (!navigator.clipboard) return copyBySelection(text)
+    await navigator.clipboard.writeText(text).catch(() => copyBySelection(text))
+  })
 
 /** One short tick. */
 export async function vibrate() {
@@ -41,9 +42,15 @@ const screenBrightness = async () => (await import('@capacitor-community/screen-
 /** 0 to 1; 0 where nobody can tell. */
 export async function brightness(): Promise<number> {
   if (!shell()) return 0
-  return Math.max(0, await screenBrightness().then(screen => screen.getBrightness()).then(
-    answer => answer.brightness, () => 0,
-  ))
+  return Math.max(
+    0,
+    await screenBrightness()
+      .then(screen => screen.getBrightness())
+      .then(
+        answer => answer.brightness,
+        () => 0,
+      ),
+  )
 }
 
 export async function setBrightness(value: number) {

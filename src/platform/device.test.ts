@@ -1,7 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { questions, type Asked } from './asking'
 import {
-  choosePlace, currentPosition, DeviceError, payOrder, requestPermission, scanCode, setTestPermission, setTestPosition,
+  choosePlace,
+  currentPosition,
+  DeviceError,
+  payOrder,
+  requestPermission,
+  scanCode,
+  setTestPermission,
+  setTestPosition,
 } from './device'
 import { asDeviceError } from './errors'
 import * as printer from './labelPrinter'
@@ -15,7 +22,8 @@ const sheet = async <Kind extends Asked['kind']>(kind: Kind) => {
 
 beforeEach(() => vi.unstubAllGlobals())
 
-const position = (answer: Pick<Geolocation, 'getCurrentPosition'>) => vi.stubGlobal('navigator', { ...navigator, geolocation: answer })
+const position = (answer: Pick<Geolocation, 'getCurrentPosition'>) =>
+  vi.stubGlobal('navigator', { ...navigator, geolocation: answer })
 
 test('converts what the device measures to the coordinates of the park, and nothing else', async () => {
   const coords = { longitude: 116.404, latitude: 39.915, accuracy: 20 }
@@ -26,7 +34,11 @@ test('converts what the device measures to the coordinates of the park, and noth
   expect(await currentPosition()).toMatchObject({ longitude: 116.404, latitude: 39.915 })
 })
 
-test.each([[1, 'denied'], [2, 'failed'], [3, 'failed']])('position failure %i is told as %s', async (code, kind) => {
+test.each([
+  [1, 'denied'],
+  [2, 'failed'],
+  [3, 'failed'],
+])('position failure %i is told as %s', async (code, kind) => {
   position({ getCurrentPosition: (_found, failed) => failed?.({ code, message: '' } as GeolocationPositionError) })
   await expect(currentPosition()).rejects.toMatchObject({ kind })
 })
@@ -62,14 +74,20 @@ test.each([
   ['alipay', 'cancelled', 'cancelled', '支付宝:6001'],
   ['wxpay', 'failed', 'failed', '微信:-1'],
   ['alipay', 'unknown', 'failed', '支付宝:6004'],
-] as const)('%s %s rejects with the code of its channel, after the backend knows', async (provider, outcome, kind, code) => {
-  const told = vi.fn(async () => new Response('{}'))
-  vi.stubGlobal('fetch', told)
-  const payment = payOrder({ provider, orderInfo: 'order-1' })
-  ;(await sheet('pay')).answer(outcome)
-  await expect(payment).rejects.toMatchObject({ kind, message: expect.stringContaining(code) })
-  expect(told).toHaveBeenCalledWith('/sandbox/pay', expect.objectContaining({ body: JSON.stringify({ orderInfo: 'order-1', outcome }) }))
-})
+] as const)(
+  '%s %s rejects with the code of its channel, after the backend knows',
+  async (provider, outcome, kind, code) => {
+    const told = vi.fn(async () => new Response('{}'))
+    vi.stubGlobal('fetch', told)
+    const payment = payOrder({ provider, orderInfo: 'order-1' })
+    ;(await sheet('pay')).answer(outcome)
+    await expect(payment).rejects.toMatchObject({ kind, message: expect.stringContaining(code) })
+    expect(told).toHaveBeenCalledWith(
+      '/sandbox/pay',
+      expect.objectContaining({ body: JSON.stringify({ orderInfo: 'order-1', outcome }) }),
+    )
+  },
+)
 
 test('a payment counts only when the backend has it', async () => {
   vi.stubGlobal('fetch', async () => new Response('{}', { status: 400 }))
@@ -92,7 +110,15 @@ test('the printer always calls back, and draws in the order of unawaited calls',
   await printer.openPrinter({ name: 'B50W-0612' }, connected)
   expect(connected).toHaveBeenLastCalledWith(true)
   void printer.startJob({ width: 50, height: 30 })
-  void printer.drawText({ text: '一张很长很长很长的<办公桌>', x: 2, y: 3, width: 20, height: 6, fontHeight: 3, fontStyle: 0 })
+  void printer.drawText({
+    text: '一张很长很长很长的<办公桌>',
+    x: 2,
+    y: 3,
+    width: 20,
+    height: 6,
+    fontHeight: 3,
+    fontStyle: 0,
+  })
   void printer.draw2DQRCode({ text: '333-1', x: 30, y: 5, width: 15 })
   await printer.commitJob()
   const { question } = await sheet('labels')

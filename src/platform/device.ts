@@ -1,7 +1,19 @@
 /** The services of the phone, each with a browser side. The label printer has its own module. */
 export {
-  appId, appVersion, cacheSize, clearCache, closeSplash, hideKeyboard, installPackage, lockPortrait, onInFront,
-  onKeyboardHeight, openOutside, quitApp, restartApp, webAddress,
+  appId,
+  appVersion,
+  cacheSize,
+  clearCache,
+  closeSplash,
+  hideKeyboard,
+  installPackage,
+  lockPortrait,
+  onInFront,
+  onKeyboardHeight,
+  openOutside,
+  quitApp,
+  restartApp,
+  webAddress,
 } from './app'
 export { brightness, copyText, dial, releaseBrightness, setBadge, setBrightness, vibrate } from './controls'
 export { DeviceError, type FailureKind } from './errors'
@@ -10,7 +22,12 @@ export { chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
 export { PaymentError, payOrder, paymentProviders, type PaymentOrder, type PaymentProvider } from './payment'
 export {
-  isLocationOn, openAppSettings, openSystemSettings, requestPermission, setTestPermission, type PermissionAnswer,
+  isLocationOn,
+  openAppSettings,
+  openSystemSettings,
+  requestPermission,
+  setTestPermission,
+  type PermissionAnswer,
   type PermissionName,
 } from './permissions'
 export type { Address, Place, Point } from './places'

@@ -3,7 +3,10 @@ export type FailureKind = 'cancelled' | 'denied' | 'unavailable' | 'failed'
 /** What went wrong with a device service; `message` is the original text. */
 export class DeviceError extends Error {
   override name = 'DeviceError'
-  constructor(readonly kind: FailureKind, message: string = kind) {
+  constructor(
+    readonly kind: FailureKind,
+    message: string = kind,
+  ) {
     super(message)
   }
 }
@@ -44,7 +47,8 @@ export async function succeeds(service: () => unknown): Promise<boolean> {
 }
 
 /** The answer, or the other value when none comes in time. */
-export const within = <Result>(milliseconds: number, answer: Promise<Result>, otherwise: Result) => Promise.race([
-  answer.catch(() => otherwise),
-  new Promise<Result>(resolve => setTimeout(() => resolve(otherwise), milliseconds)),
-])
+export const within = <Result>(milliseconds: number, answer: Promise<Result>, otherwise: Result) =>
+  Promise.race([
+    answer.catch(() => otherwise),
+    new Promise<Result>(resolve => setTimeout(() => resolve(otherwise), milliseconds)),
+  ])

@@ -1,18 +1,22 @@
 let dropOpenInput: (() => void) | undefined
 
-interface InputOptions { accept?: string; multiple?: boolean; camera?: boolean }
+interface InputOptions {
+  accept?: string
+  multiple?: boolean
+  camera?: boolean
+}
 
 /** Opens the chooser of browser or web view; nothing chosen is an empty list. */
 export function chooseByInput({ accept = '', multiple = false, camera = false }: InputOptions): Promise<File[]> {
   // Older browsers keep silent about a closed chooser: then the next one settles it.
   dropOpenInput?.()
-  return new Promise((resolve) => {
+  return new Promise(resolve => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple, hidden: true })
     if (camera) input.setAttribute('capture', 'environment')
     const settle = () => {
       dropOpenInput = undefined
       input.remove()
-      resolve([...input.files ?? []])
+      resolve([...(input.files ?? [])])
     }
     dropOpenInput = settle
     input.addEventListener('change', settle)

@@ -13,7 +13,10 @@ export interface PickedFile {
   poster?: string
 }
 
-interface Download { size: number; nativePath?: string }
+interface Download {
+  size: number
+  nativePath?: string
+}
 const downloads = new Map<string, Download>()
 
 /** Where the phone keeps a downloaded file. */
@@ -29,26 +32,35 @@ export function releaseFile(path: string) {
 
 const kindOf = ({ type }: Blob) => (/^(image|video)\//.exec(type)?.[1] as 'image' | 'video' | undefined) ?? 'file'
 
-export const pickedFile = (file: Blob, name: string): PickedFile => (
-  { path: URL.createObjectURL(file), name, size: file.size, kind: kindOf(file) }
-)
-
-interface FileChoice { kind?: PickedFile['kind']; count?: number; extensions?: string[] }
-
-export const chooseFile = ({ kind = 'file', count = 1, extensions = [] }: FileChoice = {}) => attempt(async () => {
-  const accept = kind === 'file' ? extensions.map(extension => `.${extension}`).join() : `${kind}/*`
-  const files = await chooseByInput({ accept, multiple: count > 1 })
-  return files.slice(0, count).map(file => pickedFile(file, file.name))
+export const pickedFile = (file: Blob, name: string): PickedFile => ({
+  path: URL.createObjectURL(file),
+  name,
+  size: file.size,
+  kind: kindOf(file),
 })
+
+interface FileChoice {
+  kind?: PickedFile['kind']
+  count?: number
+  extensions?: string[]
+}
+
+export const chooseFile = ({ kind = 'file', count = 1, extensions = [] }: FileChoice = {}) =>
+  attempt(async () => {
+    const accept = kind === 'file' ? extensions.map(extension => `.${extension}`).join() : `${kind}/*`
+    const files = await chooseByInput({ accept, multiple: count > 1 })
+    return files.slice(0, count).map(file => pickedFile(file, file.name))
+  })
 
 /** The shell sends `fetch` through the phone's own network, which knows no local files. */
 const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).CapacitorWebFetch ?? fetch
 
-export const readFile = (path: string) => attempt(async () => {
-  const answer = await (/^https?:/.test(path) && !downloads.has(path) ? fetch : localFetch())(path)
-  if (!answer.ok) throw new DeviceError('failed', `HTTP ${answer.status}`)
-  return answer.blob()
-})
+export const readFile = (path: string) =>
+  attempt(async () => {
+    const answer = await (/^https?:/.test(path) && !downloads.has(path) ? fetch : localFetch())(path)
+    if (!answer.ok) throw new DeviceError('failed', `HTTP ${answer.status}`)
+    return answer.blob()
+  })
 
 type Progress = (percent: number) => void
 const silenceLimit = 30_000
@@ -93,11 +105,12 @@ async function downloadOnPhone(url: string, onProgress: Progress) {
 }
 
 /** Answers the path of a temporary copy. */
-export const downloadFile = (url: string, onProgress: Progress = () => {}) => attempt(async () => {
-  const path = await (shell() ? downloadOnPhone : downloadInBrowser)(url, onProgress)
-  onProgress(100)
-  return path
-})
+export const downloadFile = (url: string, onProgress: Progress = () => {}) =>
+  attempt(async () => {
+    const path = await (shell() ? downloadOnPhone : downloadInBrowser)(url, onProgress)
+    onProgress(100)
+    return path
+  })
 
 function followLink(path: string, attributes: { download?: string; target?: string }) {
   const link = Object.assign(document.createElement('a'), { href: path, rel: 'noopener', ...attributes })
@@ -105,21 +118,23 @@ function followLink(path: string, attributes: { download?: string; target?: stri
 }
 
 /** Shows a document: in a new tab what browsers can show, as a download what they cannot. */
-export const openDocument = (path: string, name = '') => attempt(async () => {
-  if (shell()) {
-    const { openOnPhone, writeToPhone } = await phoneFiles()
-    return openOnPhone(nativePath(path) ?? await writeToPhone(await readFile(path), name || 'document'))
-  }
-  const blob = await readFile(path)
-  const shown = /pdf|text\/plain|^image|^video/.test(blob.type)
-  followLink(path, shown ? { target: '_blank' } : { download: name || path.split('/').pop() || 'document' })
-})
+export const openDocument = (path: string, name = '') =>
+  attempt(async () => {
+    if (shell()) {
+      const { openOnPhone, writeToPhone } = await phoneFiles()
+      return openOnPhone(nativePath(path) ?? (await writeToPhone(await readFile(path), name || 'document')))
+    }
+    const blob = await readFile(path)
+    const shown = /pdf|text\/plain|^image|^video/.test(blob.type)
+    followLink(path, shown ? { target: '_blank' } : { download: name || path.split('/').pop() || 'document' })
+  })
 
-export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) => succeeds(async () => {
-  const blob = await readFile(path)
-  const bridge = shell()
-  if (bridge) return (await phoneFiles()).saveToPhoneAlbum(blob, bridge.getPlatform() === 'android')
-  const copy = URL.createObjectURL(blob)
-  followLink(copy, { download: name })
-  setTimeout(() => URL.revokeObjectURL(copy), 60_000)
-})
+export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>
+  succeeds(async () => {
+    const blob = await readFile(path)
+    const bridge = shell()
+    if (bridge) return (await phoneFiles()).saveToPhoneAlbum(blob, bridge.getPlatform() === 'android')
+    const copy = URL.createObjectURL(blob)
+    followLink(copy, { download: name })
+    setTimeout(() => URL.revokeObjectURL(copy), 60_000)
+  })

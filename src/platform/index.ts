@@ -2,12 +2,36 @@ export * from './messages'
 export * from './routes'
 export { readAddress, writeAddress, type Query, type QueryInput } from './query'
 export {
-  canGoBack, firePage, goBack, onRelaunch, openPage, openPages, pageBelow, relaunch, replacePage, switchTab,
-  topPage, type BackSource, type OpenOptions, type PageEntry,
+  canGoBack,
+  firePage,
+  goBack,
+  onRelaunch,
+  openPage,
+  openPages,
+  pageBelow,
+  relaunch,
+  replacePage,
+  switchTab,
+  topPage,
+  type BackSource,
+  type OpenOptions,
+  type PageEntry,
 } from './pageStack'
 export {
-  emitAppEvent, onAppEvent, onBackPress, onMessage, onPageHide, onPageShow, onPullDown, onSecondChance, onTabTap,
-  onTitleButton, pageKey, pressBack, usePage, usePageEntry,
+  emitAppEvent,
+  onAppEvent,
+  onBackPress,
+  onMessage,
+  onPageHide,
+  onPageShow,
+  onPullDown,
+  onSecondChance,
+  onTabTap,
+  onTitleButton,
+  pageKey,
+  pressBack,
+  usePage,
+  usePageEntry,
 } from './page'
 export { afterPaint } from './painting'
 export { hideLoading, showLoading, toast } from './toast'

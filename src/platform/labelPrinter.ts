@@ -1,7 +1,10 @@
 import { shell } from './shell'
 
 /** How the printer's native side answers; `code` 0 is success. */
-export interface PrinterReply { code: number; data?: unknown }
+export interface PrinterReply {
+  code: number
+  data?: unknown
+}
 export type PrinterModule = Record<string, ((parameters: object) => Promise<PrinterReply>) | undefined>
 
 const load = async (): Promise<{ printer: PrinterModule }> => {
@@ -27,12 +30,17 @@ async function request<Result>(action: string, parameters: object = {}): Promise
 }
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null
-const named = (value: unknown) => (typeof value === 'string' ? { name: value } : value as object | undefined)
+const named = (value: unknown) => (typeof value === 'string' ? { name: value } : (value as object | undefined))
 const aligned = (value: unknown) => (isRecord(value) ? value : { alignment: value })
 
 type Named = string | { name: string }
 type Aligned = number | { alignment: number }
-interface Box { x: number; y: number; width: number; height: number }
+interface Box {
+  x: number
+  y: number
+  width: number
+  height: number
+}
 
 export const getPrinters = (filter?: Named) => request<{ name: string }[]>('getPrinters', named(filter))
 
@@ -52,15 +60,13 @@ export const closePrinter = () => request<boolean>('closePrinter')
 /** Lengths are millimetres. */
 export const startJob = (size: { width: number; height: number }) => request<boolean>('startJob', size)
 export const drawRectangle = (box: Box & { lineWidth: number }) => request<boolean>('drawRectangle', box)
-export const setItemHorizontalAlignment = (value: Aligned) => request<boolean>('setItemHorizontalAlignment', aligned(value))
+export const setItemHorizontalAlignment = (value: Aligned) =>
+  request<boolean>('setItemHorizontalAlignment', aligned(value))
 export const setItemVerticalAlignment = (value: Aligned) => request<boolean>('setItemVerticalAlignment', aligned(value))
-export const drawText = (text: Box & { text: string; fontHeight: number; fontStyle: number }) => (
+export const drawText = (text: Box & { text: string; fontHeight: number; fontStyle: number }) =>
   request<boolean>('drawText', text)
-)
-export const drawLine = (line: { x1: number; y1: number; x2: number; y2: number; lineWidth: number }) => (
+export const drawLine = (line: { x1: number; y1: number; x2: number; y2: number; lineWidth: number }) =>
   request<boolean>('drawLine', line)
-)
-export const draw2DQRCode = (code: { text: string; x: number; y: number; width: number }) => (
+export const draw2DQRCode = (code: { text: string; x: number; y: number; width: number }) =>
   request<boolean>('draw2DQRCode', code)
-)
 export const commitJob = () => request<boolean>('commitJob')

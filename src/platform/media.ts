@@ -15,12 +15,14 @@ interface MediaChoice {
 
 const longestSide = 1920
 
-const toBlob = (canvas: HTMLCanvasElement) => new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', .82))
+const toBlob = (canvas: HTMLCanvasElement) =>
+  new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', 0.82))
 
 function draw(source: CanvasImageSource, width: number, height: number) {
   const scale = Math.min(1, longestSide / Math.max(width, height))
   const canvas = Object.assign(document.createElement('canvas'), {
-    width: Math.round(width * scale), height: Math.round(height * scale),
+    width: Math.round(width * scale),
+    height: Math.round(height * scale),
   })
   const context = canvas.getContext('2d')
   if (!context) throw new DeviceError('unavailable', 'no canvas')
@@ -42,7 +44,7 @@ async function compressed(file: Blob): Promise<Blob> {
 
 /** The first picture of a video, if the browser shows one within two seconds. */
 function posterOf(path: string): Promise<string | undefined> {
-  return new Promise((resolve) => {
+  return new Promise(resolve => {
     const video = Object.assign(document.createElement('video'), { muted: true, preload: 'auto', playsInline: true })
     const settle = (poster?: string) => {
       clearTimeout(timer)
@@ -51,7 +53,7 @@ function posterOf(path: string): Promise<string | undefined> {
     }
     const timer = setTimeout(settle, 2000)
     video.onerror = () => settle()
-    video.onloadeddata = () => settle(draw(video, video.videoWidth, video.videoHeight).toDataURL('image/jpeg', .7))
+    video.onloadeddata = () => settle(draw(video, video.videoWidth, video.videoHeight).toDataURL('image/jpeg', 0.7))
     video.src = path
   })
 }
@@ -65,16 +67,23 @@ async function chooseOnPhone(kind: 'image' | 'video', count: number, source: Sou
   const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
   const size = { quality: 85, targetWidth: longestSide, targetHeight: longestSide, correctOrientation: true }
   const takeOne = () => (kind === 'image' ? Camera.takePhoto(size) : Camera.recordVideo({}))
-  const results = source === 'camera' ? [await takeOne()] : (await Camera.chooseFromGallery({
-    ...size,
-    mediaType: kind === 'image' ? MediaTypeSelection.Photo : MediaTypeSelection.Video,
-    allowMultipleSelection: count > 1,
-    limit: count,
-  })).results
-  return Promise.all(results.map(async ({ webPath = '' }) => {
-    const content = await readFile(webPath)
-    return new File([content], webPath.split('/').pop() ?? '', { type: content.type || `${kind}/*` })
-  }))
+  const results =
+    source === 'camera'
+      ? [await takeOne()]
+      : (
+          await Camera.chooseFromGallery({
+            ...size,
+            mediaType: kind === 'image' ? MediaTypeSelection.Photo : MediaTypeSelection.Video,
+            allowMultipleSelection: count > 1,
+            limit: count,
+          })
+        ).results
+  return Promise.all(
+    results.map(async ({ webPath = '' }) => {
+      const content = await readFile(webPath)
+      return new File([content], webPath.split('/').pop() ?? '', { type: content.type || `${kind}/*` })
+    }),
+  )
 }
 
 /** Photos or one video from album or camera; an empty list when the user cancels. */

@@ -1,9 +1,15 @@
 import { within } from './errors'
 import { shell } from './shell'
 
-export interface NetworkChange { isConnected: boolean; networkType: string }
+export interface NetworkChange {
+  isConnected: boolean
+  networkType: string
+}
 
-interface Connection { type?: string; effectiveType?: string }
+interface Connection {
+  type?: string
+  effectiveType?: string
+}
 
 const inBrowser = () => {
   if (!navigator.onLine) return 'none'
@@ -27,11 +33,11 @@ export async function networkType(): Promise<string> {
 
 export function onNetworkChange(listener: (change: NetworkChange) => void): () => void {
   if (shell()) {
-    const handle = import('@capacitor/network').then(({ Network }) => (
+    const handle = import('@capacitor/network').then(({ Network }) =>
       Network.addListener('networkStatusChange', ({ connected, connectionType }) => {
         listener({ isConnected: connected, networkType: connectionType })
-      })
-    ))
+      }),
+    )
     return () => void handle.then(({ remove }) => remove())
   }
   const tell = () => listener({ isConnected: navigator.onLine, networkType: inBrowser() })

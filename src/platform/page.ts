@@ -1,7 +1,22 @@
 import { getCurrentInstance, inject, onScopeDispose, type InjectionKey } from 'vue'
-import { copyOf, type AppEventName, type AppEvents, type Listener, type MessageName, type PageMessages } from './messages'
 import {
-  canGoBack, firePage, goBack, replacePage, topPage, type BackSource, type OpenOptions, type PageEntry, type PageEvent,
+  copyOf,
+  type AppEventName,
+  type AppEvents,
+  type Listener,
+  type MessageName,
+  type PageMessages,
+} from './messages'
+import {
+  canGoBack,
+  firePage,
+  goBack,
+  replacePage,
+  topPage,
+  type BackSource,
+  type OpenOptions,
+  type PageEntry,
+  type PageEvent,
 } from './pageStack'
 import { onNetworkChange } from './network'
 import type { TitleButton } from './routes'
@@ -18,18 +33,23 @@ export function usePageEntry(): PageEntry {
 export function usePage() {
   const entry = usePageEntry()
   /** After the given time, and only if this page is still on top then. */
-  const leave = (delay: number, step: () => Promise<unknown>) => new Promise<void>((resolve) => {
-    const act = () => (topPage.value === entry ? step() : Promise.resolve()).then(() => resolve())
-    if (delay) setTimeout(act, delay)
-    else void act()
-  })
+  const leave = (delay: number, step: () => Promise<unknown>) =>
+    new Promise<void>(resolve => {
+      const act = () => (topPage.value === entry ? step() : Promise.resolve()).then(() => resolve())
+      if (delay) setTimeout(act, delay)
+      else void act()
+    })
   return {
     query: entry.query,
     window: entry.window,
     isOnTop: () => topPage.value === entry,
-    setTitle: (title: string) => { entry.window.title = title },
+    setTitle: (title: string) => {
+      entry.window.title = title
+    },
     setTitleButton: (index: number, change: Partial<TitleButton>) => {
-      entry.window.buttons = entry.window.buttons?.map((button, at) => (at === index ? { ...button, ...change } : button))
+      entry.window.buttons = entry.window.buttons?.map((button, at) =>
+        at === index ? { ...button, ...change } : button,
+      )
     },
     /** Tells the page that opened this one; without a listener nothing happens. Works while closing, too. */
     answer: <Name extends MessageName>(name: Name, payload?: PageMessages[Name]) => {
@@ -89,13 +109,15 @@ const appListeners = new Map<string, Set<Listener<never>>>()
 export function onAppEvent<Name extends AppEventName>(name: Name, listener: Listener<AppEvents[Name]>) {
   const listeners = appListeners.get(name) ?? new Set()
   appListeners.set(name, listeners.add(listener as Listener<never>))
-  const off = () => { listeners.delete(listener as Listener<never>) }
+  const off = () => {
+    listeners.delete(listener as Listener<never>)
+  }
   if (getCurrentInstance()) onScopeDispose(off)
   return off
 }
 
 export function emitAppEvent<Name extends AppEventName>(name: Name, payload?: AppEvents[Name]) {
-  for (const listener of [...appListeners.get(name) ?? []]) listener(copyOf(payload) as never)
+  for (const listener of [...(appListeners.get(name) ?? [])]) listener(copyOf(payload) as never)
 }
 
 /** Back by system key or arrow: the page may refuse. Answers whether the app itself should be left. */

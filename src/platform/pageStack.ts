@@ -73,13 +73,19 @@ async function createPage(address: string, options: OpenOptions): Promise<PageEn
     animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
     state: reactive({ phase: 'resting', mounted: false, shown: false }),
     hooks: {
-      show: new Set(), hide: new Set(), tabTap: new Set(), titleButton: new Set(), backPress: new Set(),
+      show: new Set(),
+      hide: new Set(),
+      tabTap: new Set(),
+      titleButton: new Set(),
+      backPress: new Set(),
       pullDown: new Set(),
     },
     listeners: new Map(),
-    received: Object.entries(options.send ?? {}).map(([name, payload]) => (
-      { name, payload: copyOf(payload), taken: false }
-    )),
+    received: Object.entries(options.send ?? {}).map(([name, payload]) => ({
+      name,
+      payload: copyOf(payload),
+      taken: false,
+    })),
     answers: options.on ?? {},
   }
 }
@@ -118,17 +124,18 @@ export function setInFront(value: boolean) {
   updateShown()
 }
 
-const moves = ({ animation }: PageEntry) => (
+const moves = ({ animation }: PageEntry) =>
   animation !== 'none' && !matchMedia('(prefers-reduced-motion: reduce)').matches
-)
 
 function settle(page: PageEntry) {
   if (!moves(page)) return Promise.resolve()
   page.state.phase = 'entering'
-  return new Promise<void>(resolve => setTimeout(() => {
-    if (page.state.phase === 'entering') page.state.phase = 'resting'
-    resolve()
-  }, slideTime))
+  return new Promise<void>(resolve =>
+    setTimeout(() => {
+      if (page.state.phase === 'entering') page.state.phase = 'resting'
+      resolve()
+    }, slideTime),
+  )
 }
 
 function discard(pages: PageEntry[], animated = false) {

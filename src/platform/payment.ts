@@ -4,16 +4,27 @@ import { shell } from './shell'
 
 export type PaymentProvider = 'wxpay' | 'alipay'
 /** `orderInfo` goes to the payment module as the backend made it. */
-export interface PaymentOrder { provider: PaymentProvider; orderInfo: unknown }
+export interface PaymentOrder {
+  provider: PaymentProvider
+  orderInfo: unknown
+}
 export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown'
 
-const providers = [{ id: 'wxpay', name: '微信' }, { id: 'alipay', name: '支付宝' }] as const
+const providers = [
+  { id: 'wxpay', name: '微信' },
+  { id: 'alipay', name: '支付宝' },
+] as const
 const labels: Record<PaymentProvider, string> = { wxpay: '微信:', alipay: '支付宝:' }
 
 /** Its message starts with the channel's label and code, by which the texts for the user are found. */
 export class PaymentError extends DeviceError {
   override name = 'PaymentError'
-  constructor(kind: FailureKind, readonly provider: PaymentProvider, readonly code: string, text = '') {
+  constructor(
+    kind: FailureKind,
+    readonly provider: PaymentProvider,
+    readonly code: string,
+    text = '',
+  ) {
     super(kind, `${labels[provider]}${code} ${text}`.trim())
   }
 }
@@ -47,7 +58,12 @@ const nativePayment = async () => {
 /** The payment channels of this device. */
 export async function paymentProviders(): Promise<{ id: PaymentProvider; name: string }[]> {
   if (!shell()) return [...providers]
-  const ids = await nativePayment().then(({ plugin }) => plugin.providers()).then(answer => answer.ids, (): PaymentProvider[] => [])
+  const ids = await nativePayment()
+    .then(({ plugin }) => plugin.providers())
+    .then(
+      answer => answer.ids,
+      (): PaymentProvider[] => [],
+    )
   return providers.filter(({ id }) => ids.includes(id))
 }
 
@@ -65,13 +81,18 @@ async function payOnPhone(order: PaymentOrder) {
 async function payInBrowser(order: PaymentOrder) {
   const outcome = await ask('pay', order).catch(() => 'cancelled' as const)
   const body = JSON.stringify({ orderInfo: order.orderInfo, outcome })
-  const told = await fetch('/sandbox/pay', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-    .then(answer => answer.ok, () => false)
+  const told = await fetch('/sandbox/pay', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body,
+  }).then(
+    answer => answer.ok,
+    () => false,
+  )
   if (outcome !== 'paid') throw paymentFailure(outcome, order.provider)
   if (!told) throw paymentFailure('offline', order.provider)
   return { result: 'success' }
 }
 
-export const payOrder = (order: PaymentOrder): Promise<{ result?: string }> => (
+export const payOrder = (order: PaymentOrder): Promise<{ result?: string }> =>
   shell() ? payOnPhone(order) : payInBrowser(order)
-)

@@ -5,15 +5,26 @@ import { systemInfo } from './system'
 import { toast } from './toast'
 
 /** As Android names them. */
-export type PermissionName = 'CAMERA' | 'RECORD_AUDIO' | 'READ_EXTERNAL_STORAGE' | 'WRITE_EXTERNAL_STORAGE' | 'CALL_PHONE'
-  | 'ACCESS_FINE_LOCATION' | 'BLUETOOTH_SCAN' | 'BLUETOOTH_CONNECT'
+export type PermissionName =
+  | 'CAMERA'
+  | 'RECORD_AUDIO'
+  | 'READ_EXTERNAL_STORAGE'
+  | 'WRITE_EXTERNAL_STORAGE'
+  | 'CALL_PHONE'
+  | 'ACCESS_FINE_LOCATION'
+  | 'BLUETOOTH_SCAN'
+  | 'BLUETOOTH_CONNECT'
 
 /** Granted, refused this time, refused for good. */
 export type PermissionAnswer = 1 | 0 | -1
 
 type State = 'granted' | 'limited' | 'denied' | 'prompt' | 'prompt-with-rationale'
 const answers: Record<State, PermissionAnswer> = {
-  granted: 1, limited: 1, denied: -1, prompt: 0, 'prompt-with-rationale': 0,
+  granted: 1,
+  limited: 1,
+  denied: -1,
+  prompt: 0,
+  'prompt-with-rationale': 0,
 }
 
 /** Choosers and dialler of the system ask for what they need by themselves, so that the others count as granted. */
@@ -38,29 +49,31 @@ export function setTestPermission(name: PermissionName, answer: PermissionAnswer
 }
 
 /** Asks for all of them at once; the worst answer counts. */
-export const requestPermission = (...names: PermissionName[]) => attempt(async () => {
-  if (!shell()) return Math.min(...names.map(name => testAnswers()[name] ?? 1)) as PermissionAnswer
-  let worst: PermissionAnswer = 1
-  // One after the other: the system shows one question at a time.
-  for (const name of names) {
-    const state = await askPhone[name]?.().catch(() => 'denied' as const) ?? 'granted'
-    worst = Math.min(worst, answers[state]) as PermissionAnswer
-  }
-  return worst
-})
+export const requestPermission = (...names: PermissionName[]) =>
+  attempt(async () => {
+    if (!shell()) return Math.min(...names.map(name => testAnswers()[name] ?? 1)) as PermissionAnswer
+    let worst: PermissionAnswer = 1
+    // One after the other: the system shows one question at a time.
+    for (const name of names) {
+      const state = (await askPhone[name]?.().catch(() => 'denied' as const)) ?? 'granted'
+      worst = Math.min(worst, answers[state]) as PermissionAnswer
+    }
+    return worst
+  })
 
 /** Whether the phone looks up positions at all; the user may have switched that off for every app. */
 export async function isLocationOn(): Promise<boolean> {
   return !shell() || succeeds(async () => (await import('@capacitor/geolocation')).Geolocation.checkPermissions())
 }
 
-const openOnPhone = (page: 'app' | 'system') => succeeds(async () => {
-  const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
-  await NativeSettings.open({
-    optionAndroid: page === 'app' ? AndroidSettings.ApplicationDetails : AndroidSettings.Settings,
-    optionIOS: IOSSettings.App,
+const openOnPhone = (page: 'app' | 'system') =>
+  succeeds(async () => {
+    const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
+    await NativeSettings.open({
+      optionAndroid: page === 'app' ? AndroidSettings.ApplicationDetails : AndroidSettings.Settings,
+      optionIOS: IOSSettings.App,
+    })
   })
-})
 
 function openSettings(page: 'app' | 'system') {
   if (shell()) void openOnPhone(page)

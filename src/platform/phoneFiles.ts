@@ -11,7 +11,7 @@ export const openOnPhone = (path: string) => FileViewer.openDocumentFromLocalPat
 export async function downloadToPhone(url: string, readTimeout: number, onProgress: (percent: number) => void) {
   const name = `${Date.now()}-${decodeURIComponent(new URL(url).pathname.split('/').pop() ?? '')}`
   const { uri } = await Filesystem.getUri({ directory, path: name })
-  const listener = await FileTransfer.addListener('progress', (progress) => {
+  const listener = await FileTransfer.addListener('progress', progress => {
     if (progress.url === url && progress.lengthComputable) {
       onProgress(Math.floor((100 * progress.bytes) / progress.contentLength))
     }
@@ -24,12 +24,13 @@ export async function downloadToPhone(url: string, readTimeout: number, onProgre
   return uri
 }
 
-const asDataUrl = (blob: Blob) => new Promise<string>((resolve, reject) => {
-  const reader = new FileReader()
-  reader.onload = () => resolve(String(reader.result))
-  reader.onerror = () => reject(reader.error)
-  reader.readAsDataURL(blob)
-})
+const asDataUrl = (blob: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result))
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(blob)
+  })
 
 export async function writeToPhone(blob: Blob, name: string) {
   const data = (await asDataUrl(blob)).replace(/^.*,/, '')
@@ -65,7 +66,11 @@ export async function phoneCacheSize(path = ''): Promise<number> {
 
 /** Files that the system holds at this moment stay. */
 export async function clearPhoneCache() {
-  await Promise.allSettled((await contentOf('')).map(({ path, type }) => (
-    type === 'directory' ? Filesystem.rmdir({ path, directory, recursive: true }) : Filesystem.deleteFile({ path, directory })
-  )))
+  await Promise.allSettled(
+    (await contentOf('')).map(({ path, type }) =>
+      type === 'directory'
+        ? Filesystem.rmdir({ path, directory, recursive: true })
+        : Filesystem.deleteFile({ path, directory }),
+    ),
+  )
 }

@@ -19,7 +19,14 @@ const add = (item: string) => {
   return done()
 }
 
-interface TextItem { text: string; x: number; y: number; width: number; height: number; fontHeight: number }
+interface TextItem {
+  text: string
+  x: number
+  y: number
+  width: number
+  height: number
+  fontHeight: number
+}
 type Numbers = Record<string, number>
 
 /** Chinese characters are as wide as high, others about half of it. */
@@ -27,7 +34,7 @@ function linesOf(text: string, room: number) {
   const lines = ['']
   let used = 0
   for (const character of text) {
-    const width = character > '\u2e7f' ? 1 : .55
+    const width = character > '\u2e7f' ? 1 : 0.55
     if (character === '\n' || used + width > room) {
       lines.push('')
       used = 0
@@ -42,18 +49,29 @@ function linesOf(text: string, room: number) {
 /** Like the printer, breaks a long text, and keeps inside the box by smaller letters. */
 function drawText({ text, x, y, width, height, fontHeight }: TextItem) {
   let size = fontHeight
-  while (size > 1 && linesOf(text, width / size).length * size > height) size *= .9
+  while (size > 1 && linesOf(text, width / size).length * size > height) size *= 0.9
   const lines = linesOf(text, width / size)
   const left = x + (width * alignment.horizontal) / 2
   const top = y + ((height - lines.length * size) * alignment.vertical) / 2
   const anchor = ['start', 'middle', 'end'][alignment.horizontal]
-  return add(lines.map((line, index) => `<text x="${left}" y="${top + (index + .86) * size}" font-size="${size}" `
-    + `font-family="sans-serif" text-anchor="${anchor}">${escaped(line)}</text>`).join(''))
+  return add(
+    lines
+      .map(
+        (line, index) =>
+          `<text x="${left}" y="${top + (index + 0.86) * size}" font-size="${size}" ` +
+          `font-family="sans-serif" text-anchor="${anchor}">${escaped(line)}</text>`,
+      )
+      .join(''),
+  )
 }
 
 function drawCode({ text, x, y, width }: { text: string; x: number; y: number; width: number }) {
-  const dots = encodeQR(text, 'raw', { border: 1 }).slice(1, -1).map(row => row.slice(1, -1))
-  const path = dots.map((row, top) => row.map((isDark, left) => (isDark ? `M${left} ${top}h1v1h-1z` : '')).join('')).join('')
+  const dots = encodeQR(text, 'raw', { border: 1 })
+    .slice(1, -1)
+    .map(row => row.slice(1, -1))
+  const path = dots
+    .map((row, top) => row.map((isDark, left) => (isDark ? `M${left} ${top}h1v1h-1z` : '')).join(''))
+    .join('')
   return add(`<path transform="translate(${x} ${y}) scale(${width / dots.length})" d="${path}"/>`)
 }
 
@@ -62,14 +80,16 @@ function print() {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${items.join('')}</svg>`
   const isShown = roll.length > 0
   roll.push(`data:image/svg+xml,${encodeURIComponent(svg)}`)
-  const tearOff = () => { roll.length = 0 }
+  const tearOff = () => {
+    roll.length = 0
+  }
   if (!isShown) void ask('labels', { roll, printer: openName }).then(tearOff, tearOff)
   return done()
 }
 
 export const printer: PrinterModule = {
   getPrinters: () => done(names.map(name => ({ name }))),
-  openPrinter: (parameters) => {
+  openPrinter: parameters => {
     const { name = '' } = parameters as { name?: string }
     if (!names.includes(name)) return refused()
     openName = name
@@ -82,26 +102,28 @@ export const printer: PrinterModule = {
     openName = ''
     return done()
   },
-  startJob: (parameters) => {
+  startJob: parameters => {
     size = parameters as typeof size
     items = []
     alignment = { horizontal: 0, vertical: 0 }
     return done()
   },
-  setItemHorizontalAlignment: (parameters) => {
+  setItemHorizontalAlignment: parameters => {
     alignment.horizontal = (parameters as Numbers).alignment ?? 0
     return done()
   },
-  setItemVerticalAlignment: (parameters) => {
+  setItemVerticalAlignment: parameters => {
     alignment.vertical = (parameters as Numbers).alignment ?? 0
     return done()
   },
-  drawRectangle: (parameters) => {
+  drawRectangle: parameters => {
     const { x, y, width, height, lineWidth } = parameters as Numbers
-    return add(`<rect x="${x}" y="${y}" width="${width}" height="${height}" stroke-width="${lineWidth}" `
-      + 'fill="none" stroke="#000"/>')
+    return add(
+      `<rect x="${x}" y="${y}" width="${width}" height="${height}" stroke-width="${lineWidth}" ` +
+        'fill="none" stroke="#000"/>',
+    )
   },
-  drawLine: (parameters) => {
+  drawLine: parameters => {
     const { x1, y1, x2, y2, lineWidth } = parameters as Numbers
     return add(`<path d="M${x1} ${y1}L${x2} ${y2}" stroke-width="${lineWidth}" stroke="#000"/>`)
   },

@@ -25,13 +25,16 @@ function testPosition(): Position | undefined {
 const options = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 5000 }
 
 /** The promise settles by itself even where a browser leaves its permission question open. */
-const askBrowser = () => new Promise<GeolocationPosition>((resolve, reject) => {
-  if (!navigator.geolocation) return reject(new DeviceError('unavailable', 'no position service'))
-  navigator.geolocation.getCurrentPosition(resolve, ({ code, message }) => (
-    reject(new DeviceError(code === 1 ? 'denied' : 'failed', message))
-  ), options)
-  setTimeout(() => reject(new DeviceError('failed', 'no position in time')), 20_000)
-})
+const askBrowser = () =>
+  new Promise<GeolocationPosition>((resolve, reject) => {
+    if (!navigator.geolocation) return reject(new DeviceError('unavailable', 'no position service'))
+    navigator.geolocation.getCurrentPosition(
+      resolve,
+      ({ code, message }) => reject(new DeviceError(code === 1 ? 'denied' : 'failed', message)),
+      options,
+    )
+    setTimeout(() => reject(new DeviceError('failed', 'no position in time')), 20_000)
+  })
 
 async function measured(): Promise<Position> {
   const { coords } = shell()
@@ -42,21 +45,24 @@ async function measured(): Promise<Position> {
   return { latitude, longitude, accuracy: coords.accuracy }
 }
 
-export const currentPosition = ({ withAddress = false } = {}) => attempt(async (): Promise<Position> => {
-  const position = (shell() ? undefined : testPosition()) ?? await measured()
-  return withAddress ? { ...position, address: await addressOf(position) } : position
-})
+export const currentPosition = ({ withAddress = false } = {}) =>
+  attempt(async (): Promise<Position> => {
+    const position = (shell() ? undefined : testPosition()) ?? (await measured())
+    return withAddress ? { ...position, address: await addressOf(position) } : position
+  })
 
 /** The phone's map application, or its page, with navigation to the place. */
 export async function openMap({ latitude, longitude, name = '', address = '' }: Point & Partial<Place>) {
   if (!Number.isFinite(latitude + longitude)) return false
   const query = new URLSearchParams({
-    position: `${longitude},${latitude}`, name: name || address, coordinate: 'gaode', callnative: '1',
+    position: `${longitude},${latitude}`,
+    name: name || address,
+    coordinate: 'gaode',
+    callnative: '1',
   })
   return openOutside(`https://uri.amap.com/marker?${query}`)
 }
 
 /** A place near the given point; undefined when the user cancels. */
-export const choosePlace = (near: Point): Promise<Place | undefined> => (
+export const choosePlace = (near: Point): Promise<Place | undefined> =>
   ask('place', { latitude: Number(near.latitude), longitude: Number(near.longitude) }).catch(() => undefined)
-)

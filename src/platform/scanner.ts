@@ -3,12 +3,15 @@ import { DeviceError, attempt } from './errors'
 import { shell } from './shell'
 
 /** The text of a scanned code; closing the scanner rejects as cancelled. */
-export const scanCode = ({ onlyQr = false } = {}): Promise<string> => attempt(async () => {
-  if (!shell()) return ask('scan', { onlyQr })
-  const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint: hints } = await import('@capacitor/barcode-scanner')
-  const { ScanResult } = await CapacitorBarcodeScanner.scanBarcode({
-    hint: onlyQr ? hints.QR_CODE : hints.ALL, scanInstructions: '将二维码放入框内，即可自动扫描',
+export const scanCode = ({ onlyQr = false } = {}): Promise<string> =>
+  attempt(async () => {
+    if (!shell()) return ask('scan', { onlyQr })
+    const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint: hints } =
+      await import('@capacitor/barcode-scanner')
+    const { ScanResult } = await CapacitorBarcodeScanner.scanBarcode({
+      hint: onlyQr ? hints.QR_CODE : hints.ALL,
+      scanInstructions: '将二维码放入框内，即可自动扫描',
+    })
+    if (!ScanResult) throw new DeviceError('cancelled')
+    return ScanResult
   })
-  if (!ScanResult) throw new DeviceError('cancelled')
-  return ScanResult
-})

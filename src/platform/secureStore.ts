@@ -5,10 +5,14 @@ const load = () => import('@aparajita/capacitor-secure-storage')
 
 /** The phone's protected storage. A browser has none, so nothing is remembered there. */
 export const secureStore = {
-  get isThere() { return shell() !== undefined },
+  get isThere() {
+    return shell() !== undefined
+  },
   async get(key: string): Promise<string | undefined> {
     if (!this.isThere) return undefined
-    const value = await load().then(({ SecureStorage }) => SecureStorage.get(key)).catch(() => null)
+    const value = await load()
+      .then(({ SecureStorage }) => SecureStorage.get(key))
+      .catch(() => null)
     return typeof value === 'string' ? value : undefined
   },
   async set(key: string, text: string) {

@@ -5,7 +5,12 @@ import { shell } from './shell'
 import { toast } from './toast'
 
 /** A web page as chats show it. */
-export interface Card { title: string; summary: string; picture: string; link: string }
+export interface Card {
+  title: string
+  summary: string
+  picture: string
+  link: string
+}
 
 /**
  * Shares a card to a chat or to the timeline; without a target the user chooses. Both end in the system's share menu,
@@ -14,7 +19,7 @@ export interface Card { title: string; summary: string; picture: string; link: s
 export async function shareCard(card: Card, to?: 'chat' | 'timeline'): Promise<boolean> {
   const { title, summary, link } = card
   return succeeds(async () => {
-    const target = to ?? await ask('share', card)
+    const target = to ?? (await ask('share', card))
     if (shell() && target !== 'link') {
       await (await import('@capacitor/share')).Share.share({ title, text: summary, url: link })
     } else if (navigator.share && target !== 'link') {

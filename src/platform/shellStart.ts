@@ -10,9 +10,9 @@ import { setSystemInfo, systemInfo } from './system'
 
 async function fillStorage() {
   const { keys } = await Preferences.keys()
-  const entries = await Promise.all(keys.map(async (key): Promise<[string, string]> => (
-    [key, (await Preferences.get({ key })).value ?? 'null']
-  )))
+  const entries = await Promise.all(
+    keys.map(async (key): Promise<[string, string]> => [key, (await Preferences.get({ key })).value ?? 'null']),
+  )
   useNativeStorage(entries, {
     write: (key, value) => void succeeds(() => Preferences.set({ key, value })),
     drop: key => void succeeds(() => Preferences.remove({ key })),

@@ -38,7 +38,9 @@ export const storage = {
   },
   keys(): string[] {
     if (mirror) return [...mirror.keys()]
-    return Object.keys(localStorage).filter(key => key.startsWith(prefix)).map(key => key.slice(prefix.length))
+    return Object.keys(localStorage)
+      .filter(key => key.startsWith(prefix))
+      .map(key => key.slice(prefix.length))
   },
   /** Removes the app's own entries only. */
   clear() {

@@ -57,7 +57,9 @@ function ownDeviceId() {
 let known: SystemInfo | undefined
 
 /** The phone shell tells at start what only its plugins know. */
-export const setSystemInfo = (info: SystemInfo | undefined) => { known = info }
+export const setSystemInfo = (info: SystemInfo | undefined) => {
+  known = info
+}
 
 export function systemInfo(): SystemInfo {
   if (known) return known

@@ -1,14 +1,20 @@
 import { reactive } from 'vue'
 import { firePage, switchTab, topPage } from './pageStack'
 
-export interface TabItem { path: string; text: string; icon: string }
+export interface TabItem {
+  path: string
+  text: string
+  icon: string
+}
 
 const state = reactive({ items: [] as TabItem[] })
 
 /** The bar under the five tab pages. */
 export const tabBar = {
   state,
-  setItems(items: TabItem[]) { state.items = items },
+  setItems(items: TabItem[]) {
+    state.items = items
+  },
   async tap(path: string) {
     await switchTab(path)
     if (topPage.value?.route.path === path) firePage(topPage.value, 'tabTap')

@@ -16,7 +16,13 @@ let isLoading = false
 let timer: ReturnType<typeof setTimeout> | undefined
 /** Until then the notice is to be read, unless the user goes on before. */
 let readUntil = 0
-addEventListener('pointerdown', () => { readUntil = 0 }, { capture: true })
+addEventListener(
+  'pointerdown',
+  () => {
+    readUntil = 0
+  },
+  { capture: true },
+)
 
 /** A short notice over whatever is open; it outlives a change of pages. */
 export function toast(text: string, { waits, ...options }: ToastOptions = {}) {

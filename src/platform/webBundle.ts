@@ -21,7 +21,10 @@ export async function installWebBundle(path: string) {
   const leavesFolder = names.some(name => name.startsWith('/') || name.split(/[\\/]/).includes('..'))
   if (leavesFolder || !files['index.html']) throw new DeviceError('failed', 'not a package of this app')
 
-  const old = await Filesystem.readdir({ path: folder, directory }).then(answer => answer.files, () => [])
+  const old = await Filesystem.readdir({ path: folder, directory }).then(
+    answer => answer.files,
+    () => [],
+  )
   const target = `${folder}/${Date.now()}`
   for (const name of names) {
     const data = asBase64(files[name])
@@ -29,9 +32,7 @@ export async function installWebBundle(path: string) {
   }
   const { uri } = await Filesystem.getUri({ path: target, directory })
   // The first call starts the pages anew, so the second one must be on its way by then.
-  await Promise.all([
-    WebView.setServerBasePath({ path: uri.replace('file://', '') }), WebView.persistServerBasePath(),
-  ])
+  await Promise.all([WebView.setServerBasePath({ path: uri.replace('file://', '') }), WebView.persistServerBasePath()])
   const outdated = old.filter(file => file.type === 'directory').slice(0, -1)
   for (const { name } of outdated) await Filesystem.rmdir({ path: `${folder}/${name}`, directory, recursive: true })
 }

@@ -52,7 +52,10 @@ export default routesOf('/pages/enterprise', {
   'reserve-room/reserve-records': '场地预订记录',
   'reserve-room/detail': '场地预订详情',
   'enterprise-invoice/index': { title: '企业电子发票', buttons: [textButton('开票历史')] },
-  'enterprise-invoice/enterprise-invoice-history': { title: '发票历史', buttons: [{ type: 'select', text: '普通发票' }] },
+  'enterprise-invoice/enterprise-invoice-history': {
+    title: '发票历史',
+    buttons: [{ type: 'select', text: '普通发票' }],
+  },
   'enterprise-invoice/enterprise-invoice-history-details': '发票详情',
   'enterprise-invoice/enterprise-invoice-info': '开具发票',
   'enterprise-charge/index': '企业充值',

@@ -18,6 +18,20 @@ import zone from './zone'
 export const entryPage = '/pages/tabBars/guide/judge'
 
 export const routes = [
-  main, home, service, discover, pass, enterprise, user, login, zone, hongKong, safeStudy, specialNews, specialHome,
-  specialAround, specialMall, specialMoment,
+  main,
+  home,
+  service,
+  discover,
+  pass,
+  enterprise,
+  user,
+  login,
+  zone,
+  hongKong,
+  safeStudy,
+  specialNews,
+  specialHome,
+  specialAround,
+  specialMall,
+  specialMoment,
 ].flat()

@@ -14,7 +14,7 @@ function followForeground() {
   const root = useRootStore()
   root.vuex_running_status = { flag: '1', showCount: 0 }
   void getIntegral()
-  onInFront((inFront) => {
+  onInFront(inFront => {
     const { showCount } = root.vuex_running_status
     root.vuex_running_status = inFront ? { flag: '2', showCount: showCount + 1 } : { flag: '3', showCount }
     if (inFront) void getIntegral()
@@ -23,7 +23,7 @@ function followForeground() {
 
 function followNetwork() {
   const app = useAppStore()
-  onNetworkChange((status) => {
+  onNetworkChange(status => {
     app.setNetworkStatus(status)
     if (status.isConnected) {
       NativeTips.hide()
@@ -41,5 +41,5 @@ export async function followDevice() {
   void lockPortrait()
   const app = useAppStore()
   await app.initDeviced()
-  if (await networkType() !== 'none') await app.initGainBaseUrl()
+  if ((await networkType()) !== 'none') await app.initGainBaseUrl()
 }

@@ -3,10 +3,11 @@ import { allRoutes, topPage } from '@/platform'
 
 const likely = ['/pages/tabBars/', '/pages/home/', '/pages/service/']
 
-const whenIdle = () => new Promise<void>((resolve) => {
-  if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve())
-  else setTimeout(resolve, 100)
-})
+const whenIdle = () =>
+  new Promise<void>(resolve => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve())
+    else setTimeout(resolve, 100)
+  })
 
 async function loadLikelyPages() {
   const routes = likely.flatMap(folder => allRoutes().filter(({ path, load }) => load && path.startsWith(folder)))
@@ -23,7 +24,7 @@ async function loadLikelyPages() {
 export function preloadPages() {
   // While developing, every page would be compiled.
   if (import.meta.env.DEV) return
-  const stop = watch(topPage, (page) => {
+  const stop = watch(topPage, page => {
     if (page?.route.path !== '/pages/tabBars/home') return
     stop()
     void loadLikelyPages()

@@ -18,7 +18,9 @@ export function connectRequestLayer() {
     apiBaseUrl: () => app.apiBaseUrl,
     proxyUrl: () => root.vuex_proxy_url,
     toast,
-    onLoginExpired: () => { session.token = '' },
+    onLoginExpired: () => {
+      session.token = ''
+    },
     logOut: session.Logout,
     openLogin: () => relaunch('/pages/login/login/index'),
   })
@@ -26,7 +28,7 @@ export function connectRequestLayer() {
 
 /** The client has told the user about a failed call; a page with nothing to add lets it fall. */
 export function letRefusalsFall(app: App) {
-  addEventListener('unhandledrejection', (event) => {
+  addEventListener('unhandledrejection', event => {
     if (!(event.reason instanceof Error)) event.preventDefault()
   })
   app.config.errorHandler = (reason, _component, place) => {

@@ -51,8 +51,12 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (address: string, { body, signal }: RequestInit = {}) => {
     const path = address.split('?')[0]
     sent.push({ path, body: body as string })
-    const tooLate = new Promise((_, reject) => { if (signal) signal.onabort = () => reject(signal.reason) })
-    const data = path.includes('launchPage') ? await Promise.race([launchPage(), tooLate]) : { baseUrl: 'park.test/files' }
+    const tooLate = new Promise((_, reject) => {
+      if (signal) signal.onabort = () => reject(signal.reason)
+    })
+    const data = path.includes('launchPage')
+      ? await Promise.race([launchPage(), tooLate])
+      : { baseUrl: 'park.test/files' }
     return Response.json({ code: 200, data })
   })
   setActivePinia(createPinia())
@@ -60,7 +64,8 @@ beforeEach(() => {
 })
 
 const advertisement = (attachType: string) => ({
-  attachType, imageUrl: JSON.stringify([{ url: 'a b.png?x=1&y=2#%' }, { url: 'https://other.test/b.png' }]),
+  attachType,
+  imageUrl: JSON.stringify([{ url: 'a b.png?x=1&y=2#%' }, { url: 'https://other.test/b.png' }]),
 })
 
 test.each([

@@ -1,8 +1,11 @@
 import { customRef, ref, type Ref } from 'vue'
 import { $cache, storedValue } from '@/common/cache'
 
-const isEmpty = (value: unknown) => value === '' || value === undefined || value === null
-  || (typeof value === 'object' && Object.keys(value).length === 0)
+const isEmpty = (value: unknown) =>
+  value === '' ||
+  value === undefined ||
+  value === null ||
+  (typeof value === 'object' && Object.keys(value).length === 0)
 
 /**
  * A state field that survives restarts: read once when its store is created, stored with every assignment.

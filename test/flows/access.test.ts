@@ -98,23 +98,27 @@ it('a forgotten password gives way to a new one', async () => {
   await phone.isAt('/pages/tabBars/home')
 })
 
-it.each([people.he, people.fang])('$about：a better password comes before anything else', async ({ phone: number, password }) => {
-  const phone = await newPhone()
-  await phone.isAt(login)
-  await signIn(phone, number, password!)
-  await phone.sees('您的密码强度较弱，是否立即修改?')
-  await phone.tap('确定')
-  await phone.isAt('/pages/login/login/reset-password')
-  expect(await phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe(number)
-  await chooseNewPassword(phone)
-  await signIn(phone, number, strong)
-  await phone.isAt('/pages/tabBars/home')
-})
+it.each([people.he, people.fang])(
+  '$about：a better password comes before anything else',
+  async ({ phone: number, password }) => {
+    const phone = await newPhone()
+    await phone.isAt(login)
+    await signIn(phone, number, password!)
+    await phone.sees('您的密码强度较弱，是否立即修改?')
+    await phone.tap('确定')
+    await phone.isAt('/pages/login/login/reset-password')
+    expect(await phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe(number)
+    await chooseNewPassword(phone)
+    await signIn(phone, number, strong)
+    await phone.isAt('/pages/tabBars/home')
+  },
+)
 
 it('the next person on a phone finds and sends nothing of the one before', async () => {
   const phone = await phoneOf(people.lin)
   const { info, enterprise } = await phone.page.evaluate(() => ({
-    info: localStorage['kestrine:USER_INFO'], enterprise: localStorage['kestrine:CURRENT_ENTERPRISE_ID'],
+    info: localStorage['kestrine:USER_INFO'],
+    enterprise: localStorage['kestrine:CURRENT_ENTERPRISE_ID'],
   }))
   expect(info).toContain(people.lin.phone)
   await office('step', { group: '已登录', step: '使登录过期' })

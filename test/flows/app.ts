@@ -37,7 +37,7 @@ export function useApp() {
 /** What others do, and what goes wrong: step, fault, switch, fresh. */
 export async function office(request: 'step' | 'fault' | 'switch' | 'fresh', body: object = {}) {
   const response = await fetch(`${server.url}/sandbox/${request}`, { method: 'POST', body: JSON.stringify(body) })
-  const reply = await response.json() as { code: number; msg: string; data: unknown }
+  const reply = (await response.json()) as { code: number; msg: string; data: unknown }
   if (reply.code !== 200) throw new Error(`${request}: ${reply.msg}`)
   return reply.data
 }
@@ -59,7 +59,10 @@ export class Phone {
   /** Taps what carries the text: exactly this text first, else the one that contains it. */
   async tap(text: string) {
     const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
-    await exact.or(this.top.getByRole('button', { name: text })).last().click()
+    await exact
+      .or(this.top.getByRole('button', { name: text }))
+      .last()
+      .click()
   }
 
   async type(label: string, text: string) {
@@ -76,29 +79,40 @@ export class Phone {
 
   /** Follows a link to a page of the app. */
   async open(route: string) {
-    await this.page.evaluate((address) => { location.hash = address }, route)
+    await this.page.evaluate(address => {
+      location.hash = address
+    }, route)
     await this.isAt(route.split('?')[0]!)
   }
 
   /** The browser's back button; settles when the app has taken it for its back key. */
   async back() {
-    await this.page.evaluate(() => new Promise<void>((resolve) => {
-      const settled = new AbortController()
-      addEventListener('popstate', () => {
-        if (!history.state?.spare) return
-        settled.abort()
-        resolve()
-      }, { signal: settled.signal })
-      history.back()
-    }))
+    await this.page.evaluate(
+      () =>
+        new Promise<void>(resolve => {
+          const settled = new AbortController()
+          addEventListener(
+            'popstate',
+            () => {
+              if (!history.state?.spare) return
+              settled.abort()
+              resolve()
+            },
+            { signal: settled.signal },
+          )
+          history.back()
+        }),
+    )
   }
 
   /** Draws a finger over the screen, slowly enough for the browser's own gestures. */
   private async drag(start: { x: number; y: number }, { right = 0, down = 0 }) {
     const finger = await this.page.context().newCDPSession(this.page)
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) => finger.send('Input.dispatchTouchEvent', {
-      type, touchPoints: way === undefined ? [] : [{ x: start.x + right * way, y: start.y + down * way }],
-    })
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: way === undefined ? [] : [{ x: start.x + right * way, y: start.y + down * way }],
+      })
     await touch('touchStart', 0)
     for (let step = 1; step <= 8; step += 1) await touch('touchMove', step / 8)
     await touch('touchEnd')
@@ -121,8 +135,12 @@ export class Phone {
 /** A new phone, without anybody's data. */
 export async function newPhone(address = '/'): Promise<Phone> {
   const context = await browser.newContext({
-    viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true, locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai', reducedMotion: 'reduce',
+    viewport: { width: 375, height: 812 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    reducedMotion: 'reduce',
   })
   const phone = new Phone(await context.newPage())
   phone.page.setDefaultTimeout(10_000)
@@ -147,6 +165,6 @@ export async function signIn(phone: Phone, number: string, password: string) {
   await phone.type('请输入手机号码', number)
   await phone.type('请输入密码', password)
   const agreement = phone.top.getByRole('checkbox', { name: '同意协议' })
-  if (!await agreement.isChecked()) await agreement.click()
+  if (!(await agreement.isChecked())) await agreement.click()
   await phone.top.getByRole('button', { name: '登录', exact: true }).click()
 }

@@ -3,7 +3,9 @@ import { office, people, phoneOf, useApp } from './app'
 
 useApp()
 
-const picture = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>')
+const picture = Buffer.from(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>',
+)
 
 test('a refused complaint keeps what was typed, a filed one is answered until the office closes it', async () => {
   const phone = await phoneOf(people.chen)

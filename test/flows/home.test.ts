@@ -44,7 +44,11 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
   await moveTo(phone, '云谷园区')
   expect(await tabs()).toEqual(classic)
 
-  await office('fault', { operation: 'GET /enterpriseUser/managerAndAuthenticateByVersion', code: 50003, msg: '请稍后' })
+  await office('fault', {
+    operation: 'GET /enterpriseUser/managerAndAuthenticateByVersion',
+    code: 50003,
+    msg: '请稍后',
+  })
   await phone.tap('切换园区')
   await phone.tap('云谷新城')
   await phone.sees('切换失败，您仍在云谷园区')
@@ -78,7 +82,7 @@ it('signs in at an activity with the code that hangs there', async () => {
     await phone.page.getByLabel('二维码内容').fill(code)
     const answer = phone.page.waitForResponse(/activitySign\/save/)
     await phone.tap('确定')
-    return await (await answer).json() as { data: number }
+    return (await (await answer).json()) as { data: number }
   }
   expect(await scan()).toMatchObject({ data: 1 })
   await phone.sees('签到成功')

@@ -7,10 +7,12 @@ test('the office page shows what happens, breaks and mends operations, and start
   const office = await newPhone('/office')
   await office.page.getByRole('button', { name: '工具' }).click()
   await phoneOf(people.lin)
-  const card = (title: string) => office.page.locator('section', { has: office.page.getByRole('heading', { name: title }) })
+  const card = (title: string) =>
+    office.page.locator('section', { has: office.page.getByRole('heading', { name: title }) })
   await card('已登录').getByText('林可').waitFor()
 
-  const launchPage = () => office.page.evaluate(async () => (await fetch('/customer/userapi/launchPage/common/findByType')).json())
+  const launchPage = () =>
+    office.page.evaluate(async () => (await fetch('/customer/userapi/launchPage/common/findByType')).json())
   await card('故障').getByLabel('操作').fill('GET /launchPage/common/findByType')
   await card('故障').getByRole('button', { name: '拒绝' }).click()
   await card('故障').getByRole('button', { name: '恢复' }).waitFor()

@@ -3,10 +3,10 @@ import { people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
-const primary = (phone: Phone) => phone.page.evaluate(() =>
-  getComputedStyle(document.documentElement).getPropertyValue('--primary').toUpperCase())
+const primary = (phone: Phone) =>
+  phone.page.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue('--primary').toUpperCase())
 
-it('a theme of one\'s own is composed, applied, kept and deleted; back closes the colours first', async () => {
+it("a theme of one's own is composed, applied, kept and deleted; back closes the colours first", async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open('/pages/user/setting/color-theme')
   const chooseColor = () => phone.top.locator('input[name=primary]').click()

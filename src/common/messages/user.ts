@@ -12,6 +12,6 @@ declare module '@/platform/messages' {
     /** The enterprise that was picked in the sheet of the certification form. */
     'key-2-certification': EnterpriseOption
     /** Whether that sheet is to stand open. */
-    'show': boolean
+    show: boolean
   }
 }

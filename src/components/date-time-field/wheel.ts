@@ -23,11 +23,18 @@ export function timeOf(value: string | Date | null | undefined, kind: DateKind):
   return readTime(kind === 'time' && value.length <= 8 ? `${getToday()} ${value}` : value)
 }
 
-export interface Bounds { min: Date; max: Date }
+export interface Bounds {
+  min: Date
+  max: Date
+}
 
-const partsOf = (time: Date) => (
-  [time.getFullYear(), time.getMonth() + 1, time.getDate(), time.getHours(), time.getMinutes()]
-)
+const partsOf = (time: Date) => [
+  time.getFullYear(),
+  time.getMonth() + 1,
+  time.getDate(),
+  time.getHours(),
+  time.getMinutes(),
+]
 export const clamp = (time: Date, { min, max }: Bounds) => (time < min ? min : time > max ? max : time)
 
 /**
@@ -45,9 +52,10 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
     parts[index] = Math.min(Math.max(part, from), to)
     isFirst &&= parts[index] === first[index]
     isLast &&= parts[index] === last[index]
-    return Array.from({ length: to - from + 1 }, (_, row) => (
-      { text: `${String(from + row).padStart(2, '0')}${units[index]}`, value: from + row }
-    ))
+    return Array.from({ length: to - from + 1 }, (_, row) => ({
+      text: `${String(from + row).padStart(2, '0')}${units[index]}`,
+      value: from + row,
+    }))
   })
   return { parts, columns }
 }
@@ -65,6 +73,5 @@ export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
 }
 
 /** Rows know minutes only: within the first and the last one the seconds of the bound hold. */
-export const chosenTime = ([year, month, day, hour, minute]: number[], bounds: Bounds) => (
+export const chosenTime = ([year, month, day, hour, minute]: number[], bounds: Bounds) =>
   clamp(new Date(year, month - 1, day, hour, minute), bounds)
-)

@@ -1,7 +1,9 @@
 import { onBeforeUnmount, onMounted, ref, type Ref } from 'vue'
 import decodeQR from 'qr/decode.js'
 
-interface NativeDetector { detect: (source: ImageData) => Promise<{ rawValue: string }[]> }
+interface NativeDetector {
+  detect: (source: ImageData) => Promise<{ rawValue: string }[]>
+}
 type DetectorClass = new () => NativeDetector
 
 /** QR codes everywhere; bar codes and the like where the browser reads them by itself. */
@@ -34,11 +36,15 @@ export async function readPicture(file: Blob, read: ReturnType<typeof codeReader
   const bitmap = await createImageBitmap(file)
   const area = new DOMRect(0, 0, bitmap.width, bitmap.height)
   // A small code in a large photo needs its detail, a large one is found sooner without.
-  return await read(pixels(canvas(), bitmap, area, 800)) ?? read(pixels(canvas(), bitmap, area, 2400))
+  return (await read(pixels(canvas(), bitmap, area, 800))) ?? read(pixels(canvas(), bitmap, area, 2400))
 }
 
 /** Shows the camera in a video element and reads its pictures until a code is found. */
-export function useCamera(video: Ref<HTMLVideoElement | null>, read: ReturnType<typeof codeReader>, found: (text: string) => void) {
+export function useCamera(
+  video: Ref<HTMLVideoElement | null>,
+  read: ReturnType<typeof codeReader>,
+  found: (text: string) => void,
+) {
   const state = ref<'starting' | 'on' | 'none'>('starting')
   const context = canvas()
   let stream: MediaStream | undefined
@@ -57,7 +63,9 @@ export function useCamera(video: Ref<HTMLVideoElement | null>, read: ReturnType<
 
   onMounted(async () => {
     try {
-      stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment', width: { ideal: 1280 } } })
+      stream = await navigator.mediaDevices.getUserMedia({
+        video: { facingMode: 'environment', width: { ideal: 1280 } },
+      })
       if (isOver || !video.value) return stop()
       video.value.srcObject = stream
       await video.value.play()

@@ -8,12 +8,16 @@ import { useRecord } from './useRecord'
 function createRecord() {
   const answers: { with: (data: string) => Promise<unknown>; fail: () => Promise<unknown> }[] = []
   const day = ref(1)
-  const record = useRecord(() => new Promise<ApiResponse<string>>((resolve, reject) => {
-    answers.push({
-      with: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
-      fail: () => (reject({ code: 500 }), flushPromises()),
-    })
-  }), { reloadsOn: day })
+  const record = useRecord(
+    () =>
+      new Promise<ApiResponse<string>>((resolve, reject) => {
+        answers.push({
+          with: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
+          fail: () => (reject({ code: 500 }), flushPromises()),
+        })
+      }),
+    { reloadsOn: day },
+  )
   const choose = (next: number) => {
     day.value = next
     return nextTick()

@@ -43,9 +43,15 @@ function createRecord<Value>(load: () => Promise<ApiResponse<Value>> | undefined
     status,
     reload,
     record: {
-      get value() { return value.value },
-      get state() { return status.state },
-      get failure() { return status.failure },
+      get value() {
+        return value.value
+      },
+      get state() {
+        return status.state
+      },
+      get failure() {
+        return status.failure
+      },
       reload: () => reload(),
       set,
     },
@@ -76,12 +82,12 @@ export function useHandedRecord<Name extends MessageName, Value>(
 ): LoadedRecord<Value | PageMessages[Name]> {
   const entry = usePageEntry()
   let handed: PageMessages[Name] | undefined
-  const { record, status } = createRecord<Value | PageMessages[Name]>(
-    () => (load && handed !== undefined ? load(handed) : undefined),
+  const { record, status } = createRecord<Value | PageMessages[Name]>(() =>
+    load && handed !== undefined ? load(handed) : undefined,
   )
   // After a reload of the browser the record may be gone.
   if (!entry.received.some(({ name }) => name === channel)) status.state = 'lost'
-  onMessage(channel, (message) => {
+  onMessage(channel, message => {
     handed = message
     if (load) void record.reload()
     else record.set(message)

@@ -54,7 +54,9 @@ test('the code is renewed while it shows, on one timer, and stays closed once cl
   expect(world.asked).toBe(3)
 
   let answerNow!: (reply: object) => void
-  world.reply = new Promise((resolve) => { answerNow = resolve })
+  world.reply = new Promise(resolve => {
+    answerNow = resolve
+  })
   await vi.advanceTimersByTimeAsync(120_000)
   await close()
   answerNow({ code: 200, data: 'late' })

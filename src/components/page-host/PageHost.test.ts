@@ -2,37 +2,66 @@ import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import {
-  emitAppEvent, goBack, onAppEvent, onBackPress, onMessage, onPageHide, onPageShow, openPage, pressBack, registerRoutes,
-  relaunch, replacePage, switchTab, topPage, usePage,
+  emitAppEvent,
+  goBack,
+  onAppEvent,
+  onBackPress,
+  onMessage,
+  onPageHide,
+  onPageShow,
+  openPage,
+  pressBack,
+  registerRoutes,
+  relaunch,
+  replacePage,
+  switchTab,
+  topPage,
+  usePage,
 } from '@/platform'
 import PageHost from './PageHost.vue'
 
 declare module '@/platform/messages' {
-  interface PageMessages { 'test-record': { name: string }; 'test-answer': string }
-  interface AppEvents { 'test-event': number }
+  interface PageMessages {
+    'test-record': { name: string }
+    'test-answer': string
+  }
+  interface AppEvents {
+    'test-event': number
+  }
 }
 
 const log: string[] = []
 
 /** A page that counts its taps, shows what it was handed and logs its life. */
 const page = (name: string, extra = () => {}) => ({
-  load: () => Promise.resolve({
-    default: defineComponent({
-      setup() {
-        const { query, answer } = usePage()
-        const taps = ref(0)
-        onPageShow(() => log.push(`${name} shown`))
-        onPageHide(() => log.push(`${name} hidden`))
-        onMessage('test-record', record => { handed.value = record.name })
-        const handed = ref('')
-        extra()
-        return () => h('button', {
-          class: name,
-          onClick: () => { taps.value += 1; answer('test-answer', `${name} ${query.id}`) },
-        }, `${query.id ?? ''} ${handed.value} ${taps.value}`)
-      },
+  load: () =>
+    Promise.resolve({
+      default: defineComponent({
+        setup() {
+          const { query, answer } = usePage()
+          const taps = ref(0)
+          onPageShow(() => log.push(`${name} shown`))
+          onPageHide(() => log.push(`${name} hidden`))
+          onMessage('test-record', record => {
+            handed.value = record.name
+          })
+          const handed = ref('')
+          extra()
+          return () =>
+            h(
+              'button',
+              {
+                class: name,
+                onClick: () => {
+                  taps.value += 1
+                  answer('test-answer', `${name} ${query.id}`)
+                },
+              },
+              `${query.id ?? ''} ${handed.value} ${taps.value}`,
+            )
+        },
+      }),
     }),
-  }),
 })
 
 let latest: ReturnType<typeof usePage>
@@ -45,7 +74,12 @@ beforeEach(async () => {
     { path: '/b', isTabBar: true, ...page('b') },
     { path: '/c', ...page('c') },
     { path: '/d', ...page('d', () => onBackPress(source => source === 'key')) },
-    { path: '/e', ...page('e', () => { latest = usePage() }) },
+    {
+      path: '/e',
+      ...page('e', () => {
+        latest = usePage()
+      }),
+    },
     { path: '/broken', load: () => Promise.reject(new Error('offline')) },
     { path: '/planned' },
   ])
@@ -92,7 +126,15 @@ test('pages hear when they are covered, uncovered and left; tabs stay alive unti
     await flushPromises()
   }
   expect(log).toEqual([
-    'a shown', 'a hidden', 'c shown', 'c hidden', 'a shown', 'a hidden', 'b shown', 'b hidden', 'a shown',
+    'a shown',
+    'a hidden',
+    'c shown',
+    'c hidden',
+    'a shown',
+    'a hidden',
+    'b shown',
+    'b hidden',
+    'a shown',
   ])
   expect(host.findAll('.a, .b')).toHaveLength(2)
   await relaunch('/c')

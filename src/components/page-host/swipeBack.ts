@@ -16,7 +16,8 @@ export function useSwipeBack() {
     touchstart(event: TouchEvent) {
       const touch = event.touches[0]
       const column = (event.currentTarget as HTMLElement).getBoundingClientRect().left
-      const isBlocked = isBrowsers || !canGoBack.value || topPage.value?.window.noSwipeBack || topPage.value?.route.transparent
+      const isBlocked =
+        isBrowsers || !canGoBack.value || topPage.value?.window.noSwipeBack || topPage.value?.route.transparent
       start = touch && !isBlocked && touch.clientX - column < edge ? touch : undefined
     },
     touchmove(event: TouchEvent) {

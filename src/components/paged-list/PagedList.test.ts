@@ -7,38 +7,47 @@ import PagedList from './PagedList.vue'
 import { pageRows } from './pageRows'
 import { usePagedList, type PagedListOptions } from './usePagedList'
 
-interface Row { id: string }
+interface Row {
+  id: string
+}
 type Reply = { data: Row[]; total?: number }
 
-const numbered = (from: number, to: number) => (
+const numbered = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => ({ id: String(from + index) }))
-)
 
 /** A list whose answers the test gives, in any order. */
 function createList(options?: PagedListOptions<Row>) {
   const asked: { page: PageQuery; answer: (reply: Reply) => Promise<unknown>; fail: () => Promise<unknown> }[] = []
-  const load = (page: PageQuery) => new Promise<{ code: number; msg: string; data: Reply }>((resolve, reject) => {
-    asked.push({
-      page,
-      answer: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
-      fail: () => (reject({ code: 500, msg: '' }), flushPromises()),
+  const load = (page: PageQuery) =>
+    new Promise<{ code: number; msg: string; data: Reply }>((resolve, reject) => {
+      asked.push({
+        page,
+        answer: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
+        fail: () => (reject({ code: 500, msg: '' }), flushPromises()),
+      })
     })
-  })
   const page = { hooks: { show: new Set() } } as unknown as PageEntry
   let list!: ReturnType<typeof usePagedList<Reply>>
-  const view = mount(defineComponent(() => {
-    list = usePagedList(load, options)
-    return () => h(PagedList<Row>, { list: list as never }, { default: ({ row }: { row: Row }) => `[${row.id}]` })
-  }), { global: { provide: { [pageKey as symbol]: page } } })
+  const view = mount(
+    defineComponent(() => {
+      list = usePagedList(load, options)
+      return () => h(PagedList<Row>, { list: list as never }, { default: ({ row }: { row: Row }) => `[${row.id}]` })
+    }),
+    { global: { provide: { [pageKey as symbol]: page } } },
+  )
   return { asked, list, view, ids: () => list.rows.map(row => row.id).join() }
 }
 
 test('rows and count are found wherever a reply keeps them', () => {
   const rows = [{ id: '1' }]
   for (const [reply, total] of [
-    [rows, undefined], [{ data: rows, total: '7' }, 7], [{ list: rows, total: 7 }, 7],
-    [{ data: { list: rows, total: 7 } }, 7], [{ data: rows }, undefined],
-  ] as const) expect(pageRows(reply)).toEqual({ rows, total })
+    [rows, undefined],
+    [{ data: rows, total: '7' }, 7],
+    [{ list: rows, total: 7 }, 7],
+    [{ data: { list: rows, total: 7 } }, 7],
+    [{ data: rows }, undefined],
+  ] as const)
+    expect(pageRows(reply)).toEqual({ rows, total })
   for (const reply of [null, undefined, '', { data: null }]) expect(pageRows(reply).rows).toEqual([])
 })
 
@@ -53,7 +62,11 @@ test('pages follow each other; a failed one is asked for again and doubles are d
   await view.find('button.note').trigger('click')
   expect(asked[2]!.page).toEqual({ pageNum: 2, pageSize: 10 })
   await asked[2]!.answer({ data: numbered(10, 12), total: 12 })
-  expect(ids()).toBe(numbered(1, 12).map(row => row.id).join())
+  expect(ids()).toBe(
+    numbered(1, 12)
+      .map(row => row.id)
+      .join(),
+  )
   expect(view.text()).toContain('-- 没有更多了 --')
 })
 
@@ -101,7 +114,9 @@ test('a removed row makes none be skipped', async () => {
 })
 
 test.each([
-  ['reply', '1', '1'], ['pull', '1', ''], ['ask', '', ''],
+  ['reply', '1', '1'],
+  ['pull', '1', ''],
+  ['ask', '', ''],
 ] as const)('old rows go with the %s', async (empties, afterReload, afterPull) => {
   const { asked, list, ids } = createList({ empties })
   await asked[0]!.answer({ data: numbered(1, 1), total: 1 })

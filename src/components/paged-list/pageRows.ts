@@ -1,10 +1,13 @@
 /** Replies keep their rows in different places; the type of the reply says where. */
-export type RowOf<Reply> =
-  Reply extends readonly (infer Row)[] ? Row
-    : Reply extends { data: readonly (infer Row)[] } ? Row
-      : Reply extends { list: readonly (infer Row)[] } ? Row
-        : Reply extends { data: { list: readonly (infer Row)[] } } ? Row
-          : unknown
+export type RowOf<Reply> = Reply extends readonly (infer Row)[]
+  ? Row
+  : Reply extends { data: readonly (infer Row)[] }
+    ? Row
+    : Reply extends { list: readonly (infer Row)[] }
+      ? Row
+      : Reply extends { data: { list: readonly (infer Row)[] } }
+        ? Row
+        : unknown
 
 export interface PageRows<Row> {
   rows: Row[]
@@ -20,5 +23,5 @@ export function pageRows<Reply>(reply: Reply): PageRows<RowOf<Reply>> {
     const count = Number(total ?? NaN)
     return { rows: (data ?? list) as Rows, total: Number.isNaN(count) ? undefined : count }
   }
-  return data ? pageRows(data) as PageRows<RowOf<Reply>> : { rows: [] }
+  return data ? (pageRows(data) as PageRows<RowOf<Reply>>) : { rows: [] }
 }

@@ -66,8 +66,10 @@ export function usePagedList<Reply>(
       state.total = page.total ?? rows.length
       state.loaded = true
       state.isOutdated = false
-      state.finished = options.whole || !fresh.length
-        || (page.total === undefined ? page.rows.length < size : rows.length >= page.total)
+      state.finished =
+        options.whole ||
+        !fresh.length ||
+        (page.total === undefined ? page.rows.length < size : rows.length >= page.total)
     } catch (error) {
       if (ownRound !== round) return
       state.failure = failureText(error)
@@ -100,7 +102,9 @@ export function usePagedList<Reply>(
   return {
     rows,
     state,
-    get isEmpty() { return state.finished && state.loaded && !rows.length },
+    get isEmpty() {
+      return state.finished && state.loaded && !rows.length
+    },
     /** Starts again with page 1; an answer still under way is dropped. */
     reload,
     /** The same, asked for by the user's pull-down or a changed filter. */

@@ -4,11 +4,14 @@ import PlateField from './PlateField.vue'
 
 test('a plate is typed with the keys that can follow, up to eight characters', async () => {
   const view = mount(PlateField, {
-    props: { 'modelValue': '', 'onUpdate:modelValue': (plate: string | null) => view.setProps({ modelValue: plate }) },
+    props: { modelValue: '', 'onUpdate:modelValue': (plate: string | null) => view.setProps({ modelValue: plate }) },
     global: { stubs: { teleport: true } },
   })
   const keys = () => view.findAll('.keys button')
-  const press = (key: string) => keys().find(button => button.text() === key)!.trigger('click')
+  const press = (key: string) =>
+    keys()
+      .find(button => button.text() === key)!
+      .trigger('click')
 
   await view.find('.van-field').trigger('click')
   expect(keys().some(key => key.text() === '1')).toBe(false)

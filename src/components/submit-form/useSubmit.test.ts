@@ -4,16 +4,23 @@ import { useSubmit, type SubmitOptions } from './useSubmit'
 
 const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
 
-function createForm({ valid = true, stored = true, refusal, ...options }: {
+function createForm({
+  valid = true,
+  stored = true,
+  refusal,
+  ...options
+}: {
   valid?: boolean
   stored?: boolean
   refusal?: object
 } & SubmitOptions<unknown> = {}) {
   const steps: string[] = []
-  const step = (name: string, works = true) => async () => {
-    steps.push(name)
-    if (!works) throw undefined
-  }
+  const step =
+    (name: string, works = true) =>
+    async () => {
+      steps.push(name)
+      if (!works) throw undefined
+    }
   const send = async () => {
     steps.push('send')
     if (refusal) throw refusal
@@ -52,7 +59,12 @@ test('a second tap sends nothing; after a failure the next one does', async () =
 
 test('of several buttons the tapped one decides, and the enter key none', async () => {
   const sent: number[] = []
-  const submit = useSubmit(async (choice: number) => { sent.push(choice) }, { faults: choice => [choice === 2 && '请输入审批意见'] })
+  const submit = useSubmit(
+    async (choice: number) => {
+      sent.push(choice)
+    },
+    { faults: choice => [choice === 2 && '请输入审批意见'] },
+  )
   submit.needChoice()
   await Promise.all([submit.choose(1), submit.choose(3)])
   await submit.choose(2)

@@ -55,12 +55,12 @@ export function useSubmit<Reply, Choice = void>(
 
   async function attempt(choice: Choice) {
     if (options.mayStart && !options.mayStart()) return
-    if (options.uploadsFirst && !await storeFiles()) return
-    if (!await check()) return
+    if (options.uploadsFirst && !(await storeFiles())) return
+    if (!(await check())) return
     const fault = options.faults?.(choice).find(text => text)
     if (fault) return toast(fault)
-    if (options.ask && !await options.ask(choice)) return
-    if (!options.uploadsFirst && !await storeFiles()) return
+    if (options.ask && !(await options.ask(choice))) return
+    if (!options.uploadsFirst && !(await storeFiles())) return
     let reply: Reply
     try {
       reply = await send(choice)
@@ -87,15 +87,23 @@ export function useSubmit<Reply, Choice = void>(
   return {
     state,
     uploaders,
-    setForm: (instance: FormInstance | undefined) => { form = instance },
+    setForm: (instance: FormInstance | undefined) => {
+      form = instance
+    },
     /** Checks one field by itself; its message shows there. */
-    checkField: async (name: string) => form?.validate(name).then(() => true, () => false) ?? true,
+    checkField: async (name: string) =>
+      form?.validate(name).then(
+        () => true,
+        () => false,
+      ) ?? true,
     /** Takes the messages off the fields. */
     clearFaults: () => form?.resetValidation(),
     /** Further taps do nothing until the page has left or the attempt has failed. */
     run,
     /** Called by each of several buttons. */
-    needChoice: () => { needsChoice = true },
+    needChoice: () => {
+      needsChoice = true
+    },
     /** The same as `run`, by one of them. */
     async choose(choice: unknown) {
       if (!state.isBusy) state.choice = choice
@@ -104,4 +112,7 @@ export function useSubmit<Reply, Choice = void>(
   }
 }
 
-export type Submit = Pick<ReturnType<typeof useSubmit>, 'state' | 'uploaders' | 'setForm' | 'run' | 'choose' | 'needChoice'>
+export type Submit = Pick<
+  ReturnType<typeof useSubmit>,
+  'state' | 'uploaders' | 'setForm' | 'run' | 'choose' | 'needChoice'
+>

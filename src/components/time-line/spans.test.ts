@@ -3,7 +3,7 @@ import { timeWindow } from './spans'
 
 const opening = timeWindow('2026-11-26 08:00', '2026-11-26 22:00')
 const at = (time: string) => `2026-11-26 ${time}:00`
-const percent = (hours: number) => expect.closeTo(hours / 14 * 100)
+const percent = (hours: number) => expect.closeTo((hours / 14) * 100)
 
 test.each([
   ['inside', '10:00', '11:30', { left: percent(2), width: percent(1.5) }],
@@ -17,8 +17,11 @@ test.each([
 
 test('the scale leaves out the closing hour, and what has passed grows from nothing to all', () => {
   expect(opening.hours).toEqual([8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21])
-  expect(['07:00', '12:00', '22:00'].map(time => opening.elapsed(new Date(`2026-11-26T${time}`))?.width))
-    .toEqual([undefined, percent(4), 100])
+  expect(['07:00', '12:00', '22:00'].map(time => opening.elapsed(new Date(`2026-11-26T${time}`))?.width)).toEqual([
+    undefined,
+    percent(4),
+    100,
+  ])
   // Half an hour less than the scale shows, yet all of it is over.
   const short = timeWindow('2020-01-01 08:30', '2020-01-01 12:00')
   expect([short.hours.length, short.elapsed(new Date())]).toEqual([4, { left: 0, width: 100 }])

@@ -14,7 +14,7 @@ export function timeWindow(startText: Text, endText: Text) {
   const [start, end] = [readTime(startText), readTime(endText)]
   const first = start?.getHours() ?? 0
   const hours = Array.from({ length: Math.max(0, (end?.getHours() ?? 0) - first) }, (_, index) => first + index)
-  const percent = (time: number) => Math.min(100, Math.max(0, (time - start!.getTime()) / hour / hours.length * 100))
+  const percent = (time: number) => Math.min(100, Math.max(0, ((time - start!.getTime()) / hour / hours.length) * 100))
 
   /** What reaches beyond the window is cut off. */
   const spanOf = (from: Date | undefined, to: Date | undefined): Span | undefined => {

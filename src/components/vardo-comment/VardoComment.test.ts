@@ -7,25 +7,38 @@ import VardoComment from './VardoComment.vue'
 
 vi.stubGlobal('visualViewport', null)
 
-const comment = (id: number, rest: Partial<Comment> = {}): Comment => (
-  { id, nickName: '林可', content: '好', likeNum: 0, ...rest }
-)
-const create = (...list: Comment[]) => mount(VardoComment, {
-  props: { list }, global: { plugins: [createPinia()], stubs: { teleport: true, transition: false } },
+const comment = (id: number, rest: Partial<Comment> = {}): Comment => ({
+  id,
+  nickName: '林可',
+  content: '好',
+  likeNum: 0,
+  ...rest,
+})
+const create = (...list: Comment[]) =>
+  mount(VardoComment, {
+    props: { list },
+    global: { plugins: [createPinia()], stubs: { teleport: true, transition: false } },
+  })
+
+afterEach(() => {
+  vi.restoreAllMocks()
 })
 
-afterEach(() => { vi.restoreAllMocks() })
-
-test.each([['cancel', undefined], ['confirm', [[7]]]] as const)(
-  'deleting an own comment asks first: %s', async (answer, deleted) => {
-    const ask = vi.spyOn(modal, 'askUser').mockResolvedValue(answer)
-    const box = create(comment(7, { isSelf: true }))
-    await box.find('.comment-entry').trigger('click')
-    await box.findAll('.van-action-sheet__item').find(entry => entry.text() === '删除')!.trigger('click')
-    await flushPromises()
-    expect(ask).toHaveBeenCalledOnce()
-    expect(box.emitted('del')).toEqual(deleted)
-  })
+test.each([
+  ['cancel', undefined],
+  ['confirm', [[7]]],
+] as const)('deleting an own comment asks first: %s', async (answer, deleted) => {
+  const ask = vi.spyOn(modal, 'askUser').mockResolvedValue(answer)
+  const box = create(comment(7, { isSelf: true }))
+  await box.find('.comment-entry').trigger('click')
+  await box
+    .findAll('.van-action-sheet__item')
+    .find(entry => entry.text() === '删除')!
+    .trigger('click')
+  await flushPromises()
+  expect(ask).toHaveBeenCalledOnce()
+  expect(box.emitted('del')).toEqual(deleted)
+})
 
 test('others’ comments cannot be deleted; a tap on the thumb or on the fold opens no sheet', async () => {
   const box = create(comment(1, { content: '长'.repeat(61) }), comment(2, { content: '短'.repeat(60), hasLike: true }))

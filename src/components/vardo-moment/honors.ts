@@ -1,11 +1,21 @@
 const names = [
-  '国高企业', '专精特新企业', '金融科技', '人工智能', '科技服务业', '信息服务业', '现代物流业、', '文化创意服务业', '先进制造业',
+  '国高企业',
+  '专精特新企业',
+  '金融科技',
+  '人工智能',
+  '科技服务业',
+  '信息服务业',
+  '现代物流业、',
+  '文化创意服务业',
+  '先进制造业',
 ]
 
 /** What enterprises can be honoured for; the code of each is its place in the list, from "1". */
-export const honorOptions = names.map((name, index) => (
-  { code: String(index + 1), name, icon: `./static/images/moment/honor${index + 1}.png` }
-))
+export const honorOptions = names.map((name, index) => ({
+  code: String(index + 1),
+  name,
+  icon: `./static/images/moment/honor${index + 1}.png`,
+}))
 
 /** The badges for codes joined by ",", in the order of the table. */
 export function getHonorIcon(honor: string | null | undefined): string[] {
@@ -16,6 +26,5 @@ export function getHonorIcon(honor: string | null | undefined): string[] {
 const accounts: Record<number, string> = { 1: 'person', 2: 'enterprise', 3: 'goverment', 4: 'official' }
 
 /** The badge of an account that is more than an ordinary user's. */
-export const accountIcon = (userType: number, accountType: number) => (
+export const accountIcon = (userType: number, accountType: number) =>
   Number(userType) && accounts[accountType] ? `./static/images/moment/${accounts[accountType]}.png` : ''
-)

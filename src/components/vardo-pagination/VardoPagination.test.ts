@@ -3,8 +3,10 @@ import { expect, test } from 'vitest'
 import VardoPagination from './VardoPagination.vue'
 
 const create = (current: number, total = 438) => mount(VardoPagination, { props: { current, total, pageSize: 50 } })
-const events = (bar: ReturnType<typeof create>) => Object.fromEntries(Object.entries(bar.emitted())
-  .filter(([name]) => ['change', 'input', 'pageSizeChange'].includes(name)))
+const events = (bar: ReturnType<typeof create>) =>
+  Object.fromEntries(
+    Object.entries(bar.emitted()).filter(([name]) => ['change', 'input', 'pageSizeChange'].includes(name)),
+  )
 
 test.each([
   ['a page inside', '4', { input: [[4]] }],
@@ -18,7 +20,11 @@ test.each([
 })
 
 test('the buttons stop at both ends', async () => {
-  const ends = [[1, 438, [false, true]], [9, 438, [true, false]], [1, 0, [false, false]]] as const
+  const ends = [
+    [1, 438, [false, true]],
+    [9, 438, [true, false]],
+    [1, 0, [false, false]],
+  ] as const
   for (const [current, total, expected] of ends) {
     const bar = create(current, total)
     expect(bar.findAll('.step').map(button => !(button.element as HTMLButtonElement).disabled)).toEqual(expected)

@@ -3,17 +3,37 @@ import { expect, test } from 'vitest'
 import { defineComponent, h, nextTick, reactive } from 'vue'
 import VardoPicker from './VardoPicker.vue'
 
-const [yungu, shanlan, twin] = [{ id: '1', name: '云谷' }, { id: '2', name: '山岚' }, { id: '3', name: '山岚' }]
+const [yungu, shanlan, twin] = [
+  { id: '1', name: '云谷' },
+  { id: '2', name: '山岚' },
+  { id: '3', name: '山岚' },
+]
 
 /** A form with one picker, whose entries may come later than the record. */
 function createForm({ label = '', id = '' as string | undefined, ...props }: Record<string, unknown>) {
   const form = reactive({ label, id, options: [] as object[], reports: 0 })
-  const view = mount(defineComponent(() => () => h(VardoPicker as never, {
-    ...props, 'labelField': 'name', 'options': form.options, 'modelValue': form.label, 'optionId': form.id,
-    'onUpdate:modelValue': (text: string) => { form.label = text },
-    'onUpdate:optionId': (value: string) => { form.id = value },
-    'onCurrentOption': () => { form.reports++ },
-  })), { global: { stubs: { teleport: true } } })
+  const view = mount(
+    defineComponent(
+      () => () =>
+        h(VardoPicker as never, {
+          ...props,
+          labelField: 'name',
+          options: form.options,
+          modelValue: form.label,
+          optionId: form.id,
+          'onUpdate:modelValue': (text: string) => {
+            form.label = text
+          },
+          'onUpdate:optionId': (value: string) => {
+            form.id = value
+          },
+          onCurrentOption: () => {
+            form.reports++
+          },
+        }),
+    ),
+    { global: { stubs: { teleport: true } } },
+  )
   const arrive = async (...options: object[]) => {
     form.options = options
     await nextTick()

@@ -15,18 +15,28 @@ const answer = <Row>(data: Row[]) => ({ code: 200, msg: '', data })
 
 test('a place ends where nothing lies below; a level that failed offers to try again', async () => {
   setActivePinia(createPinia())
-  vi.mocked(buildingApi.optionList).mockResolvedValue(answer([{ id: '1', buildingName: '3 号楼' }, { id: '2', buildingName: '岗亭' }]))
-  vi.mocked(floorApi.optionList).mockImplementation(async ({ buildingId }) => (
-    answer(buildingId === '1' ? [{ id: '11', floorName: '12 层' }] : [])
-  ))
-  vi.mocked(rooms.optionList).mockRejectedValueOnce(new Error('offline'))
+  vi.mocked(buildingApi.optionList).mockResolvedValue(
+    answer([
+      { id: '1', buildingName: '3 号楼' },
+      { id: '2', buildingName: '岗亭' },
+    ]),
+  )
+  vi.mocked(floorApi.optionList).mockImplementation(async ({ buildingId }) =>
+    answer(buildingId === '1' ? [{ id: '11', floorName: '12 层' }] : []),
+  )
+  vi.mocked(rooms.optionList)
+    .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue(answer([{ id: '111', roomName: '1206' }]))
   const view = mount(VardoSpacePicker, { global: { stubs: { teleport: true } } })
   const tap = async (text: string) => {
-    await view.findAll('li, button, .van-field').find(part => part.text().includes(text))!.trigger('click')
+    await view
+      .findAll('li, button, .van-field')
+      .find(part => part.text().includes(text))!
+      .trigger('click')
     await flushPromises()
   }
-  const chosen = () => view.emitted<[{ text: string }[]]>('pickSpaceFinsh')?.map(([path]) => path.map(({ text }) => text).join('/'))
+  const chosen = () =>
+    view.emitted<[{ text: string }[]]>('pickSpaceFinsh')?.map(([path]) => path.map(({ text }) => text).join('/'))
 
   await flushPromises()
   await tap('请选择')

@@ -12,13 +12,15 @@ export interface SpaceNode {
   children?: SpaceNode[]
 }
 
-const nodesOf = <Row extends { id: string }>(rows: Row[] | null, name: keyof Row, pid: string, level: SpaceNode['level']) => (
-  (rows ?? []).map((row): SpaceNode => ({ ...row, value: row.id, text: String(row[name]), pid, level }))
-)
+const nodesOf = <Row extends { id: string }>(
+  rows: Row[] | null,
+  name: keyof Row,
+  pid: string,
+  level: SpaceNode['level'],
+) => (rows ?? []).map((row): SpaceNode => ({ ...row, value: row.id, text: String(row[name]), pid, level }))
 
-export const loadBuildings = async (areaId: string) => (
+export const loadBuildings = async (areaId: string) =>
   nodesOf((await buildingApi.optionList({ areaId })).data, 'buildingName', '', 1)
-)
 
 /** The floors of a building or the rooms of a floor. */
 export async function loadBelow({ value, level }: SpaceNode) {

@@ -2,11 +2,16 @@ import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import VardoTabs from './VardoTabs.vue'
 
-const create = (panes: 'fresh' | 'swiped' | 'alive' | 'lazy') => mount(VardoTabs<string>, {
-  props: { tabs: ['全部', '待处理', '已完成'], panes, modelValue: 0 },
-  slots: { default: ({ tab }: { tab: string }) => tab },
-})
-const living = (tabs: ReturnType<typeof create>) => tabs.findAll('.pane').map(pane => pane.text()).join(' ')
+const create = (panes: 'fresh' | 'swiped' | 'alive' | 'lazy') =>
+  mount(VardoTabs<string>, {
+    props: { tabs: ['全部', '待处理', '已完成'], panes, modelValue: 0 },
+    slots: { default: ({ tab }: { tab: string }) => tab },
+  })
+const living = (tabs: ReturnType<typeof create>) =>
+  tabs
+    .findAll('.pane')
+    .map(pane => pane.text())
+    .join(' ')
 
 test.each([
   ['fresh', '全部', '待处理', '全部'],

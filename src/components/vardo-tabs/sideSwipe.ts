@@ -19,6 +19,8 @@ export function useSideSwipe(onSwipe: (step: 1 | -1) => void) {
       start = undefined
       if (Math.abs(x) > shortest && Math.abs(x) > 2 * Math.abs(y)) onSwipe(x < 0 ? 1 : -1)
     },
-    touchcancel() { start = undefined },
+    touchcancel() {
+      start = undefined
+    },
   }
 }

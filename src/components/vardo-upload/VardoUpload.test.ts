@@ -7,7 +7,7 @@ import { chooseMedia } from '@/platform'
 import VardoUpload from './VardoUpload.vue'
 
 vi.mock('@/api/uploadAction', () => ({ uploadAction: vi.fn() }))
-vi.mock('@/platform', async original => ({ ...await original<object>(), chooseMedia: vi.fn() }))
+vi.mock('@/platform', async original => ({ ...(await original<object>()), chooseMedia: vi.fn() }))
 
 type Settle = (works: boolean) => void
 const sent = new Map<string, Settle>()
@@ -16,10 +16,15 @@ beforeEach(() => {
   vi.clearAllMocks()
   setActivePinia(createPinia())
   sent.clear()
-  vi.mocked(uploadAction).mockImplementation(path => new Promise((resolve, reject) => {
-    const data = { normalUrl: `stored/${path}.png`, suffix: 'png' }
-    sent.set(path, works => (works ? resolve({ code: 200, msg: '', data } as UploadResult) : reject(new Error('offline'))))
-  }))
+  vi.mocked(uploadAction).mockImplementation(
+    path =>
+      new Promise((resolve, reject) => {
+        const data = { normalUrl: `stored/${path}.png`, suffix: 'png' }
+        sent.set(path, works =>
+          works ? resolve({ code: 200, msg: '', data } as UploadResult) : reject(new Error('offline')),
+        )
+      }),
+  )
 })
 
 function createUploader(props = {}) {
@@ -85,7 +90,9 @@ test('chosen pictures have their tiles at once, and a form sent meanwhile takes 
   let finish = () => {}
   vi.mocked(chooseMedia).mockImplementation(async ({ chosen } = {}) => {
     chosen!(2)
-    await new Promise<void>((resolve) => { finish = resolve })
+    await new Promise<void>(resolve => {
+      finish = resolve
+    })
     return ['a', 'b'].map(path => ({ path, name: path, kind: 'image', size: 1 }))
   })
   void uploader.chooseFile()
@@ -98,9 +105,15 @@ test('chosen pictures have their tiles at once, and a form sent meanwhile takes 
   expect((await attempt).dbFileList).toHaveLength(2)
 })
 
-test.each([[10, 1], [10.009, 1], [10.01, 0]])('a video of %d MB adds %d', async (megabytes, count) => {
+test.each([
+  [10, 1],
+  [10.009, 1],
+  [10.01, 0],
+])('a video of %d MB adds %d', async (megabytes, count) => {
   const { uploader, tiles, view } = createUploader({ mediaType: 'video' })
-  vi.mocked(chooseMedia).mockResolvedValue([{ path: 'v', name: 'v.mp4', kind: 'video', size: Math.ceil(megabytes * 1024 ** 2) }])
+  vi.mocked(chooseMedia).mockResolvedValue([
+    { path: 'v', name: 'v.mp4', kind: 'video', size: Math.ceil(megabytes * 1024 ** 2) },
+  ])
   await uploader.chooseFile()
   expect(tiles()).toHaveLength(count)
   expect(view.find('.add').exists()).toBe(!count)

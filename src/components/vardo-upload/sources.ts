@@ -13,8 +13,8 @@ const refusalTexts = {
 /** Where the user lets the app take pictures from. */
 export async function grantedSources(): Promise<Source[]> {
   const sources: Source[] = []
-  if (await requestPermissions({ permissionID: 'CAMERA' }) === 1) sources.push('camera')
-  if (await requestPermissions({ permissionID: 'READ_EXTERNAL_STORAGE' }) === 1) sources.push('album')
+  if ((await requestPermissions({ permissionID: 'CAMERA' })) === 1) sources.push('camera')
+  if ((await requestPermissions({ permissionID: 'READ_EXTERNAL_STORAGE' })) === 1) sources.push('album')
   return sources
 }
 
@@ -39,6 +39,10 @@ export function useSources(form: { capture: Source[]; plain?: boolean }) {
 export async function explainRefusal(error: unknown) {
   if (!(error instanceof DeviceError)) throw error
   if (error.kind !== 'denied') return
-  const reason = /micro|audio/i.test(error.message) ? 'microphone' : /album|photo|storage/i.test(error.message) ? 'album' : 'camera'
+  const reason = /micro|audio/i.test(error.message)
+    ? 'microphone'
+    : /album|photo|storage/i.test(error.message)
+      ? 'album'
+      : 'camera'
   await offerSettings('授权提示', refusalTexts[reason], '去授权')
 }

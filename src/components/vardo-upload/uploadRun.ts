@@ -56,7 +56,9 @@ interface Options {
 let lastId = 0
 
 const isLocal = ({ url, stored }: Tile) => url !== stored?.url
-const forget = (tile: Tile) => { if (isLocal(tile)) releaseFile(tile.url) }
+const forget = (tile: Tile) => {
+  if (isLocal(tile)) releaseFile(tile.url)
+}
 
 export const tileAddress = (tile: Tile) => (isLocal(tile) ? tile.url : fileAddress(tile.url))
 
@@ -69,9 +71,10 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   const isBusy = computed(() => running.value !== undefined)
   const storedNow = () => tiles.value.flatMap(({ stored }) => stored ?? [])
 
-  const allRead = () => new Promise<void>((resolve) => {
-    watch(awaited, () => resolve(), { once: true })
-  })
+  const allRead = () =>
+    new Promise<void>(resolve => {
+      watch(awaited, () => resolve(), { once: true })
+    })
 
   async function storePicked() {
     if (awaited.value) await allRead()
@@ -92,7 +95,9 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
 
   /** Sends every picked file, again too after an earlier run. Settles always; files that failed are left out. */
   function run() {
-    running.value ??= storePicked().finally(() => { running.value = undefined })
+    running.value ??= storePicked().finally(() => {
+      running.value = undefined
+    })
     return running.value
   }
 

@@ -3,21 +3,30 @@ import { afterEach, expect, test, vi } from 'vitest'
 import Waterfall from './Waterfall.vue'
 
 /** Pictures named "broken" fail, those named "stuck" never settle. */
-vi.stubGlobal('Image', class {
-  onload = () => {}
-  onerror = () => {}
-  set src(address: string) {
-    if (address === 'broken') queueMicrotask(() => this.onerror())
-    else if (address !== 'stuck') queueMicrotask(() => this.onload())
-  }
+vi.stubGlobal(
+  'Image',
+  class {
+    onload = () => {}
+    onerror = () => {}
+    set src(address: string) {
+      if (address === 'broken') queueMicrotask(() => this.onerror())
+      else if (address !== 'stuck') queueMicrotask(() => this.onload())
+    }
+  },
+)
+
+afterEach(() => {
+  vi.useRealTimers()
 })
 
-afterEach(() => { vi.useRealTimers() })
-
 const items = (...pictures: string[]) => pictures.map((imgUrl, index) => ({ imgUrl, title: `${index}${imgUrl}` }))
-const columnsOf = (view: ReturnType<typeof mount>) => (
-  view.findAll('.column').map(column => column.findAll('article').map(card => card.text()).join(' '))
-)
+const columnsOf = (view: ReturnType<typeof mount>) =>
+  view.findAll('.column').map(column =>
+    column
+      .findAll('article')
+      .map(card => card.text())
+      .join(' '),
+  )
 
 test('a picture that never arrives holds up nothing for long, and a broken one goes away', async () => {
   vi.useFakeTimers()

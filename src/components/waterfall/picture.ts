@@ -9,7 +9,7 @@ export interface PictureSize {
 
 /** Always settles: with the shape of the loaded picture, as broken, or after a while without either. */
 export function measurePicture(address: string) {
-  return new Promise<PictureSize>((resolve) => {
+  return new Promise<PictureSize>(resolve => {
     const image = new Image()
     const late = setTimeout(() => resolve({ isBroken: false, aspectRatio: '4 / 3' }), patience)
     const settle = (isBroken: boolean) => () => {

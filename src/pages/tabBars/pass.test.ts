@@ -7,7 +7,11 @@ import { useAppStore, useUserStore } from '@/store'
 
 /** What the backend answers; `certified` below zero stands for no answer. */
 const world = vi.hoisted(() => ({
-  certified: 1, wait: Promise.resolve(), reply: {} as object, asked: [] as unknown[], screen: [] as unknown[],
+  certified: 1,
+  wait: Promise.resolve(),
+  reply: {} as object,
+  asked: [] as unknown[],
+  screen: [] as unknown[],
 }))
 vi.mock('@/api/enterpriseUser', () => ({
   authenticate: async () => {
@@ -23,7 +27,7 @@ vi.mock('@/api/visitor', () => ({
   },
 }))
 vi.mock('@/platform', async original => ({
-  ...await original<object>(),
+  ...(await original<object>()),
   brightness: async () => 0.46,
   setBrightness: async (level: number) => world.screen.push(level),
   releaseBrightness: async () => world.screen.push('system'),
@@ -34,7 +38,10 @@ const pass = '/pages/tabBars/pass'
 async function signInAs(md5UserId: string, currentEnterpriseId = 'e1') {
   const session = useUserStore()
   Object.assign(session, {
-    md5UserId, currentEnterpriseId, areaid: 'a1', info: { phone: md5UserId, userStatus: 0 },
+    md5UserId,
+    currentEnterpriseId,
+    areaid: 'a1',
+    info: { phone: md5UserId, userStatus: 0 },
     enterpriseInfo: [{ enterpriseId: currentEnterpriseId, enterpriseName: currentEnterpriseId }],
   })
   await relaunch(pass)
@@ -54,7 +61,11 @@ beforeEach(() => {
     { path: '/above', load: async () => ({ default: { render: () => null } }) },
   ])
   Object.assign(world, {
-    certified: 1, wait: Promise.resolve(), reply: { code: 200, data: 'first' }, asked: [], screen: [],
+    certified: 1,
+    wait: Promise.resolve(),
+    reply: { code: 200, data: 'first' },
+    asked: [],
+    screen: [],
   })
 })
 
@@ -71,12 +82,17 @@ test('one timer renews the code every two minutes, and only while the tab is in 
   expect(world.asked).toHaveLength(5)
 })
 
-test.each([['1', 'system'], ['2', 0.5]])('who leaves while a renewal runs gets his brightness back (device %s)', async (type, own) => {
+test.each([
+  ['1', 'system'],
+  ['2', 0.5],
+])('who leaves while a renewal runs gets his brightness back (device %s)', async (type, own) => {
   useAppStore().deviceType = type
   await signInAs('one')
   expect(world.screen.at(-1)).toBe(1)
   let answerNow!: () => void
-  world.wait = new Promise((resolve) => { answerNow = resolve })
+  world.wait = new Promise(resolve => {
+    answerNow = resolve
+  })
   await minutes(2)
   await openPage('/above')
   answerNow()
@@ -94,7 +110,10 @@ test('without network the last code stays, for its owner alone', async () => {
 
   world.certified = -1
   expect((await signInAs('one')).shownCode()).toBe('first')
-  for (const [user, enterprise] of [['two', 'e1'], ['one', 'e2']]) {
+  for (const [user, enterprise] of [
+    ['two', 'e1'],
+    ['one', 'e2'],
+  ]) {
     expect((await signInAs(user, enterprise)).host.text()).toContain('加载中...')
   }
 })

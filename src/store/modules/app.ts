@@ -40,12 +40,30 @@ export const useAppStore = defineStore('app', () => {
     return answer
   }
 
-  const getUuId = (id: string) => { deviceSessionId.value = id }
-  const refreshApiBaseUrl = (url: string) => { apiBaseUrl.value = url }
-  const setNetworkStatus = (status: NetworkChange) => { networkStatus.value = status }
+  const getUuId = (id: string) => {
+    deviceSessionId.value = id
+  }
+  const refreshApiBaseUrl = (url: string) => {
+    apiBaseUrl.value = url
+  }
+  const setNetworkStatus = (status: NetworkChange) => {
+    networkStatus.value = status
+  }
 
   return {
-    deviceType, deviceId, osPlatform, gainBaseUrl, apiBaseUrl, appVersion, mobSysInfo, deviceSessionId, networkStatus,
-    initDeviced, initGainBaseUrl, getUuId, refreshApiBaseUrl, setNetworkStatus,
+    deviceType,
+    deviceId,
+    osPlatform,
+    gainBaseUrl,
+    apiBaseUrl,
+    appVersion,
+    mobSysInfo,
+    deviceSessionId,
+    networkStatus,
+    initDeviced,
+    initGainBaseUrl,
+    getUuId,
+    refreshApiBaseUrl,
+    setNetworkStatus,
   }
 })

@@ -23,7 +23,7 @@ export const useMallStore = defineStore('mall', () => {
 
   /** Rejects for an empty cart, too. */
   async function getShopingNum() {
-    const answer = await shopCart.findCart().catch((failure) => {
+    const answer = await shopCart.findCart().catch(failure => {
       // An answer of the server counts as "nothing in the cart", a failed connection tells nothing.
       if (failure?.code !== undefined) shoppingNum.value = 0
       throw failure
@@ -39,11 +39,11 @@ export const useMallStore = defineStore('mall', () => {
       mallOrder.value = []
       return undefined
     }
-    const answer = await shopOrder.statisticsOrderCount().catch((failure) => {
+    const answer = await shopOrder.statisticsOrderCount().catch(failure => {
       if (failure?.code === undefined) mallOrder.value = entries
       throw failure
     })
-    mallOrder.value = entries.map((entry) => {
+    mallOrder.value = entries.map(entry => {
       const count = countOf[entry.menuCode]
       return count ? { ...entry, mallNum: answer.data[count] } : entry
     })

@@ -13,12 +13,13 @@ export function useRememberedLogin() {
   const password = ref('')
 
   const loginInfo = computed<LoginInfo>(() =>
-    (kept.value.type === '2' ? { ...kept.value, password: password.value } : nothing))
+    kept.value.type === '2' ? { ...kept.value, password: password.value } : nothing,
+  )
 
   async function readPassword() {
     const { password: unprotected, ...rest } = kept.value as LoginInfo
     if (unprotected) return saveLoginInfo({ ...rest, password: unprotected })
-    password.value = await secureStore.get(passwordKey) ?? ''
+    password.value = (await secureStore.get(passwordKey)) ?? ''
   }
   async function saveLoginInfo({ type, phone, password: given }: LoginInfo) {
     kept.value = { type, phone }

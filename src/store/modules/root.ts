@@ -27,12 +27,14 @@ export const useRootStore = defineStore('root', () => {
   watch(state.vuex_tabbar_index, index => reloadStorage.set('vuex_tabbar_index', index))
 
   function globalVuex<Name extends keyof State>(name: Name, value: State[Name]['value']) {
-    (state[name] as Ref<State[Name]['value']>).value = value
+    ;(state[name] as Ref<State[Name]['value']>).value = value
   }
 
   /** Where the user dragged the floating ball, in pixels. */
   const ballPos = ref({ x: 0, y: 0 })
-  const refreshBallPos = ({ x, y }: { x: number; y: number }) => { ballPos.value = { x, y } }
+  const refreshBallPos = ({ x, y }: { x: number; y: number }) => {
+    ballPos.value = { x, y }
+  }
 
   return { ...state, globalVuex, ballPos, refreshBallPos }
 })

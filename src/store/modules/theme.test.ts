@@ -15,14 +15,21 @@ test('a theme changes what it names, at once and after a restart, and gains valu
   setActivePinia(createPinia())
   const theme = useThemeStore()
   expect(theme).toMatchObject({
-    themeName: '海蓝', sPrimaryColor: '#1F4E8C', sBgColor: { backgroundColor: '#EEEEEE' }, sfcm: { color: 'rgba(0,0,0,0.8)' },
+    themeName: '海蓝',
+    sPrimaryColor: '#1F4E8C',
+    sBgColor: { backgroundColor: '#EEEEEE' },
+    sfcm: { color: 'rgba(0,0,0,0.8)' },
   })
-  expect(['--primary', '--on-primary', '--bg', '--fs-df'].map(property))
-    .toEqual(['#1F4E8C', '#FFFFFF', '#EEEEEE', 'calc(var(--rpx) * 28)'])
+  expect(['--primary', '--on-primary', '--bg', '--fs-df'].map(property)).toEqual([
+    '#1F4E8C',
+    '#FFFFFF',
+    '#EEEEEE',
+    'calc(var(--rpx) * 28)',
+  ])
   expect(theme.originalTheme.primary).toBe('#CDA777')
 })
 
-test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('texts on and in %s can be read', (color) => {
+test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('texts on and in %s can be read', color => {
   expect(contrast(textOn(color), color)).toBeGreaterThan(3.5)
   for (const card of ['#FFFFFF', '#1F2329']) expect(contrast(standOut(color, card), card)).toBeGreaterThan(4.5)
 })

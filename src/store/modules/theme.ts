@@ -55,17 +55,30 @@ export const useThemeStore = defineStore('theme', () => {
     kept.value = { ...currentTheme.value, ...theme }
     themeName.value = theme.themeName
   }
-  const toggleFilterStyle = (style: CSSProperties) => { filterStyle.value = style }
+  const toggleFilterStyle = (style: CSSProperties) => {
+    filterStyle.value = style
+  }
 
-  const textColors = Object.fromEntries(Object.keys(fcDic).map(key =>
-    [`s${key}`, computed(() => ({ color: currentTheme.value[key as keyof typeof fcDic] }))],
-  )) as { [Key in keyof typeof fcDic as `s${Key}`]: ComputedRef<{ color: string }> }
-  const fontSizes = Object.fromEntries(Object.keys(fsDic).map(key =>
-    [`s${key}`, computed(() => ({ fontSize: rpx(currentTheme.value[key as keyof typeof fsDic]) }))],
-  )) as { [Key in keyof typeof fsDic as `s${Key}`]: ComputedRef<{ fontSize: string }> }
+  const textColors = Object.fromEntries(
+    Object.keys(fcDic).map(key => [
+      `s${key}`,
+      computed(() => ({ color: currentTheme.value[key as keyof typeof fcDic] })),
+    ]),
+  ) as { [Key in keyof typeof fcDic as `s${Key}`]: ComputedRef<{ color: string }> }
+  const fontSizes = Object.fromEntries(
+    Object.keys(fsDic).map(key => [
+      `s${key}`,
+      computed(() => ({ fontSize: rpx(currentTheme.value[key as keyof typeof fsDic]) })),
+    ]),
+  ) as { [Key in keyof typeof fsDic as `s${Key}`]: ComputedRef<{ fontSize: string }> }
 
   return {
-    themeName, currentTheme, originalTheme: defaultTheme, filterStyle, toggleTheme, toggleFilterStyle,
+    themeName,
+    currentTheme,
+    originalTheme: defaultTheme,
+    filterStyle,
+    toggleTheme,
+    toggleFilterStyle,
     sPrimaryColor: computed(() => currentTheme.value.primary),
     sMainColor: computed(() => currentTheme.value.main),
     sWhiteColor: computed(() => currentTheme.value.white),

@@ -4,7 +4,17 @@ export const mainStyle = { bgColor: '#FAFAFA', bgPannel: '#FFFFFF' }
 export const fcDic = { fcm: 'rgba(0,0,0,0.8)', fcs: 'rgba(0,0,0,0.6)', fct: 'rgba(0,0,0,0.4)', fci: 'rgba(0,0,0,0.2)' }
 /** Font sizes in rpx. */
 export const fsDic = {
-  fsxs: 20, fssm: 24, fsnm: 26, fsdf: 28, fsla: 30, fslg: 32, fstit: 34, fsxl: 36, fsxxl: 44, fssl: 80, fsxsl: 120,
+  fsxs: 20,
+  fssm: 24,
+  fsnm: 26,
+  fsdf: 28,
+  fsla: 30,
+  fslg: 32,
+  fstit: 34,
+  fsxl: 36,
+  fsxxl: 44,
+  fssl: 80,
+  fsxsl: 120,
 }
 
 export const defaultTheme = { themeName: '默认主题', ...colorDic, ...mainStyle, ...fcDic, ...fsDic }
@@ -17,7 +27,9 @@ function readColor(text: string): Channels | undefined {
   const digits = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(text.trim())?.[1]
   if (!digits) return undefined
   const size = digits.length / 3
-  return [0, 1, 2].map(at => Number.parseInt(digits.slice(at * size, (at + 1) * size).padEnd(2, digits[at]), 16) / 255) as Channels
+  return [0, 1, 2].map(
+    at => Number.parseInt(digits.slice(at * size, (at + 1) * size).padEnd(2, digits[at]), 16) / 255,
+  ) as Channels
 }
 
 const lightness = (color: Channels) => {
@@ -37,7 +49,13 @@ const darkText = '#33240F'
 export const textOn = (color: string) => (contrast(color, '#FFFFFF') > contrast(color, darkText) ? '#FFFFFF' : darkText)
 
 const write = (channels: Channels) =>
-  `#${channels.map(value => Math.round(value * 255).toString(16).padStart(2, '0')).join('')}`
+  `#${channels
+    .map(value =>
+      Math.round(value * 255)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`
 
 /** So much of the one colour over the other. */
 export function mix(color: string, ground: string, share: number) {

@@ -38,12 +38,14 @@ const load = () => {
 beforeEach(() => {
   sent = []
   answers = {
-    logout: {}, getAreaOption: { data: [classic, area('B'), modern] }, managerAndAuthenticateByVersion: menus('one'),
+    logout: {},
+    getAreaOption: { data: [classic, area('B'), modern] },
+    managerAndAuthenticateByVersion: menus('one'),
   }
   vi.stubGlobal('fetch', async (address: string) => {
     const url = new URL(address)
     sent.push(url)
-    return Response.json({ code: 200, ...await answers[url.pathname.split('/').at(-1)!] })
+    return Response.json({ code: 200, ...(await answers[url.pathname.split('/').at(-1)!]) })
   })
   restart()
 })
@@ -57,7 +59,11 @@ test('a restart resumes the session with the chosen enterprise, which stays chos
 
   const session = restart()
   expect(session).toMatchObject({
-    token: 'token of one', areaid: 'M', userInfo: { phone: 'one' }, menuTree: [{ text: 'one' }], isManager: 0,
+    token: 'token of one',
+    areaid: 'M',
+    userInfo: { phone: 'one' },
+    menuTree: [{ text: 'one' }],
+    isManager: 0,
   })
   await load()
   expect(session.currentEnterpriseInfo.enterpriseId).toBe('second')
@@ -87,11 +93,20 @@ test('what belongs to a former user of the phone is gone for the next one, but n
   await load()
   for (const state of [session, restart()]) {
     expect(state).toMatchObject({
-      currentEnterpriseId: '', enterpriseInfo: [], allEnterprise: [], apartmentBindList: [], invoiceInfo: {},
-      integralDate: '', areaid: 'M',
+      currentEnterpriseId: '',
+      enterpriseInfo: [],
+      allEnterprise: [],
+      apartmentBindList: [],
+      invoiceInfo: {},
+      integralDate: '',
+      areaid: 'M',
     })
   }
-  expect([useBondedStore().bondedInfo, useMallStore().shoppingNum, useRootStore().vuex_route3_detail]).toEqual([{}, 0, {}])
+  expect([useBondedStore().bondedInfo, useMallStore().shoppingNum, useRootStore().vuex_route3_detail]).toEqual([
+    {},
+    0,
+    {},
+  ])
 })
 
 test('a sign-in by password returns to the area the user left, one by SMS stays where the phone is', async () => {
@@ -147,16 +162,21 @@ test('certified enterprises keep their order, and an enterprise that is no longe
 test.each<[string, () => unknown]>([
   ['after a change of the area', () => useUserStore().saveArea('B')],
   ['after another sign-in', () => signIn('two')],
-  ['after a newer answer', () => {
-    answers.managerAndAuthenticateByVersion = menus('newer')
-    return load()
-  }],
+  [
+    'after a newer answer',
+    () => {
+      answers.managerAndAuthenticateByVersion = menus('newer')
+      return load()
+    },
+  ],
 ])('a late answer with menus changes nothing: %s', async (_name, meanwhile) => {
   await signIn('one')
   const session = useUserStore()
   await session.initAreaInfo({ username: 'one' })
   let answerNow!: (answer: { data: unknown }) => void
-  answers.managerAndAuthenticateByVersion = new Promise((resolve) => { answerNow = resolve })
+  answers.managerAndAuthenticateByVersion = new Promise(resolve => {
+    answerNow = resolve
+  })
   const slow = load()
   await vi.waitFor(() => expect(sent.at(-1)!.pathname).toContain('managerAndAuthenticate'))
   await meanwhile()

@@ -51,8 +51,11 @@ export const useUserStore = defineStore('user', () => {
   const userInfo = computed(() => info.value)
   const avatar = computed(() => info.value.headPortrait ?? '')
   /** Empty while the user acts for no enterprise. */
-  const currentEnterpriseInfo = computed(() =>
-    enterpriseInfo.value.find(({ enterpriseId }) => enterpriseId === currentEnterpriseId.value) ?? {} as EnterpriseInfo)
+  const currentEnterpriseInfo = computed(
+    () =>
+      enterpriseInfo.value.find(({ enterpriseId }) => enterpriseId === currentEnterpriseId.value) ??
+      ({} as EnterpriseInfo),
+  )
   const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
 
   /** What belongs to a former user of this phone must not travel with the requests of the next one. */
@@ -97,7 +100,8 @@ export const useUserStore = defineStore('user', () => {
   /** Loads the areas open to the user; he stays in his own as long as it is among them. */
   async function initAreaInfo(query: { username: string }) {
     const answer = await area.getAreaOption(query)
-    const isChosen = ({ id, areaCode }: AreaInfo) => (areaid.value ? id === areaid.value : areaCode === settings.defaultAreaCode)
+    const isChosen = ({ id, areaCode }: AreaInfo) =>
+      areaid.value ? id === areaid.value : areaCode === settings.defaultAreaCode
     const chosen = answer.data.find(isChosen) ?? answer.data[0]
     if (!chosen) throw '获取园区信息失败'
     tenantid.value = chosen.tenantId
@@ -168,18 +172,61 @@ export const useUserStore = defineStore('user', () => {
   }
 
   return {
-    token, md5UserId, info, userInfo, avatar, areaid, tenantid, areaList, currentArea, menuTree, isManager,
-    certifiedStatus, enterpriseInfo, allEnterprise, currentEnterpriseId, currentEnterpriseInfo, userHabitList,
-    lastUserId, integralDate, loginInfo, isWeakPwd, apartmentBindList, apartmentInvoiceInfo, invoiceInfo,
-    Login, PhoneLogin, initAreaInfo, initUserAndMenus, addIntegral, initApartmentBindList, Logout,
-    saveUserInfo: (record: UserInfo) => { info.value = record },
-    saveArea: (id: string) => { areaid.value = id },
-    saveTenant: (id: string) => { tenantid.value = id },
-    saveCurrentEnterpriseId: (id: string) => { currentEnterpriseId.value = id },
-    saveEnterpriseInfo: (list: EnterpriseInfo[]) => { enterpriseInfo.value = list },
+    token,
+    md5UserId,
+    info,
+    userInfo,
+    avatar,
+    areaid,
+    tenantid,
+    areaList,
+    currentArea,
+    menuTree,
+    isManager,
+    certifiedStatus,
+    enterpriseInfo,
+    allEnterprise,
+    currentEnterpriseId,
+    currentEnterpriseInfo,
+    userHabitList,
+    lastUserId,
+    integralDate,
+    loginInfo,
+    isWeakPwd,
+    apartmentBindList,
+    apartmentInvoiceInfo,
+    invoiceInfo,
+    Login,
+    PhoneLogin,
+    initAreaInfo,
+    initUserAndMenus,
+    addIntegral,
+    initApartmentBindList,
+    Logout,
+    saveUserInfo: (record: UserInfo) => {
+      info.value = record
+    },
+    saveArea: (id: string) => {
+      areaid.value = id
+    },
+    saveTenant: (id: string) => {
+      tenantid.value = id
+    },
+    saveCurrentEnterpriseId: (id: string) => {
+      currentEnterpriseId.value = id
+    },
+    saveEnterpriseInfo: (list: EnterpriseInfo[]) => {
+      enterpriseInfo.value = list
+    },
     saveLoginInfo,
-    setIsWeakPwd: (flag: WeakPwdFlag) => { isWeakPwd.value = flag },
-    saveInvoiceInfo: (header: InvoiceHeader) => { invoiceInfo.value = header },
-    saveApartmentInvoiceInfo: (header: ApartmentInvoiceHeader) => { apartmentInvoiceInfo.value = header },
+    setIsWeakPwd: (flag: WeakPwdFlag) => {
+      isWeakPwd.value = flag
+    },
+    saveInvoiceInfo: (header: InvoiceHeader) => {
+      invoiceInfo.value = header
+    },
+    saveApartmentInvoiceInfo: (header: ApartmentInvoiceHeader) => {
+      apartmentInvoiceInfo.value = header
+    },
   }
 })

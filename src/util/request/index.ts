@@ -15,31 +15,34 @@ export function get<Q = void, R = unknown>(
   path: string | ((argument: Q) => string),
   defaults?: RequestOptions,
 ): Operation<Q, R> {
-  const call = (argument?: Q, options?: RequestOptions) => request({
-    method: 'GET',
-    path: typeof path === 'string' ? path : path(argument as Q),
-    query: typeof path === 'string' ? argument as object : undefined,
-    options: { ...defaults, ...options },
-  })
+  const call = (argument?: Q, options?: RequestOptions) =>
+    request({
+      method: 'GET',
+      path: typeof path === 'string' ? path : path(argument as Q),
+      query: typeof path === 'string' ? (argument as object) : undefined,
+      options: { ...defaults, ...options },
+    })
   return call as Operation<Q, R>
 }
 
 /** A POST operation: the argument travels as JSON body. */
 export function post<B = void, R = unknown>(path: string, defaults?: RequestOptions): Operation<B, R> {
-  const call = (argument?: B, options?: RequestOptions) => request({
-    method: 'POST',
-    path,
-    body: argument,
-    options: { ...defaults, ...options },
-  })
+  const call = (argument?: B, options?: RequestOptions) =>
+    request({
+      method: 'POST',
+      path,
+      body: argument,
+      options: { ...defaults, ...options },
+    })
   return call as Operation<B, R>
 }
 
 /** A picture that only the client's headers can fetch, as a data URL. */
 export function getPicture(path: string, defaults?: RequestOptions): () => Promise<string> {
-  return () => request({
-    method: 'GET',
-    path,
-    options: { ...defaults, responseType: 'arraybuffer' },
-  }) as Promise<string>
+  return () =>
+    request({
+      method: 'GET',
+      path,
+      options: { ...defaults, responseType: 'arraybuffer' },
+    }) as Promise<string>
 }

@@ -21,7 +21,10 @@ export async function forceLogout(carriedToken: string) {
   const app = requestContext()
   if (leaving || carriedToken !== app.session().token) return
   leaving = true
-  const isLoggedOut = await app.logOut().then(() => true, () => false)
+  const isLoggedOut = await app.logOut().then(
+    () => true,
+    () => false,
+  )
   // A backend in trouble refuses the logout, too. With the token kept, the login page's own requests would fail, log
   // out and open it again without end.
   if (isLoggedOut || endSession(carriedToken)) await Promise.allSettled([app.openLogin()])

@@ -6,10 +6,9 @@ import type { ApiResponse } from './types'
  */
 export function refusalText(error: unknown): string {
   const { code, msg } = (error ?? {}) as Partial<ApiResponse>
-  return code === undefined || code === 401 || code === 50003 ? '' : msg ?? ''
+  return code === undefined || code === 401 || code === 50003 ? '' : (msg ?? '')
 }
 
 /** What stands in place of something that did not load: the backend's words, else that nothing came. */
-export const failureText = (error: unknown) => (
+export const failureText = (error: unknown) =>
   (error as Partial<ApiResponse> | undefined)?.msg || '加载失败，请检查网络后重试'
-)

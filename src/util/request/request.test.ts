@@ -30,7 +30,7 @@ let proxy: string
 let held: Promise<void> | undefined
 let release: () => void
 
-server.all('*', async (c) => {
+server.all('*', async c => {
   const url = new URL(c.req.url)
   arrivals.push({ address: url.pathname + url.search, headers: c.req.header(), body: await c.req.text() })
   if (url.pathname.endsWith('/envelope')) {
@@ -47,12 +47,15 @@ server.all('*', async (c) => {
   return c.json({ code: 200, msg: '', data: 'ok' })
 })
 
-beforeAll(() => new Promise<void>((ready) => {
-  listening = serve({ fetch: server.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) => {
-    host = `http://127.0.0.1:${port}`
-    ready()
-  })
-}))
+beforeAll(
+  () =>
+    new Promise<void>(ready => {
+      listening = serve({ fetch: server.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) => {
+        host = `http://127.0.0.1:${port}`
+        ready()
+      })
+    }),
+)
 afterAll(() => void listening.close())
 
 beforeEach(() => {
@@ -65,16 +68,22 @@ beforeEach(() => {
   installRequestLayer({
     session: () => session,
     device: () => device,
-    initDeviced: async () => { device.deviceId = 'd1' },
+    initDeviced: async () => {
+      device.deviceId = 'd1'
+    },
     apiBaseUrl: () => `${host}/customer`,
     proxyUrl: () => proxy,
     toast: text => happened.push(text),
-    onLoginExpired: () => { session.token = '' },
+    onLoginExpired: () => {
+      session.token = ''
+    },
     logOut: async () => {
       happened.push('log out')
       await failure({ status: 500 }).finally(() => happened.push('not logged out'))
     },
-    openLogin: async () => { happened.push('login page') },
+    openLogin: async () => {
+      happened.push('login page')
+    },
   })
 })
 
@@ -82,10 +91,11 @@ const envelope = get<{ code: number }>('/test/envelope')
 const failure = get<{ status: number }>('/test/failure')
 
 /** How a call ended: "resolved" or "rejected", and with what. */
-const ending = (call: Promise<unknown>) => call.then(
-  value => ['resolved', value],
-  reason => ['rejected', reason],
-)
+const ending = (call: Promise<unknown>) =>
+  call.then(
+    value => ['resolved', value],
+    reason => ['rejected', reason],
+  )
 
 const expired = ['login page', '登录过期，请重新登录']
 
@@ -104,9 +114,9 @@ test.each([
   for (const custom of allFlags) {
     session.token = 't1'
     happened = []
-    const [end, result] = await ending(kind === 'code'
-      ? envelope({ code: value }, { custom })
-      : failure({ status: value }, { custom }))
+    const [end, result] = await ending(
+      kind === 'code' ? envelope({ code: value }, { custom }) : failure({ status: value }, { custom }),
+    )
     const rejects = outcome === 'rejects' || (outcome === 'fails' && custom.catch)
     expect(end, JSON.stringify(custom)).toBe(rejects ? 'rejected' : 'resolved')
     expect(result).toMatchObject(kind === 'code' ? { code: value } : { status: 500, body: { status: value } })
@@ -129,22 +139,28 @@ test('flags that are missing count as off, unless none is given', async () => {
 })
 
 test('transport failures are told in their own words', async () => {
-  expect(await ending(get('/test/slow')(undefined, { timeout: 30 })))
-    .toEqual(['rejected', { message: 'request:fail timeout' }])
+  expect(await ending(get('/test/slow')(undefined, { timeout: 30 }))).toEqual([
+    'rejected',
+    { message: 'request:fail timeout' },
+  ])
   proxy = 'http://127.0.0.1:1'
   expect(await ending(envelope({ code: 200 }))).toEqual(['rejected', { message: 'request:fail' }])
   expect(happened).toEqual(['网络连接不可用，请稍后重试', '登录失败，请稍后重试!'])
 })
 
 test('five expired answers at once open the login page once, and later ones leave a new session alone', async () => {
-  held = new Promise((go) => { release = go })
+  held = new Promise(go => {
+    release = go
+  })
   const calls = Array.from({ length: 5 }, () => ending(envelope({ code: 401 })))
   await expect.poll(() => arrivals.length).toBe(5)
   release()
   expect((await Promise.all(calls)).every(([end]) => end === 'rejected')).toBe(true)
   expect(happened).toEqual(expired)
 
-  held = new Promise((go) => { release = go })
+  held = new Promise(go => {
+    release = go
+  })
   session.token = 't1'
   const old = ending(envelope({ code: 401 }))
   await expect.poll(() => arrivals.length).toBe(6)
@@ -183,8 +199,13 @@ test('headers say who asks, and leave out what is empty', async () => {
   await envelope({ code: 200 }, { header: { token: 'forged', extra: 'kept' } })
   expect(device.deviceId).toBe('d1')
   expect(arrivals[0].headers).toMatchObject({
-    deviceid: '2', 'x-http-app': '3', token: 't1', userid: 'u1', areaid: '7412003149286989825',
-    devicesessionid: 's1', extra: 'kept',
+    deviceid: '2',
+    'x-http-app': '3',
+    token: 't1',
+    userid: 'u1',
+    areaid: '7412003149286989825',
+    devicesessionid: 's1',
+    extra: 'kept',
   })
   expect(arrivals[0].headers).not.toHaveProperty('tenantid')
 
@@ -211,10 +232,17 @@ test('without device data the request fails like any other', async () => {
 })
 
 test('arguments travel as query, body, form or path, to one address with or without a leading slash', async () => {
-  await get<object>('test/a', { params: { b: 1 } })({ id: '7412003149286989825', none: undefined, nil: null, ids: [1, 2] })
+  await get<object>('test/a', { params: { b: 1 } })({
+    id: '7412003149286989825',
+    none: undefined,
+    nil: null,
+    ids: [1, 2],
+  })
   await post<object>('/test/b')({ name: '名' })
   await post('/test/c')()
-  await post<object>('/test/d', { header: { 'content-type': 'application/x-www-form-urlencoded' } })({ custCode: 'a b' })
+  await post<object>('/test/d', { header: { 'content-type': 'application/x-www-form-urlencoded' } })({
+    custCode: 'a b',
+  })
   await get<{ id: string }>(({ id }) => `/test/${encodeURIComponent(id)}`)({ id: '../x?y' })
   proxy = `${host}/proxy`
   await get('/test/e')()

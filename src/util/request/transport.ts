@@ -22,7 +22,8 @@ const defaultTimeout = 30_000
 export async function send(address: string, call: Call): Promise<Answer> {
   const response = await fetch(address, fetchOptions(call))
   // Refused, a picture comes as an envelope.
-  const isPicture = call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
+  const isPicture =
+    call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
   const body = isPicture ? await response.arrayBuffer() : parse(await response.text())
   return { ok: response.ok, status: response.status, body }
 }

@@ -47,9 +47,10 @@ export interface RequestOptions {
 }
 
 /** What a call takes: nothing for `void`, and an argument that may be left out only when all its fields may. */
-type CallArguments<Q> =
-  [Q] extends [void] ? [argument?: undefined, options?: RequestOptions]
-    : Partial<Q> extends Q ? [argument?: Q, options?: RequestOptions]
-      : [argument: Q, options?: RequestOptions]
+type CallArguments<Q> = [Q] extends [void]
+  ? [argument?: undefined, options?: RequestOptions]
+  : Partial<Q> extends Q
+    ? [argument?: Q, options?: RequestOptions]
+    : [argument: Q, options?: RequestOptions]
 
 export type Operation<Q, R> = (...call: CallArguments<Q>) => Promise<ApiResponse<R>>

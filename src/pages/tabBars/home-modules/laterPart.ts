@@ -6,5 +6,10 @@ import { defineAsyncComponent, type Component } from 'vue'
  */
 export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => load().catch(() => undefined), 1500)
-  return defineAsyncComponent({ loader: load, onError: (_error, retry) => { setTimeout(retry, 2000) } })
+  return defineAsyncComponent({
+    loader: load,
+    onError: (_error, retry) => {
+      setTimeout(retry, 2000)
+    },
+  })
 }

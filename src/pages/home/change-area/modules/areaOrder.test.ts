@@ -3,8 +3,9 @@ import type { AreaInfo } from '@/api/types'
 import { settings } from '@/settings'
 import { areasInOrder } from './areaOrder'
 
-const areas = ['东园', '西园', '新城', '南园'].map(name =>
-  ({ id: name, areaName: name, areaCode: name === '新城' ? settings.defaultAreaCode : name }) as AreaInfo)
+const areas = ['东园', '西园', '新城', '南园'].map(
+  name => ({ id: name, areaName: name, areaCode: name === '新城' ? settings.defaultAreaCode : name }) as AreaInfo,
+)
 
 test.each([
   ['南园', '', ['南园', '新城', '东园', '西园']],

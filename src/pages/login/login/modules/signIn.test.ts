@@ -21,7 +21,10 @@ beforeEach(() => {
   const login = { token: 'token', userId: 'hash', defaultPWD: '0', isWeekPWD: '0' }
   const area = { id: 'A', areaCode: 'A', tenantId: 'T' }
   answers = {
-    login, loginBySms: login, getAreaOption: [area], addByCondition: 1,
+    login,
+    loginBySms: login,
+    getAreaOption: [area],
+    addByCondition: 1,
     managerAndAuthenticateByVersion: { userInfo: {}, menuList: [], enterpriseInfo: [] },
   }
   sent = []
@@ -49,13 +52,15 @@ test('a sign-in proves the password without sending it, and asks for the menus o
   expect(sent.join()).not.toMatch(new RegExp(`${credentials.password}|${digest}`))
 })
 
-test.each([{ defaultPWD: '1', isWeekPWD: '0' }, { defaultPWD: '0', isWeekPWD: '1' }])(
-  'with %o nothing is remembered or loaded', async (flags) => {
-    answers.login = { token: 'token', userId: 'hash', ...flags }
-    expect(await doPasswordLogin(credentials, true)).toBe('weak password')
-    expect(sent).toHaveLength(1)
-    expect(useUserStore()).toMatchObject({ isWeakPwd: { value: '1', noticeTime: 1 }, loginInfo: { type: '1' } })
-  })
+test.each([
+  { defaultPWD: '1', isWeekPWD: '0' },
+  { defaultPWD: '0', isWeekPWD: '1' },
+])('with %o nothing is remembered or loaded', async flags => {
+  answers.login = { token: 'token', userId: 'hash', ...flags }
+  expect(await doPasswordLogin(credentials, true)).toBe('weak password')
+  expect(sent).toHaveLength(1)
+  expect(useUserStore()).toMatchObject({ isWeakPwd: { value: '1', noticeTime: 1 }, loginInfo: { type: '1' } })
+})
 
 test('a remembered password lies in the protected storage alone, until the next sign-in by SMS', async () => {
   await doPasswordLogin(credentials, true)

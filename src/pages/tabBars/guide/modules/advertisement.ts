@@ -2,7 +2,7 @@ import * as launchPage from '@/api/launchPage'
 import { networkType } from '@/platform'
 
 async function load() {
-  if (await networkType() === 'none') return undefined
+  if ((await networkType()) === 'none') return undefined
   const answer = await launchPage.findByType({ appType: 1 }).catch(() => undefined)
   return answer?.data
 }
@@ -10,7 +10,9 @@ async function load() {
 let asked: ReturnType<typeof load> | undefined
 
 /** Asks while the app is still being built, so that the first page waits less. */
-export const askForAdvertisement = () => { asked = load() }
+export const askForAdvertisement = () => {
+  asked = load()
+}
 
 /** The advertisement of the day, or nothing when there is none or the answer takes too long. */
 export function loadAdvertiseImg() {

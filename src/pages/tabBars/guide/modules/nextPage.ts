@@ -3,4 +3,4 @@ import { useUserStore } from '@/store'
 
 /** Where the launch pages lead: to the home tab, or to the sign-in page without a session. */
 export const openNextPage = () =>
-  (useUserStore().token ? switchTab('/pages/tabBars/home') : relaunch('/pages/login/login/index'))
+  useUserStore().token ? switchTab('/pages/tabBars/home') : relaunch('/pages/login/login/index')

@@ -21,10 +21,13 @@ beforeEach(() => {
   Object.assign(useUserStore(), { token: 'token', areaid: 'A', tenantid: 'T', areaList })
   connectRequests()
   answers = {
-    'getAreaOption': () => areaList,
-    'managerAndAuthenticateByVersion': () => ({ menuList: [], enterpriseInfo: [], userInfo: {} }),
-    'activity/list': rows, 'tenantAnnouncement/list': rows, 'findAllList': area => [{ id: area }], 'messageNums': () => 3,
-    'findUnConfirmInfo': () => ({ total: 0 }),
+    getAreaOption: () => areaList,
+    managerAndAuthenticateByVersion: () => ({ menuList: [], enterpriseInfo: [], userInfo: {} }),
+    'activity/list': rows,
+    'tenantAnnouncement/list': rows,
+    findAllList: area => [{ id: area }],
+    messageNums: () => 3,
+    findUnConfirmInfo: () => ({ total: 0 }),
   }
   vi.stubGlobal('fetch', async (address: string, { headers }: { headers: HeadersInit }) => {
     const end = Object.keys(answers).find(name => new URL(address).pathname.endsWith(name))!
@@ -54,9 +57,12 @@ test('when no section can be had, that is known until the next attempt', async (
 
 test('a slow answer for the area just left never shows', async () => {
   let answerLate = () => {}
-  answers['activity/list'] = area => (area === 'B' ? rows(area) : new Promise((resolve) => {
-    answerLate = () => resolve(rows(area))
-  }))
+  answers['activity/list'] = area =>
+    area === 'B'
+      ? rows(area)
+      : new Promise(resolve => {
+          answerLate = () => resolve(rows(area))
+        })
   const state = open()
   await vi.waitFor(() => expect(ids(state)).toEqual([undefined, ['A'], ['A']]))
   useUserStore().saveArea('B')

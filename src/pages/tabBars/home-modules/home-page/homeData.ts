@@ -33,14 +33,21 @@ export function useHomeData() {
     state.msgNums = count
     void setBadge(count)
   }
-  const loadMessageNums = () => message.messageNums().then(({ data }) => data ?? 0, () => 0)
+  const loadMessageNums = () =>
+    message.messageNums().then(
+      ({ data }) => data ?? 0,
+      () => 0,
+    )
 
   async function initHomeData() {
     const ownRound = ++round
     if (state.isLost) Object.assign(state, nothingYet())
     /** Answers of an earlier round, of another area perhaps, come too late. Tells whether there was one at all. */
     const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
-      const answer = await reply.then(value => ({ value }), () => undefined)
+      const answer = await reply.then(
+        value => ({ value }),
+        () => undefined,
+      )
       if (ownRound === round) accept(answer?.value)
       return answer !== undefined
     }
@@ -48,19 +55,23 @@ export function useHomeData() {
     const announcements = (dicId: string, position?: number) =>
       tenantAnnouncement.list({ ...area, ...page, dicId, position }).then(({ data }) => data.list)
 
-    void take(tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), (reply) => {
+    void take(tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), reply => {
       state.tipsTempResult = reply && reply.data?.total > 0 ? reply.data : undefined
     })
     void take(loadMessageNums(), (count = 0) => setMessages(count))
     const answers = await Promise.all([
-      take(announcements('4', 0), (list = []) => { state.swiperOriginList = list }),
-      take(tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }), (reply) => {
+      take(announcements('4', 0), (list = []) => {
+        state.swiperOriginList = list
+      }),
+      take(tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }), reply => {
         state.noticeData = reply?.data ?? []
       }),
-      take(activity.list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() }), (reply) => {
+      take(activity.list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() }), reply => {
         state.activityList = reply?.data?.list ?? []
       }),
-      take(announcements('2'), (list = []) => { state.newsArray = list }),
+      take(announcements('2'), (list = []) => {
+        state.newsArray = list
+      }),
     ])
     if (ownRound === round) state.isLost = !answers.includes(true)
   }
@@ -75,14 +86,20 @@ export function useHomeData() {
   }
 
   onAppEvent('refreshMsgCount', async () => setMessages(await loadMessageNums()))
-  watch(() => session.areaid, () => {
-    Object.assign(state, nothingYet())
-    if (session.token) void initHomeData()
-  })
+  watch(
+    () => session.areaid,
+    () => {
+      Object.assign(state, nothingYet())
+      if (session.token) void initHomeData()
+    },
+  )
   const root = useRootStore()
-  watch(() => root.vuex_running_status, ({ flag, showCount }) => {
-    if (flag === '2' && showCount > 1) void initHomeData()
-  })
+  watch(
+    () => root.vuex_running_status,
+    ({ flag, showCount }) => {
+      if (flag === '2' && showCount > 1) void initHomeData()
+    },
+  )
   // The menus are known from the last time and come first.
   void afterPaint().then(downCallback)
 

@@ -18,16 +18,22 @@ export type AttendanceField = keyof typeof labels
 
 /** Who clocked in where. */
 export const wholeRecord: AttendanceField[] = [
-  'projectName', 'userName', 'userCode', 'departmentName', 'clockInProjectName', 'deviceName', 'deviceSn', 'note',
+  'projectName',
+  'userName',
+  'userCode',
+  'departmentName',
+  'clockInProjectName',
+  'deviceName',
+  'deviceSn',
+  'note',
 ]
 
 /** The chosen fields of a record, ready for `<box-row>`. */
 export const attendanceRows = (record: AttendanceRecord, fields: readonly AttendanceField[]) =>
   fields.map(field => ({ label: labels[field], content: record[field] }))
 
-export const attendanceStatus = ({ status }: AttendanceRecord): CodeLabel => (
+export const attendanceStatus = ({ status }: AttendanceRecord): CodeLabel =>
   Number(status) === 2 ? { label: '异常', tone: 'amber' } : { label: '正常', tone: 'green' }
-)
 
 export const openRecord = (record: AttendanceRecord) =>
   openPage('/pages/user/attendance/detail', { send: { channel2_attendance_detail: record } })

@@ -21,7 +21,7 @@ export function groupByLetter(enterprises: readonly EnterpriseOption[]): LetterG
   const groups = new Map(alphabet.map(letter => [letter, [] as EnterpriseOption[]]))
   for (const enterprise of enterprises) {
     const letter = letterOf(enterprise.enterpriseName)
-    groups.set(letter, [...groups.get(letter) ?? [], enterprise])
+    groups.set(letter, [...(groups.get(letter) ?? []), enterprise])
   }
   return [...groups].map(([letter, data]) => ({ letter, data })).filter(({ data }) => data.length)
 }

@@ -19,6 +19,6 @@ export async function avatarChoose(): Promise<string | undefined> {
     await tellRefusal()
     return undefined
   }
-  const [picture] = await chooseMedia({ from }).catch(explainRefusal) ?? []
+  const [picture] = (await chooseMedia({ from }).catch(explainRefusal)) ?? []
   return picture && imgUpload(picture.path)
 }

@@ -3,7 +3,11 @@ import type { UserInfo } from '@/api/types'
 import { storedFiles } from '@/common/files'
 import { followUser } from '../../modules/followUser'
 
-export const sexes = [{ text: '男', value: 1 }, { text: '女', value: 2 }, { text: '保密', value: 3 }]
+export const sexes = [
+  { text: '男', value: 1 },
+  { text: '女', value: 2 },
+  { text: '保密', value: 3 },
+]
 
 /** What is sent for somebody who has not said it. */
 export const unsaidSex = 3
@@ -11,7 +15,15 @@ export const unsaidSex = 3
 /** The session's user as a form, its portrait as a plain path. */
 export function useProfile() {
   const profile = reactive<Partial<UserInfo> & { sexStr: string }>({
-    headPortrait: '', realName: '', nickName: '', phone: '', mail: '', birthday: '', sex: 0, sexStr: '', note: '',
+    headPortrait: '',
+    realName: '',
+    nickName: '',
+    phone: '',
+    mail: '',
+    birthday: '',
+    sex: 0,
+    sexStr: '',
+    note: '',
   })
   followUser(profile, user => ({ ...user, headPortrait: storedFiles(user.headPortrait)[0]?.url }))
   return profile

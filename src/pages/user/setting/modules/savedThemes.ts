@@ -19,13 +19,19 @@ export const themeColors = [
   { key: 'fcm', label: '字体颜色' },
 ] as const
 
-export type ThemeColor = typeof themeColors[number]['key']
+export type ThemeColor = (typeof themeColors)[number]['key']
 
 /** What a picked colour changes: the font colour comes in four strengths. */
-export function pickedColors(key: ThemeColor, { rgba: { r, g, b }, hex }: {
-  rgba: { r: number; g: number; b: number }
-  hex: string
-}): Partial<ThemeStyle> {
+export function pickedColors(
+  key: ThemeColor,
+  {
+    rgba: { r, g, b },
+    hex,
+  }: {
+    rgba: { r: number; g: number; b: number }
+    hex: string
+  },
+): Partial<ThemeStyle> {
   if (key !== 'fcm') return { [key]: hex.toUpperCase() }
   const inStrength = (alpha: number) => `RGBA(${r},${g},${b},${alpha})`
   return { fcm: inStrength(0.8), fcs: inStrength(0.6), fct: inStrength(0.4), fci: inStrength(0.2) }
