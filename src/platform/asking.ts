@@ -1,9 +1,16 @@
 import { shallowReactive } from 'vue'
 import { DeviceError } from './errors'
 import { onRelaunch } from './pageStack'
-import type { PaymentOrder, PaymentOutcome } from './payment'
+import type { PaymentOrder, PaymentOutcome } from './paymentOrder'
 import type { Place } from './places'
-import type { Card } from './share'
+
+/** A web page as chats show it. */
+export interface Card {
+  title: string
+  summary: string
+  picture: string
+  link: string
+}
 
 /**
  * What a phone asks on a screen of its own and a browser cannot. The question waits here; the component that hosts the

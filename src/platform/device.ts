@@ -15,12 +15,14 @@ export {
   restartApp,
   webAddress,
 } from './app'
+export type { Card } from './asking'
 export { brightness, copyText, dial, releaseBrightness, setBadge, setBrightness, vibrate } from './controls'
 export { DeviceError, type FailureKind } from './errors'
 export { chooseFile, downloadFile, openDocument, readFile, releaseFile, saveToAlbum, type PickedFile } from './files'
 export { chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
-export { PaymentError, payOrder, paymentProviders, type PaymentOrder, type PaymentProvider } from './payment'
+export { PaymentError, payOrder, paymentProviders } from './payment'
+export type { PaymentOrder, PaymentProvider } from './paymentOrder'
 export {
   isLocationOn,
   openAppSettings,
@@ -35,6 +37,6 @@ export { choosePlace, currentPosition, openMap, setTestPosition, type Position }
 export { previewPictures } from './preview'
 export { scanCode } from './scanner'
 export { secureStore } from './secureStore'
-export { shareCard, type Card } from './share'
+export { shareCard } from './share'
 export { preparePlatform } from './start'
 export { platformNumbers, playPlatform, systemInfo, type PlatformName, type SystemInfo } from './system'

@@ -1,11 +1,5 @@
+import type { PrinterModule } from './printerModule'
 import { shell } from './shell'
-
-/** How the printer's native side answers; `code` 0 is success. */
-export interface PrinterReply {
-  code: number
-  data?: unknown
-}
-export type PrinterModule = Record<string, ((parameters: object) => Promise<PrinterReply>) | undefined>
 
 const load = async (): Promise<{ printer: PrinterModule }> => {
   if (!shell()) return import('./playedPrinter')

@@ -1,14 +1,7 @@
 import { ask } from './asking'
 import { DeviceError, asDeviceError, type FailureKind } from './errors'
+import type { PaymentOrder, PaymentOutcome, PaymentProvider } from './paymentOrder'
 import { shell } from './shell'
-
-export type PaymentProvider = 'wxpay' | 'alipay'
-/** `orderInfo` goes to the payment module as the backend made it. */
-export interface PaymentOrder {
-  provider: PaymentProvider
-  orderInfo: unknown
-}
-export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown'
 
 const providers = [
   { id: 'wxpay', name: '微信' },

@@ -1,7 +1,7 @@
 import encodeQR from 'qr'
 import { shallowReactive } from 'vue'
 import { ask } from './asking'
-import type { PrinterModule, PrinterReply } from './labelPrinter'
+import type { PrinterModule, PrinterReply } from './printerModule'
 
 /** A printer for the browser: it draws the labels and shows them as they would come out. */
 const names = ['B50W-0612', 'B50W-0718']

@@ -1,16 +1,8 @@
-import { ask } from './asking'
+import { ask, type Card } from './asking'
 import { copyText } from './controls'
 import { succeeds } from './errors'
 import { shell } from './shell'
 import { toast } from './toast'
-
-/** A web page as chats show it. */
-export interface Card {
-  title: string
-  summary: string
-  picture: string
-  link: string
-}
 
 /**
  * Shares a card to a chat or to the timeline; without a target the user chooses. Both end in the system's share menu,
