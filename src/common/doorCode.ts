@@ -2,7 +2,7 @@ import { onScopeDispose, ref } from 'vue'
 import { getPassQrcode } from '@/api/visitor'
 import { onPageHide, toast } from '@/platform'
 import { useUserStore } from '@/store'
-import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from './cache'
+import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from '@/store/cache'
 
 export type DoorAnswer =
   | { state: 'given'; text: string }

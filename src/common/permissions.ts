@@ -1,5 +1,5 @@
 import { openAppSettings, requestPermission, systemInfo, type PermissionName } from '@/platform'
-import { $cache } from './cache'
+import { $cache } from '@/store/cache'
 import { askUser } from './modal'
 import { explanation } from './nativeTips'
 

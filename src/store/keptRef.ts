@@ -1,5 +1,5 @@
 import { customRef, ref, type Ref } from 'vue'
-import { $cache, storedValue } from '@/common/cache'
+import { $cache, storedValue } from './cache'
 
 const isEmpty = (value: unknown) =>
   value === '' ||

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
 import * as file from '@/api/file'
-import * as keys from '@/common/cache'
+import * as keys from '../cache'
 import { settings } from '@/settings'
 import { networkType, platformNumbers, systemInfo, type NetworkChange } from '@/platform'
 import { keptRef } from '../keptRef'

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import * as bondedCompanyEmployee from '@/api/bondedCompanyEmployee'
-import { BONDED_ADMIN_INFO } from '@/common/cache'
+import { BONDED_ADMIN_INFO } from '../cache'
 import { keptRef } from '../keptRef'
 
 type BondedEmployee = bondedCompanyEmployee.BondedEmployee

@@ -3,7 +3,7 @@ import { ref } from 'vue'
 import * as shopCart from '@/api/shopCart'
 import * as shopOrder from '@/api/shopOrder'
 import type { MenuNode } from '@/api/types'
-import { MALL_ORDER_NUM, MALL_SHOPPING_CART_NUM } from '@/common/cache'
+import { MALL_ORDER_NUM, MALL_SHOPPING_CART_NUM } from '../cache'
 import { keptRef } from '../keptRef'
 
 const countOf: Record<string, keyof shopOrder.OrderCounts> = {

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { LOGIN_USER_INFO } from '@/common/cache'
+import { LOGIN_USER_INFO } from '../cache'
 import { secureStore } from '@/platform'
 import { keptRef } from '../keptRef'
 import type { LoginInfo } from '../types'

@@ -1,9 +1,10 @@
 import { defineStore } from 'pinia'
 import { computed, watch, type ComputedRef, type CSSProperties } from 'vue'
-import { VARDO_CURRENT_THEME, VARDO_FILTER_STYLE, VARDO_THEME } from '@/common/cache'
-import { rpx } from '@/common/lengths'
+import { VARDO_CURRENT_THEME, VARDO_FILTER_STYLE, VARDO_THEME } from '../cache'
 import { keptRef } from '../keptRef'
 import { defaultTheme, fcDic, fsDic, mix, standOut, textOn, type ThemeStyle } from './themeValues'
+
+const fontSize = (size: number) => `calc(var(--rpx) * ${size})`
 
 /** What style sheets take from a theme; an empty value leaves their own in force. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
@@ -30,7 +31,7 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--lift': isDark ? '45%' : '',
     '--drawing-filter': isDark ? 'invert(1) hue-rotate(180deg)' : '',
-    ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, rpx(theme[key])])),
+    ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, fontSize(theme[key])])),
   }
 }
 
@@ -68,7 +69,7 @@ export const useThemeStore = defineStore('theme', () => {
   const fontSizes = Object.fromEntries(
     Object.keys(fsDic).map(key => [
       `s${key}`,
-      computed(() => ({ fontSize: rpx(currentTheme.value[key as keyof typeof fsDic]) })),
+      computed(() => ({ fontSize: fontSize(currentTheme.value[key as keyof typeof fsDic]) })),
     ]),
   ) as { [Key in keyof typeof fsDic as `s${Key}`]: ComputedRef<{ fontSize: string }> }
 

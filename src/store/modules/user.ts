@@ -1,3 +1,4 @@
+import { lightFormat } from 'date-fns'
 import { defineStore } from 'pinia'
 import { computed } from 'vue'
 import * as apartmentBind from '@/api/apartmentBind'
@@ -7,8 +8,7 @@ import * as consumerUserIntegral from '@/api/consumerUserIntegral'
 import * as enterpriseUser from '@/api/enterpriseUser'
 import type { ApartmentInvoiceHeader, InvoiceHeader } from '@/api/invoiceRecord'
 import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } from '@/api/types'
-import * as keys from '@/common/cache'
-import { dayText } from '@/common/dates'
+import * as keys from '../cache'
 import { settings } from '@/settings'
 import type { ApiResponse } from '@/util/request'
 import { keptRef } from '../keptRef'
@@ -139,7 +139,7 @@ export const useUserStore = defineStore('user', () => {
 
   async function addIntegral(record: IntegralRecord) {
     // Marked before sending: a failed request is not repeated that day.
-    if (record.integralType === 3) integralDate.value = dayText(new Date())
+    if (record.integralType === 3) integralDate.value = lightFormat(new Date(), 'yyyy-MM-dd')
     return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion })
   }
 

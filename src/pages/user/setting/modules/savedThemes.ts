@@ -1,4 +1,4 @@
-import { $cache, storedValue } from '@/common/cache'
+import { $cache, storedValue } from '@/store/cache'
 import { defaultTheme, type ThemeStyle } from '@/store'
 
 const key = 'them_color_list'
