@@ -7,6 +7,8 @@ import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
 import { compileAhead } from './scripts/compileAhead.ts'
 import { writeComponentTypes } from './scripts/componentTypes.ts'
+import { usedIconsOnly } from './scripts/iconFont.ts'
+import { localBackendFlag } from './scripts/localBackendFlag.ts'
 import { rpxUnits } from './scripts/rpx.ts'
 import { sandboxPlugin } from './sandbox/vitePlugin.ts'
 
@@ -25,11 +27,12 @@ export default defineConfig({
   plugins: [
     vue(),
     components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [VantResolver()], dts: false }),
+    localBackendFlag(),
     sandboxPlugin(),
     compileAhead(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  css: { postcss: { plugins: [rpxUnits()] } },
+  css: { postcss: { plugins: [usedIconsOnly(), rpxUnits()] } },
   build: {
     target: ['es2022', 'chrome100', 'safari15.4'],
     chunkSizeWarningLimit: 700,

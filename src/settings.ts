@@ -3,25 +3,28 @@ const env = import.meta.env as Record<string, string | undefined>
 /** The local backend, where the app does not come from it: in the phone shell. */
 const localBackend = env.VITE_LOCAL_BACKEND ?? ''
 
-/** A page of an outside service; in development the local backend plays all of them. */
-const site = (name: string) => `${localBackend || location.origin}/sandbox/site/${name}`
+/** A page of an outside service, as the local backend plays it. */
+const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || location.origin}/sandbox/site/${name}` : '')
 
 /**
  * Everything that differs between deployments, read when the app is built: `VITE_API_BASE_URL=... npm run build`, or a
- * `.env` file. The defaults suit the local backend.
+ * `.env` file. The defaults suit the local backend. With any other, an outside service that is not set stays empty:
+ * ask `isSetUp` before using it.
  */
 export const settings = {
   /** Address of the customer API, or a path on the app's own host. */
-  apiBaseUrl: env.VITE_API_BASE_URL ?? `${localBackend}/customer`,
+  apiBaseUrl: env.VITE_API_BASE_URL || `${localBackend}/customer`,
   /** The parking service, a backend of its own; "/parking-api" follows. */
-  parkingApiUrl: env.VITE_PARKING_API_URL ?? localBackend,
+  parkingApiUrl: env.VITE_PARKING_API_URL ?? (__FOR_LOCAL_BACKEND__ ? localBackend || location.origin : ''),
   /** Chosen for users without an area; it alone has the menus of version 3.0. */
   defaultAreaCode: env.VITE_DEFAULT_AREA_CODE ?? '7412003149286989825',
+  /** What the field for a plate starts with: the region of most of the park's cars. */
+  platePrefix: env.VITE_PLATE_PREFIX ?? '粤B',
 
   /** Raster tiles with {z}, {x} and {y}; without them maps show their markers on a plain ground. */
   mapTiles: env.VITE_MAP_TILES ?? '',
   /** Names the places near a position; asked by POST with {latitude, longitude}, nearest first. */
-  placeService: env.VITE_PLACE_SERVICE ?? `${localBackend}/sandbox/places`,
+  placeService: env.VITE_PLACE_SERVICE ?? (__FOR_LOCAL_BACKEND__ ? `${localBackend}/sandbox/places` : ''),
   /** Whether pages may sort and label places by the distance from the user. */
   usesPosition: env.VITE_USES_POSITION === 'true',
 
@@ -35,7 +38,7 @@ export const settings = {
   /** The AR navigation, its `ctx` token included. */
   arPageUrl: env.VITE_AR_PAGE_URL ?? site('ar'),
   parkingSiteUrl: env.VITE_PARKING_SITE_URL ?? site('parking'),
-  parkingLinkKey: env.VITE_PARKING_LINK_KEY ?? 'local0parking0link0key',
+  parkingLinkKey: env.VITE_PARKING_LINK_KEY ?? (__FOR_LOCAL_BACKEND__ ? 'local0parking0link0key' : ''),
   canteenSiteUrl: env.VITE_CANTEEN_SITE_URL ?? site('canteen'),
   /** The park's number at the parking and canteen services, 6 digits. */
   customerNumber: env.VITE_CUSTOMER_NUMBER ?? '100000',

@@ -9,8 +9,8 @@ export interface PayOrderRequest {
   orderType: number
   recordIdSystem?: string
   sourceType: number
-  nickName: string
-  telephone: string
+  nickName?: string
+  telephone?: string
   enterpriseId?: string
   enterpriseName?: string
   openid?: string

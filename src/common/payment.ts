@@ -1,5 +1,5 @@
 import { getPayOrderInfo, type PayOrderRequest } from '@/api/pay'
-import { payOrder, toast } from '@/platform'
+import { doWithout, payOrder, toast } from '@/platform'
 import { tellUser } from './modal'
 
 export type PayRequest = Omit<PayOrderRequest, 'platform'> & {
@@ -26,7 +26,7 @@ const failureTexts = [
 
 const messageOf = (failure: unknown) => (failure as { message?: string } | null)?.message ?? String(failure)
 
-function paymentFailureText(failure: unknown) {
+export function paymentFailureText(failure: unknown) {
   const message = messageOf(failure)
   return failureTexts.find(([code]) => message.includes(code))?.[1] ?? `支付失败,原因为: ${message}`
 }
@@ -49,7 +49,7 @@ export async function $doPay(request: PayRequest): Promise<unknown> {
   if (!Number.isSafeInteger(fen) || fen <= 0) refuse('totalFee不能为空')
   if (!request.provider) refuse('provider不能为空')
 
-  const reply = await getPayOrderInfo({ ...request, platform: 'app-plus' }).catch(() => undefined)
+  const reply = await getPayOrderInfo({ ...request, platform: 'app-plus' }).catch(doWithout)
   if (!reply?.data) throw '获取预支付定单失败'
   if (request.tradeType === 'NATIVE') return reply.data
 

@@ -3,6 +3,7 @@ import type { ApiResponse } from '@/util/request'
 import {
   appId,
   appVersion,
+  doWithout,
   downloadFile,
   hideLoading,
   installPackage,
@@ -19,6 +20,7 @@ import { settings } from '@/settings'
 import { useAppStore } from '@/store'
 import { fileAddress } from './fileAddress'
 import { storedFiles } from './files'
+import { isSetUp } from './outsideService'
 import { $showUpdateModal, type PackageType } from './modal'
 
 /** Asks whether there is a newer version: 1 before signing in, any other kind with a session. */
@@ -69,9 +71,10 @@ async function propose(offer: UpdateOffer, { note, isForceUpdate }: UpdateInfo) 
     confirmText: '立即更新',
     cancelText: isForced ? '退出' : '稍后进行',
     ...(offer.kind !== 'store' && { downUrl: offer.path, packageType: offer.kind }),
-  }).catch(() => undefined)
+  }).catch(doWithout)
   if (answer?.cancel && isForced) quitApp()
-  if (answer?.confirm && offer.kind === 'store') await openOutside(settings.appStoreUrl)
+  if (answer?.confirm && offer.kind === 'store' && isSetUp(settings.appStoreUrl))
+    await openOutside(settings.appStoreUrl)
 }
 
 const bytesOf = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
@@ -116,7 +119,7 @@ export async function loadAndInstallApk(path: string, onProgress: (percent: numb
     shown = tens
     showLoading(`已下载：${tens}%`)
     onProgress(tens)
-  }).catch(() => undefined)
+  }).catch(doWithout)
   hideLoading()
   if (!file) {
     toast('更新失败', { duration: 1500 })

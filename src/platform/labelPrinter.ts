@@ -1,8 +1,16 @@
 import type { PrinterModule } from './printerModule'
 import { shell } from './shell'
+import { toast } from './toast'
+
+const sayUnavailable = async () => {
+  toast('浏览器中无法打印，请在手机App中完成')
+  return { code: 1 }
+}
+/** Speaks up where the user looks for a printer or prints, not where a page merely asks or tidies up. */
+const noPrinter: PrinterModule = { getPrinters: sayUnavailable, openPrinter: sayUnavailable, commitJob: sayUnavailable }
 
 const load = async (): Promise<{ printer: PrinterModule }> => {
-  if (!shell()) return import('./playedPrinter')
+  if (!shell()) return __FOR_LOCAL_BACKEND__ ? import('./playedPrinter') : { printer: noPrinter }
   const { registerPlugin } = await import('@capacitor/core')
   return { printer: registerPlugin<PrinterModule>('LabelPrinter') }
 }

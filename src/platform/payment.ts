@@ -50,7 +50,7 @@ const nativePayment = async () => {
 
 /** The payment channels of this device. */
 export async function paymentProviders(): Promise<{ id: PaymentProvider; name: string }[]> {
-  if (!shell()) return [...providers]
+  if (!shell()) return __FOR_LOCAL_BACKEND__ ? [...providers] : []
   const ids = await nativePayment()
     .then(({ plugin }) => plugin.providers())
     .then(
@@ -71,7 +71,7 @@ async function payOnPhone(order: PaymentOrder) {
 }
 
 /** The local backend learns the outcome before the page does, as with a real payment service. */
-async function payInBrowser(order: PaymentOrder) {
+async function playPayment(order: PaymentOrder) {
   const outcome = await ask('pay', order).catch(() => 'cancelled' as const)
   const body = JSON.stringify({ orderInfo: order.orderInfo, outcome })
   const told = await fetch('/sandbox/pay', {
@@ -87,5 +87,8 @@ async function payInBrowser(order: PaymentOrder) {
   return { result: 'success' }
 }
 
-export const payOrder = (order: PaymentOrder): Promise<{ result?: string }> =>
-  shell() ? payOnPhone(order) : payInBrowser(order)
+export async function payOrder(order: PaymentOrder): Promise<{ result?: string }> {
+  if (shell()) return payOnPhone(order)
+  if (__FOR_LOCAL_BACKEND__) return playPayment(order)
+  throw new DeviceError('unavailable', '浏览器中无法支付，请在手机App中完成')
+}

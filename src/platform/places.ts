@@ -28,6 +28,7 @@ export interface KnownPlace extends Place {
 
 /** Known places, the nearest first; none when the service does not answer. */
 export async function placesNear({ latitude, longitude }: Point): Promise<KnownPlace[]> {
+  if (!settings.placeService) return []
   const query = JSON.stringify({ latitude, longitude })
   try {
     const answer = await fetch(settings.placeService, {

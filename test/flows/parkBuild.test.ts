@@ -1,0 +1,25 @@
+import { build, type Rolldown } from 'vite'
+import { afterEach, expect, test, vi } from 'vitest'
+
+const played = [
+  '/sandbox/',
+  'local0parking0link0key',
+  '不会产生真实扣款',
+  'PlayedPaySheet',
+  'playedPrinter',
+  'LabelSheet',
+]
+
+async function playedIn(apiBaseUrl: string) {
+  vi.stubEnv('VITE_API_BASE_URL', apiBaseUrl)
+  const { output } = (await build({ logLevel: 'error', build: { write: false } })) as Rolldown.RolldownOutput
+  const all = output.map(file => file.fileName + (file.type === 'chunk' ? file.code : '')).join()
+  return played.filter(sign => all.includes(sign))
+}
+
+afterEach(() => vi.unstubAllEnvs())
+
+test('only a build for the local backend holds what is played', { timeout: 180_000 }, async () => {
+  expect(await playedIn('https://park.example.com/customer')).toEqual([])
+  expect(await playedIn('')).toEqual(played)
+})
