@@ -4,17 +4,14 @@ import importX from 'eslint-plugin-import-x'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
-/** Each folder with those that it may not import: pages → components → common, store, api, util → platform. */
-const layers = [
-  ['platform', ['util', 'api', 'store', 'common', 'components', 'pages', 'start', 'routes']],
-  ['util', ['api', 'store', 'common', 'components', 'pages', 'start', 'routes']],
-  ['api', ['store', 'common', 'components', 'pages', 'start', 'routes']],
-  ['store', ['components', 'pages', 'start', 'routes']],
-  ['common', ['components', 'pages', 'start', 'routes']],
-  ['components', ['pages', 'start', 'routes']],
-  ['pages', ['start', 'routes']],
-  ['start', ['routes']],
-]
+/** From the bottom up; a folder imports only from those before it. */
+const floors = ['platform', 'util', 'api', 'store', 'common', 'components', 'features', 'pages', 'start', 'routes']
+
+const directions = floors.slice(0, -1).map((folder, floor) => ({
+  target: `src/${folder}`,
+  from: floors.slice(floor + 1).map(above => `src/${above}`),
+  message: 'Imports point one way: pages → features → components → common → store → api → util → platform.',
+}))
 
 /** Pages of one package know nothing of another's; what two need moves down. */
 const packages = readdirSync('src/pages').map(name => ({
@@ -46,7 +43,7 @@ export default ts.config(
     },
     rules: {
       'import-x/no-cycle': 'error',
-      'import-x/no-restricted-paths': ['error', { zones: packages }],
+      'import-x/no-restricted-paths': ['error', { zones: [...directions, ...packages] }],
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'no-empty': 'error',
       'max-lines': ['error', { max: 250, skipBlankLines: true }],
@@ -54,22 +51,21 @@ export default ts.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
     },
   },
-  // The commands talk to whoever runs them.
-  { files: ['scripts/**'], rules: { 'no-console': 'off' } },
-  ...layers.map(([folder, banned]) => ({
-    files: [`src/${folder}/**`],
+  {
+    files: ['src/**'],
+    ignores: ['**/*.test.ts'],
     rules: {
-      'no-restricted-imports': [
+      'no-restricted-syntax': [
         'error',
         {
-          patterns: [
-            {
-              group: banned.flatMap(other => [`@/${other}`, `@/${other}/*`, `@/${other}/**`]),
-              message: 'Imports point one way: pages → components → common, store, api, util → platform.',
-            },
-          ],
+          selector:
+            "CallExpression[callee.property.name='catch'] > ArrowFunctionExpression:matches([body.type='Identifier'][body.name='undefined'], [body.type='BlockStatement'][body.body.length=0])",
+          message:
+            'This hides mistakes, too. Let a refusal fall, or take .catch(doWithout) to go on without the result.',
         },
       ],
     },
-  })),
+  },
+  // The commands talk to whoever runs them.
+  { files: ['scripts/**'], rules: { 'no-console': 'off' } },
 )

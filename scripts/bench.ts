@@ -8,7 +8,7 @@ import { measureStart } from './bench/start'
 import { measureTaps } from './bench/taps'
 import { signedIn } from './bench/signedIn'
 
-// How fast the app is on a processor slowed four times, against an empty page with the same libraries.
+// How fast the app is on a processor slowed four times, the start against the home tab's finished HTML.
 const folder = '.cache/bench'
 console.log('Building the app and an empty page with its libraries ...')
 await buildBoth(folder)
@@ -24,10 +24,10 @@ const growth = await measureMemory(phone)
 
 const figures = [
   [
-    'Start to a usable home tab, times an empty page',
-    start.app / start.empty,
-    1.5,
-    `${start.app.toFixed(0)} : ${start.empty.toFixed(0)} ms; finished HTML of the tab alone ${(start.still / start.empty).toFixed(2)}`,
+    'Start to a usable home tab, times its finished HTML',
+    start.app / start.still,
+    1.4,
+    `${start.app.toFixed(0)} : ${start.still.toFixed(0)} ms; an empty page ${start.empty.toFixed(0)} ms`,
   ],
   ['Tap to the next page painted, ms', median(taps), 100, `slowest ${Math.max(...taps).toFixed(0)}`],
   ['Frames lost in pauses over 55 ms while 1,000 rows scroll', droppedFrames, 0, 'single late frames not counted'],

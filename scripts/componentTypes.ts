@@ -12,7 +12,7 @@ export function writeComponentTypes() {
       return `    ${name}: typeof import('./${file}')['default']`
     })
   const text = [
-    '// Written by scripts/componentTypes.ts whenever Vite starts.',
+    '// Written by scripts/componentTypes.ts before the type check and whenever Vite starts.',
     "import type {} from 'vant'",
     '',
     "declare module 'vue' {",

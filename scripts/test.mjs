@@ -1,10 +1,12 @@
-import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { needBrowser, needPackages, run } from './lib/need.mjs'
+import { ownFolder } from './lib/ownFolder.mjs'
 
 // Everything that has to hold, in one command: types, lint, unit tests, build, then the flows in a real browser.
 needPackages()
 process.env.CHROMIUM = needBrowser()
-mkdirSync('.cache', { recursive: true })
+const folder = ownFolder()
+process.env.DIST = `${folder}/app`
 
 const count = { passed: 0, failed: 0 }
 
@@ -17,8 +19,7 @@ function check(name, ...command) {
 
 function tests(name, config) {
   console.log(`\n— ${name}`)
-  const report = `.cache/${config ?? 'unit'}.json`
-  rmSync(report, { force: true })
+  const report = `${folder}/${config ?? 'unit'}.json`
   const works = run('npx', [
     '--no-install',
     'vitest',
@@ -42,8 +43,8 @@ function readReport(file) {
   }
 }
 
-const isBuilt = check('build', 'vite', 'build', '--logLevel', 'warn')
-check('types', 'vue-tsc', '--noEmit')
+const isBuilt = check('build', 'vite', 'build', '--outDir', process.env.DIST, '--logLevel', 'warn')
+check('types', 'tsx', 'scripts/types.ts')
 check('layout', 'prettier', '--check', '--log-level', 'warn', '.')
 check('lint', 'eslint', '.', '--max-warnings', '0')
 tests('unit tests')

@@ -1,4 +1,4 @@
-import { hideLoading, showLoading, topPage } from '@/platform'
+import { doWithout, hideLoading, showLoading, topPage } from '@/platform'
 
 /** Until then an answer feels prompt, and a notice would only flash. */
 const patience = 300
@@ -10,7 +10,7 @@ const patience = 300
 export async function answerTo<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
   const opener = topPage.value
   const timer = setTimeout(showLoading, patience)
-  const answer = await request.catch(() => undefined)
+  const answer = await request.catch(doWithout)
   clearTimeout(timer)
   hideLoading()
   return topPage.value === opener ? answer : undefined

@@ -1,6 +1,6 @@
 import { save } from '@/api/appVisitRecords'
 import type { VisitRecord } from '@/api/types'
-import { afterPaint, platformNumbers, systemInfo } from '@/platform'
+import { afterPaint, doWithout, platformNumbers, systemInfo } from '@/platform'
 import { useAppStore, useUserStore } from '@/store'
 
 export type Visit = Partial<Pick<VisitRecord, 'menuId' | 'menuName' | 'contentId' | 'moduleType' | 'contentName'>>
@@ -31,7 +31,7 @@ function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = 
   // The page that the tap opens comes first.
   afterPaint()
     .then(() => save(record))
-    .catch(() => undefined)
+    .catch(doWithout)
 }
 
 export const $appVisit = { visitAction }

@@ -1,23 +1,25 @@
 import { onScopeDispose, ref } from 'vue'
 import { getPassQrcode } from '@/api/visitor'
-import { onPageHide, toast } from '@/platform'
+import { doWithout, onPageHide, toast } from '@/platform'
 import { useUserStore } from '@/store'
 import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from '@/store/cache'
 
 export type DoorAnswer =
   | { state: 'given'; text: string }
-  /** None: the user may open no door. Unanswered: nobody can tell now, so an older code goes on. */
-  | { state: 'none' | 'unanswered' | 'uncertified' }
+  /** None: the user may open no door. Unanswered: no code came. Unchecked: nobody could say who he is. */
+  | { state: 'none' | 'unanswered' | 'unchecked' | 'uncertified' }
 
 const renewalTime = 120_000
 
 /** Undefined when the login has expired, which the request client deals with. */
 export async function askDoorCode(query: { areaid?: string } = {}): Promise<DoorAnswer | undefined> {
   const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()
-  const reply = await getPassQrcode({ ...query, enterpriseId, telephone: userInfo.phone }).catch(() => undefined)
+  const reply = await getPassQrcode({ ...query, enterpriseId, telephone: userInfo.phone }).catch(doWithout)
   if (!reply) return undefined
   if (reply.code === 200) return { state: 'given', text: reply.data }
-  return { state: reply.code === undefined ? 'unanswered' : 'none' }
+  if (reply.code === undefined) return { state: 'unanswered' }
+  forgetDoorCode()
+  return { state: 'none' }
 }
 
 /**
@@ -48,7 +50,8 @@ export function useDoorCode(
 
   /** For a user who has tapped: he hears when nobody answers. */
   async function refresh() {
-    if ((await renew())?.state === 'unanswered') toast('网络连接不可用，请稍后重试')
+    const state = (await renew())?.state
+    if (state === 'unanswered' || state === 'unchecked') toast('网络连接不可用，请稍后重试')
   }
 
   function stop() {
@@ -72,6 +75,12 @@ const owner = () => {
 export function keepDoorCode(text: string) {
   $cache.put(PASS_QRCODE, text)
   $cache.put(PASS_QRCODE_OWNER, owner())
+}
+
+/** Once the backend has said no, a lost connection must not bring the code back. */
+export function forgetDoorCode() {
+  $cache.remove(PASS_QRCODE)
+  $cache.remove(PASS_QRCODE_OWNER)
 }
 
 /** The last door code of this user for where he is now, else an empty text. */

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { MenuNode } from '@/api/types'
-import { goBack, pressBack, registerRoutes, relaunch, topPage } from '@/platform'
+import { goBack, pressBack, registerRoutes, relaunch, topPage, uncheckedAddress } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
 import { $routeMenuNode, $verifyRoute, openMenuEntry, verify, webPage } from './menuRouter'
 import { modal } from './modal'
@@ -113,7 +113,7 @@ test('a slow gate opens nothing once the user has moved on', async () => {
   backend.wait = new Promise(resolve => {
     answer = resolve
   })
-  const passed = $verifyRoute('/pages/a')
+  const passed = $verifyRoute(uncheckedAddress('/pages/a'))
   await tap(node({ pagePath: '/pages/b' }), {})
   answer()
   expect(await passed).toBe(true)

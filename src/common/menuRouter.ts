@@ -1,6 +1,14 @@
 import { authenticate } from '@/api/enterpriseUser'
 import type { MenuNode } from '@/api/types'
-import { openPage, readAddress, switchTab, topPage, type OpenOptions } from '@/platform'
+import {
+  openPage,
+  readAddress,
+  switchTab,
+  topPage,
+  uncheckedAddress,
+  type OpenOptions,
+  type PageAddress,
+} from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 import { withoutToast } from '@/util/request'
@@ -37,7 +45,7 @@ export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabb
   if (!isKnown || (sinceAccepted >= 0 && sinceAccepted < throttleTime)) return
   acceptedAt = Date.now()
 
-  const pagePath = node.pagePath ?? ''
+  const pagePath = uncheckedAddress(node.pagePath)
   const isWeb = node.jumpType === 1 || node.jumpType === 2
   const entry: RouteChainEntry = { from: fromPage, to: isWeb ? webPage : readAddress(pagePath).path, data: node }
   const root = useRootStore()
@@ -48,7 +56,7 @@ export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabb
   else void openVerified(node, pagePath, { query: { id: node.id } })
 }
 
-async function openVerified({ authType }: Node, path: string, options: OpenOptions) {
+async function openVerified({ authType }: Node, path: PageAddress, options: OpenOptions) {
   if (Number(authType) !== 1 || (await answerTo(verify()))) await openPage(path, options)
 }
 
@@ -78,7 +86,7 @@ async function offerCertification() {
 }
 
 /** Opens a page only for certified users; answers whether the user may pass. */
-export async function $verifyRoute(path: string, options?: OpenOptions): Promise<boolean> {
+export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Promise<boolean> {
   const opener = topPage.value
   const mayPass = await verify()
   if (mayPass && topPage.value === opener) await openPage(path, options)

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
-import { registerRoutes, relaunch } from '@/platform'
+import { registerRoutes } from '@/platform'
+import { relaunch } from '../../test/madeUpPages'
 import { $showModal, askUser, modal, tellUser } from './modal'
 
 registerRoutes([{ path: '/pages/login', load: async () => ({ default: {} }) }])

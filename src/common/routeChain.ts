@@ -1,4 +1,4 @@
-import { pageBelow, readAddress, replacePage, switchTab } from '@/platform'
+import { pageBelow, readAddress, replacePage, switchTab, uncheckedAddress } from '@/platform'
 import { useRootStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 
@@ -16,6 +16,7 @@ export function backAlongChain(step: Partial<RouteChainEntry> | undefined): bool
   root.globalVuex('vuex_route_chain', root.vuex_route_chain.slice(0, -1))
   const { path } = readAddress(from)
   if (path.includes('node-menu/') || pageBelow.value?.route.path === path) return false
-  void (path.includes('pages/tabBars') ? switchTab(path) : replacePage(path))
+  const open = path.includes('pages/tabBars') ? switchTab : replacePage
+  void open(uncheckedAddress(path))
   return true
 }

@@ -1,4 +1,4 @@
-import { hideLoading, showLoading, toast } from '@/platform'
+import { doWithout, hideLoading, showLoading, toast } from '@/platform'
 import { useUserStore } from '@/store'
 
 /** Loads areas, user, enterprises and menus anew. A user whose area is gone finds himself in another one. */
@@ -14,7 +14,7 @@ export async function signIn(): Promise<boolean> {
   showLoading('正在签到')
   const answer = await session
     .addIntegral({ phone: session.userInfo.phone, integralType: 2, integral: 1 })
-    .catch(() => undefined)
+    .catch(doWithout)
     .finally(hideLoading)
   if (!answer) return false
   const isGranted = answer.data > 0

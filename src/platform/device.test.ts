@@ -12,7 +12,8 @@ import {
 } from './device'
 import { asDeviceError } from './errors'
 import * as printer from './labelPrinter'
-import { registerRoutes, relaunch } from './index'
+import { registerRoutes } from './index'
+import { relaunch } from '../../test/madeUpPages'
 import { heedSignals } from './shellFetch'
 
 const sheet = async <Kind extends Asked['kind']>(kind: Kind) => {

@@ -17,7 +17,7 @@ export {
 } from './app'
 export type { Card } from './asking'
 export { brightness, copyText, dial, releaseBrightness, setBadge, setBrightness, vibrate } from './controls'
-export { DeviceError, type FailureKind } from './errors'
+export { DeviceError, doWithout, type FailureKind } from './errors'
 export { chooseFile, downloadFile, openDocument, readFile, releaseFile, saveToAlbum, type PickedFile } from './files'
 export { chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'

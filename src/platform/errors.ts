@@ -52,3 +52,14 @@ export const within = <Result>(milliseconds: number, answer: Promise<Result>, ot
     answer.catch(() => otherwise),
     new Promise<Result>(resolve => setTimeout(() => resolve(otherwise), milliseconds)),
   ])
+
+const isMistake = (reason: unknown) =>
+  reason instanceof TypeError || reason instanceof ReferenceError || reason instanceof RangeError
+
+/**
+ * `.catch(doWithout)`: the caller goes on without the result, because the user has been told or needs not know. A
+ * mistake in the code still shows in the console.
+ */
+export function doWithout(reason: unknown): undefined {
+  if (isMistake(reason)) console.error(reason)
+}

@@ -4,7 +4,7 @@ import { pressBack } from './page'
 import { afterPaint } from './painting'
 import type { PageMessages } from './messages'
 import { readAddress, writeAddress } from './query'
-import { findRoute } from './routes'
+import { findRoute, uncheckedAddress } from './routes'
 import { reloadStorage } from './storage'
 import { toast } from './toast'
 
@@ -46,9 +46,9 @@ export function takeReloadedPage(): KeptPage | undefined {
 
 /** Opens the reloaded page over the tab where it was. */
 export async function restorePage({ address, tab, received }: KeptPage, home: string) {
-  await switchTab(tab ?? home)
+  await switchTab(uncheckedAddress(tab ?? home))
   const send = Object.fromEntries(received.map(({ name, payload }) => [name, payload])) as Partial<PageMessages>
-  await openPage(address, { send, animation: 'none' })
+  await openPage(uncheckedAddress(address), { send, animation: 'none' })
 }
 
 /** A popup is closed by the back key as by a tap beside it. One that fades out, or whose page does, is closed already. */

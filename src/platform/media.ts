@@ -1,5 +1,5 @@
 import { ask } from './asking'
-import { DeviceError, attempt } from './errors'
+import { attempt, DeviceError, doWithout } from './errors'
 import { chooseByInput } from './fileInput'
 import { pickedFile, readFile, type PickedFile } from './files'
 import { shell } from './shell'
@@ -35,7 +35,7 @@ function draw(source: CanvasImageSource, width: number, height: number) {
 /** A photo as small as a screen needs it; what the browser cannot read, or would only grow, stays as it is. */
 async function compressed(file: Blob): Promise<Blob> {
   if (!/^image\/(?!gif|svg)/.test(file.type)) return file
-  const bitmap = await createImageBitmap(file).catch(() => undefined)
+  const bitmap = await createImageBitmap(file).catch(doWithout)
   if (!bitmap) return file
   const smaller = await toBlob(draw(bitmap, bitmap.width, bitmap.height))
   bitmap.close()

@@ -1,5 +1,5 @@
 /**
- * What pages say to each other, by channel name. Each package adds its own names:
+ * What pages say to each other, by channel name. Each feature adds its own names in `src/common/messages`:
  *
  *   declare module '@/platform/messages' {
  *     interface PageMessages { channel2_news_detail: TenantAnnouncement }

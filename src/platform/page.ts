@@ -19,7 +19,7 @@ import {
   type PageEvent,
 } from './pageStack'
 import { onNetworkChange } from './network'
-import type { TitleButton } from './routes'
+import type { PageAddress, TitleButton } from './routes'
 
 export const pageKey: InjectionKey<PageEntry> = Symbol('page')
 
@@ -59,7 +59,7 @@ export function usePage() {
     /** Goes back, unless the user has left the page before. */
     close: (delay = 0) => leave(delay, async () => canGoBack.value && goBack()),
     /** Opens a page in the place of this one, unless the user has left it before. */
-    replace: (path: string, options?: OpenOptions, delay = 0) => leave(delay, () => replacePage(path, options)),
+    replace: (path: PageAddress, options?: OpenOptions, delay = 0) => leave(delay, () => replacePage(path, options)),
   }
 }
 
@@ -72,6 +72,14 @@ function useHook(event: PageEvent, hook: (argument: never) => unknown) {
 /** The page came to the front: opened, uncovered, or the app came back from the background. */
 export const onPageShow = (hook: () => void) => useHook('show', hook)
 export const onPageHide = (hook: () => void) => useHook('hide', hook)
+/** Like `onPageShow`, but not at the opening. */
+export function onPageReturn(hook: () => void) {
+  let wasLeft = false
+  onPageHide(() => {
+    wasLeft = true
+  })
+  onPageShow(() => wasLeft && hook())
+}
 /**
  * The moment to try again what could not be loaded: the user has come back to the page, or the network is back. Runs
  * after all that loads anew at these moments anyway.

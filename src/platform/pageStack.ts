@@ -1,7 +1,7 @@
 import { computed, reactive, shallowReactive, shallowRef, type Component } from 'vue'
 import { copyOf, type Listener, type MessageListeners, type PageMessages } from './messages'
 import { asQuery, readAddress, type Query, type QueryInput } from './query'
-import { findRoute, type PageWindow, type Route } from './routes'
+import { findRoute, type PageAddress, type PageWindow, type Route } from './routes'
 import { toast } from './toast'
 
 export type BackSource = 'key' | 'arrow'
@@ -151,7 +151,7 @@ function discard(pages: PageEntry[], animated = false) {
 }
 
 /** Opens a page above the current one. Answers whether it is open. */
-export async function openPage(path: string, options: OpenOptions = {}): Promise<boolean> {
+export async function openPage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const opener = topPage.value
   const page = await createPage(path, options)
@@ -165,7 +165,7 @@ export async function openPage(path: string, options: OpenOptions = {}): Promise
 }
 
 /** Puts a page in the place of the current one; it does not inherit the opener's listeners. */
-export async function replacePage(path: string, options: OpenOptions = {}): Promise<boolean> {
+export async function replacePage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const old = topPage.value
   const page = await createPage(path, { animation: 'none', ...options })
@@ -182,9 +182,16 @@ export async function replacePage(path: string, options: OpenOptions = {}): Prom
   return true
 }
 
+let tabDetour: () => PageAddress | undefined = () => undefined
+/** While `detour` names a page, every way to a tab page ends there. */
+export function guardTabs(detour: typeof tabDetour) {
+  tabDetour = detour
+}
+
 /** Closes everything, tab pages too, and starts again with one page. */
-export async function relaunch(path: string, options: OpenOptions = {}): Promise<boolean> {
-  const page = await createPage(path, { animation: 'none', ...options })
+export async function relaunch(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
+  const detour = findRoute(readAddress(path).path)?.isTabBar && tabDetour()
+  const page = await createPage(detour || path, { animation: 'none', ...options })
   if (!page) return false
   const old = [...tabPages, ...pagesAbove]
   tabPages.length = 0
@@ -207,9 +214,10 @@ const relaunchListeners = new Set<() => void>()
 export const onRelaunch = (listener: () => void) => relaunchListeners.add(listener)
 
 /** Closes the pages above the tabs and shows a tab page; the tab pages stay alive. */
-export async function switchTab(path: string): Promise<boolean> {
+export async function switchTab(path: PageAddress): Promise<boolean> {
   const address = readAddress(path)
   if (!findRoute(address.path)?.isTabBar) return false
+  if (tabDetour()) return relaunch(path)
   let page = tabPages.find(tab => tab.route.path === address.path)
   if (!page) {
     const created = await createPage(path, { animation: 'none' })

@@ -1,6 +1,6 @@
 import { openOutside } from './app'
 import { ask } from './asking'
-import { DeviceError, attempt } from './errors'
+import { attempt, DeviceError, doWithout } from './errors'
 import { addressOf, type Address, type Place, type Point } from './places'
 import { shell } from './shell'
 import { keptSetting } from './system'
@@ -65,4 +65,4 @@ export async function openMap({ latitude, longitude, name = '', address = '' }: 
 
 /** A place near the given point; undefined when the user cancels. */
 export const choosePlace = (near: Point): Promise<Place | undefined> =>
-  ask('place', { latitude: Number(near.latitude), longitude: Number(near.longitude) }).catch(() => undefined)
+  ask('place', { latitude: Number(near.latitude), longitude: Number(near.longitude) }).catch(doWithout)

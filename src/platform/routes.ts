@@ -16,6 +16,8 @@ export interface PageWindow {
   barColor?: string
   titleColor?: string
   background?: string
+  /** What shows above the page while it is pulled down. */
+  colorAbove?: string
   buttons?: TitleButton[]
   /** Text beside the back arrow. */
   backText?: string
@@ -29,8 +31,18 @@ export interface PageWindow {
   hasOwnTabBar?: boolean
 }
 
-export interface Route extends PageWindow {
-  path: string
+/** `src/routes` adds `path` to it, so that the paths are known here without an import from above. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface Registry {}
+
+export type PagePath = Registry['path']
+export type PageAddress = PagePath | `${PagePath}?${string}`
+
+/** For an address that is data, as a menu entry's. Where it names no page, opening it tells the user. */
+export const uncheckedAddress = (address: string | null | undefined) => (address ?? '') as PageAddress
+
+export interface Route<Path extends string = string> extends PageWindow {
+  path: Path
   isTabBar?: boolean
   /** The back key leaves the app instead of going back. */
   isQuit?: boolean

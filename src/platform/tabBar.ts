@@ -1,8 +1,9 @@
 import { reactive } from 'vue'
 import { firePage, switchTab, topPage } from './pageStack'
+import type { PagePath } from './routes'
 
 export interface TabItem {
-  path: string
+  path: PagePath
   text: string
   icon: string
 }
@@ -15,7 +16,7 @@ export const tabBar = {
   setItems(items: TabItem[]) {
     state.items = items
   },
-  async tap(path: string) {
+  async tap(path: PagePath) {
     await switchTab(path)
     if (topPage.value?.route.path === path) firePage(topPage.value, 'tabTap')
   },

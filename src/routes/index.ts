@@ -35,3 +35,9 @@ export const routes = [
   specialMall,
   specialMoment,
 ].flat()
+
+declare module '@/platform/routes' {
+  interface Registry {
+    path: (typeof routes)[number]['path']
+  }
+}

@@ -1,10 +1,10 @@
 import { askForAdvertisement } from '@/pages/tabBars/guide/modules/advertisement'
-import { closeSplash, findRoute, openPage, readAddress, relaunch, switchTab } from '@/platform'
+import { closeSplash, openPage, relaunch, uncheckedAddress, type PageAddress } from '@/platform'
 import { restorePage, takeReloadedPage } from '@/platform/history'
 import { useUserStore } from '@/store'
 
 /** The page that a reload of the browser left, for a signed-in user; else the page that decides where to go. */
-export async function openFirstPage(entryPage: string) {
+export async function openFirstPage(entryPage: PageAddress) {
   const left = takeReloadedPage()
   if (!left || !useUserStore().token || left.address.startsWith('/pages/tabBars/guide/')) {
     askForAdvertisement()
@@ -17,5 +17,5 @@ export async function openFirstPage(entryPage: string) {
 /** An address that the user typed into the browser, or a link to a page of the app. */
 export async function openAddress(address: string) {
   if (!useUserStore().token) return
-  await (findRoute(readAddress(address).path)?.isTabBar ? switchTab(address) : openPage(address))
+  await openPage(uncheckedAddress(address))
 }

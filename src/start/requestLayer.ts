@@ -2,7 +2,7 @@ import type { App } from 'vue'
 import { relaunch, toast } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
-import { installRequestLayer } from '@/util/request'
+import { installRequestLayer, isRefusal } from '@/util/request'
 
 /** Gives the request client what it needs to know of the session, so that it imports no store. */
 export function connectRequestLayer() {
@@ -26,12 +26,12 @@ export function connectRequestLayer() {
   })
 }
 
-/** The client has told the user about a failed call; a page with nothing to add lets it fall. */
+/** The client has told the user about a failed call; a page with nothing to add lets it fall. All else is loud. */
 export function letRefusalsFall(app: App) {
   addEventListener('unhandledrejection', event => {
-    if (!(event.reason instanceof Error)) event.preventDefault()
+    if (isRefusal(event.reason)) event.preventDefault()
   })
   app.config.errorHandler = (reason, _component, place) => {
-    if (reason instanceof Error) console.error(reason, place)
+    if (!isRefusal(reason)) console.error(reason, place)
   }
 }

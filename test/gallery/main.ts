@@ -1,7 +1,7 @@
 import { createPinia } from 'pinia'
 import { createApp, type Component } from 'vue'
 import App from '@/App.vue'
-import { openPage, preparePlatform, registerRoutes, relaunch } from '@/platform'
+import { openPage, preparePlatform, registerRoutes, relaunch, uncheckedAddress } from '@/platform'
 import { connectRequestLayer } from '@/start/requestLayer'
 import '@/style/base.css'
 import BlockList from './BlockList.vue'
@@ -22,5 +22,5 @@ const app = createApp(App).use(createPinia())
 connectRequestLayer()
 app.mount('#app')
 
-await relaunch('/')
-if (location.hash) await openPage(`/${location.hash.slice(1)}`, { animation: 'none' })
+await relaunch(uncheckedAddress('/'))
+if (location.hash) await openPage(uncheckedAddress(`/${location.hash.slice(1)}`), { animation: 'none' })

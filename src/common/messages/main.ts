@@ -14,8 +14,6 @@ declare module '@/platform/messages' {
     channel2_notice_records: { displayLocation: number | '' }
     /** Answered with the name of the area that the user has moved to. */
     chooseBuilding: string
-    /** A page above has changed a record of the list. */
-    refreshData: undefined
   }
   interface AppEvents {
     /** A message was read. */

@@ -9,15 +9,13 @@ import {
   onMessage,
   onPageHide,
   onPageShow,
-  openPage,
   pressBack,
   registerRoutes,
-  relaunch,
-  replacePage,
-  switchTab,
   topPage,
+  uncheckedAddress,
   usePage,
 } from '@/platform'
+import { openPage, relaunch, replacePage, switchTab } from '../../../test/madeUpPages'
 import PageHost from './PageHost.vue'
 
 declare module '@/platform/messages' {
@@ -171,12 +169,12 @@ test('a page moves on only until the user has left it', async () => {
   await openPage('/e')
   await flushPromises()
   await goBack()
-  await latest.replace('/d')
+  await latest.replace(uncheckedAddress('/d'))
   await latest.close()
   expect(top()).toBe('/a')
   await openPage('/e')
   await flushPromises()
-  await latest.replace('/d')
+  await latest.replace(uncheckedAddress('/d'))
   expect(top()).toBe('/d')
 })
 

@@ -2,7 +2,8 @@ import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import PageHost from '@/components/page-host/PageHost.vue'
-import { goBack, openPage, registerRoutes, relaunch } from '@/platform'
+import { goBack, registerRoutes } from '@/platform'
+import { openPage, relaunch } from '../../../test/madeUpPages'
 import { useAppStore, useUserStore } from '@/store'
 
 /** What the backend answers; `certified` below zero stands for no answer. */
@@ -103,12 +104,11 @@ test.each([
 
 test('without network the last code stays, for its owner alone', async () => {
   const { host, shownCode } = await signInAs('one')
-  world.reply = { message: 'request:fail' }
+  world.certified = -1
   await minutes(2)
   expect(shownCode()).toBe('first')
   host.unmount()
 
-  world.certified = -1
   expect((await signInAs('one')).shownCode()).toBe('first')
   for (const [user, enterprise] of [
     ['two', 'e1'],
@@ -118,7 +118,23 @@ test('without network the last code stays, for its owner alone', async () => {
   }
 })
 
+test('the kept code does not show while the check runs', async () => {
+  ;(await signInAs('one')).host.unmount()
+  world.wait = new Promise(() => {})
+  expect((await signInAs('one')).host.text()).toContain('加载中...')
+})
+
+test.each([{ reply: { code: 300 } }, { certified: 0 }])('a refusal takes the kept code away: %j', async refusal => {
+  const { host } = await signInAs('one')
+  Object.assign(world, refusal)
+  await minutes(2)
+  host.unmount()
+  world.certified = -1
+  expect((await signInAs('one')).host.text()).toContain('加载中...')
+})
+
 test.each([
+  ['a lost renewal', { reply: { message: 'request:fail' } }, 0, '暂无门禁信息'],
   ['no door', { reply: { code: 300 } }, 0, '暂无门禁信息'],
   ['no certificate', { certified: 0 }, 0, '完成企业认证才能使用'],
   ['an account that is not active', {}, 1, '暂无门禁信息'],

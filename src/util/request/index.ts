@@ -1,10 +1,10 @@
 import { request } from './client'
-import type { Operation, RequestOptions } from './types'
+import type { Address, Operation, RequestOptions } from './types'
 
 export { installRequestLayer, requestContext } from './context'
 export type { DeviceValues, RequestContext, SessionValues } from './context'
 export { expireLogin } from './login'
-export { failureText, refusalText } from './refusal'
+export { failureText, isRefusal, refusalText } from './refusal'
 export type * from './types'
 
 /** For operations whose pages tell the user themselves what went wrong. */
@@ -14,7 +14,7 @@ export const withoutToast: RequestOptions = { custom: { catch: true, toast: fals
 export function get<Q = void, R = unknown>(
   path: string | ((argument: Q) => string),
   defaults?: RequestOptions,
-): Operation<Q, R> {
+): Operation<Q, R> & Address<'GET'> {
   const call = (argument?: Q, options?: RequestOptions) =>
     request({
       method: 'GET',
@@ -22,11 +22,11 @@ export function get<Q = void, R = unknown>(
       query: typeof path === 'string' ? (argument as object) : undefined,
       options: { ...defaults, ...options },
     })
-  return call as Operation<Q, R>
+  return Object.assign(call as Operation<Q, R>, { method: 'GET' as const, path })
 }
 
 /** A POST operation: the argument travels as JSON body. */
-export function post<B = void, R = unknown>(path: string, defaults?: RequestOptions): Operation<B, R> {
+export function post<B = void, R = unknown>(path: string, defaults?: RequestOptions): Operation<B, R> & Address<'POST'> {
   const call = (argument?: B, options?: RequestOptions) =>
     request({
       method: 'POST',
@@ -34,15 +34,16 @@ export function post<B = void, R = unknown>(path: string, defaults?: RequestOpti
       body: argument,
       options: { ...defaults, ...options },
     })
-  return call as Operation<B, R>
+  return Object.assign(call as Operation<B, R>, { method: 'POST' as const, path })
 }
 
 /** A picture that only the client's headers can fetch, as a data URL. */
-export function getPicture(path: string, defaults?: RequestOptions): () => Promise<string> {
-  return () =>
+export function getPicture(path: string, defaults?: RequestOptions): (() => Promise<string>) & Address<'GET'> {
+  const call = () =>
     request({
       method: 'GET',
       path,
       options: { ...defaults, responseType: 'arraybuffer' },
     }) as Promise<string>
+  return Object.assign(call, { method: 'GET' as const, path })
 }

@@ -9,6 +9,14 @@ export function refusalText(error: unknown): string {
   return code === undefined || code === 401 || code === 50003 ? '' : (msg ?? '')
 }
 
+/** Whether a call has rejected with this: an envelope, a server's answer without one, or the transport's words. */
+export function isRefusal(reason: unknown) {
+  if (!reason || typeof reason !== 'object' || reason instanceof Error) return false
+  return (
+    typeof (reason as ApiResponse).code === 'number' || 'body' in reason || Object.keys(reason).join() === 'message'
+  )
+}
+
 /** What stands in place of something that did not load: the backend's words, else that nothing came. */
 export const failureText = (error: unknown) =>
   (error as Partial<ApiResponse> | undefined)?.msg || '加载失败，请检查网络后重试'

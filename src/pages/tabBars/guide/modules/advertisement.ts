@@ -1,9 +1,9 @@
 import * as launchPage from '@/api/launchPage'
-import { networkType } from '@/platform'
+import { doWithout, networkType } from '@/platform'
 
 async function load() {
   if ((await networkType()) === 'none') return undefined
-  const answer = await launchPage.findByType({ appType: 1 }).catch(() => undefined)
+  const answer = await launchPage.findByType({ appType: 1 }).catch(doWithout)
   return answer?.data
 }
 

@@ -3,7 +3,7 @@ import * as activity from '@/api/activity'
 import * as message from '@/api/message'
 import * as tenantAnnouncement from '@/api/tenantAnnouncement'
 import { reloadSession } from '@/common/session'
-import { afterPaint, onAppEvent, setBadge } from '@/platform'
+import { afterPaint, doWithout, onAppEvent, setBadge } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
 
 type Announcements = tenantAnnouncement.TenantAnnouncement[]
@@ -76,13 +76,19 @@ export function useHomeData() {
     if (ownRound === round) state.isLost = !answers.includes(true)
   }
 
-  /** Content and menus come side by side; should the user's area be gone, the new one loads by itself. */
-  const downCallback = () => Promise.all([reloadSession().catch(() => undefined), initHomeData()])
+  /**
+   * Content and menus come side by side; should the user's area be gone, the new one loads by itself. Answers whether
+   * area and menus could be had.
+   */
+  async function downCallback() {
+    const [menus] = await Promise.allSettled([reloadSession(), initHomeData()])
+    return menus.status === 'fulfilled'
+  }
 
   function closeNotice() {
     const summary = state.tipsTempResult
     state.tipsTempResult = undefined
-    if (summary) tenantAnnouncement.confirmInfo({ areaId: session.areaid, ...summary }).catch(() => undefined)
+    if (summary) tenantAnnouncement.confirmInfo({ areaId: session.areaid, ...summary }).catch(doWithout)
   }
 
   onAppEvent('refreshMsgCount', async () => setMessages(await loadMessageNums()))

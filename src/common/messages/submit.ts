@@ -1,10 +1,12 @@
+import type { PageAddress } from '@/platform'
+
 /** How a saved or refused form ended. A refused request's envelope has neither field. */
 export interface SubmitResult {
   /** Offers the records of what was sent in. */
   status?: boolean
   prompt?: string
   /** The page with these records. */
-  recordPath?: string
+  recordPath?: PageAddress
 }
 
 declare module '@/platform/messages' {

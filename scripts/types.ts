@@ -1,0 +1,41 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { resolve } from 'node:path'
+import type TypeScript from 'typescript'
+import { writeComponentTypes } from './componentTypes'
+import { run } from './lib/need.mjs'
+
+// `npm run types [files]`: the whole project, or the named files alone, which takes a fraction of the time.
+writeComponentTypes()
+const files = process.argv.slice(2).map(file => resolve(file))
+if (!files.length) process.exit(run('npx', ['--no-install', 'vue-tsc', '--noEmit']) ? 0 : 1)
+
+const require = createRequire(import.meta.resolve('vue-tsc'))
+const ts: typeof TypeScript = require('typescript')
+const vue: typeof import('@vue/language-core') = require('@vue/language-core')
+const volar: typeof import('@volar/typescript') = require('@volar/typescript')
+
+const settings = resolve('tsconfig.json')
+const project = ts.parseJsonConfigFileContent(ts.readConfigFile(settings, ts.sys.readFile).config, ts.sys, resolve('.'))
+const options = { ...project.options, allowNonTsExtensions: true, configFilePath: settings }
+const { vueOptions } = vue.createParsedCommandLine(ts, ts.sys, settings)
+
+/** What holds everywhere without being imported: messages, paths, shared components. */
+const declarations = project.fileNames.filter(file => /^declare /m.test(readFileSync(file, 'utf8')))
+
+const createProgram = volar.proxyCreateProgram(ts, ts.createProgram, () => [
+  vue.createVueLanguagePlugin(ts, options, vueOptions, (id: string) => id),
+])
+const host = ts.createCompilerHost(options)
+host.jsDocParsingMode = ts.JSDocParsingMode.ParseForTypeErrors
+// The named files come last: of two declarations of a message that disagree, the later one is reported.
+const rootNames = [...declarations.filter(file => !files.includes(resolve(file))), ...files]
+const program = createProgram({ rootNames, options, host })
+
+const errors = files.flatMap(file => {
+  const source = program.getSourceFile(file)
+  if (!source) throw new Error(`${file} cannot be read`)
+  return [...program.getSyntacticDiagnostics(source), ...program.getSemanticDiagnostics(source)]
+})
+process.stdout.write(ts.formatDiagnostics(errors, host))
+process.exitCode = errors.length ? 1 : 0

@@ -1,0 +1,44 @@
+import type { Directive } from 'vue'
+import { findRoute, readAddress } from '@/platform'
+
+const whenIdle = () =>
+  new Promise<void>(resolve => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve())
+    else setTimeout(resolve, 100)
+  })
+
+let queue: Promise<unknown> = Promise.resolve()
+
+/** Fetches code when there is nothing else to do, one file after the other. A tap tries again and tells the user. */
+export function loadAhead(load: () => Promise<unknown> | undefined) {
+  // While developing, all of it would be compiled.
+  if (import.meta.env.DEV) return
+  queue = queue
+    .then(whenIdle)
+    .then(load)
+    .catch(error => console.warn('did not load ahead', error))
+}
+
+export const loadPageAhead = (address: string) => loadAhead(() => findRoute(readAddress(address).path)?.load?.())
+
+const addresses = new WeakMap<Element, string>()
+let observer: IntersectionObserver | undefined
+
+function loadThoseInSight(entries: IntersectionObserverEntry[]) {
+  for (const { target, isIntersecting } of entries) {
+    if (!isIntersecting) continue
+    observer?.unobserve(target)
+    loadPageAhead(addresses.get(target)!)
+  }
+}
+
+/** `v-leads-to="node.pagePath"`: once the element is in sight, the page behind it is loaded ahead. */
+export const vLeadsTo: Directive<Element, string | null | undefined> = {
+  mounted(element, { value }) {
+    if (!value) return
+    addresses.set(element, value)
+    observer ??= new IntersectionObserver(loadThoseInSight)
+    observer.observe(element)
+  },
+  unmounted: element => observer?.unobserve(element),
+}

@@ -1,0 +1,35 @@
+import type { FieldRule } from 'vant'
+
+declare module 'vue' {
+  interface HTMLAttributes {
+    [name: `data-${string}`]: unknown
+  }
+
+  /**
+   * What blocks hand through to the field, form or button of the kit inside them. Any other property that a component
+   * does not declare fails the type check.
+   */
+  interface ComponentCustomProps {
+    arrowDirection?: unknown
+    border?: unknown
+    clearable?: unknown
+    colon?: unknown
+    disabled?: unknown
+    errorMessage?: unknown
+    id?: unknown
+    inputAlign?: unknown
+    label?: unknown
+    labelAlign?: unknown
+    labelWidth?: unknown
+    maxlength?: unknown
+    modelModifiers?: unknown
+    name?: unknown
+    placeholder?: unknown
+    plain?: unknown
+    readonly?: unknown
+    required?: unknown
+    role?: unknown
+    rules?: FieldRule[]
+    validateTrigger?: unknown
+  }
+}

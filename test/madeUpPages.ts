@@ -1,0 +1,10 @@
+import * as platform from '@/platform'
+
+const forAnyPath = (open: typeof platform.openPage) => (path: string, options?: platform.OpenOptions) =>
+  open(platform.uncheckedAddress(path), options)
+
+// For tests that register pages of their own, which the app's registry does not know.
+export const openPage = forAnyPath(platform.openPage)
+export const replacePage = forAnyPath(platform.replacePage)
+export const relaunch = forAnyPath(platform.relaunch)
+export const switchTab = forAnyPath(platform.switchTab)
