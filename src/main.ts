@@ -9,13 +9,14 @@ import { withFirstPages } from './start/firstPages'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
 import { connectRequestLayer, letRefusalsFall } from './start/requestLayer'
-import { fillTabBar } from './start/tabs'
+import { closeTabsToStrangers, fillTabBar } from './start/tabs'
 import './style/base.css'
 
 await preparePlatform()
 const app = createApp(App).use(createPinia())
 registerRoutes(withFirstPages(routes))
 fillTabBar()
+closeTabsToStrangers()
 connectRequestLayer()
 letRefusalsFall(app)
 useBrowserHistory(openAddress)

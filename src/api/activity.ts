@@ -5,12 +5,12 @@ import type { ImageRef } from './types'
 export interface ParkActivity {
   id: string
   activityName: string
-  cover: ImageRef
+  cover: ImageRef | null
   /** 0 a page of its own, 1 another record, 2 the web page in `linkUrl`. */
   isOutLink: number
-  linkUrl: string
-  infoType: string
-  relateId: string
+  linkUrl: string | null
+  infoType: string | null
+  relateId: string | null
   /** Sign-up period. */
   releaseTime: string
   endTime: string
@@ -25,6 +25,6 @@ export interface ParkActivity {
 }
 
 export const list = post<PageQuery & { verifyStatus: number; time: number }, ListResult<ParkActivity>>('/activity/list')
-export const getInfo = get<{ id: string; userName: string }, ParkActivity | null>('/activity/getInfo')
-export const findById = get<{ id: string; userName: string }>('/activity/findById')
+export const getInfo = get<{ id?: string; userName: string }, ParkActivity | null>('/activity/getInfo')
+export const findById = get<{ id: string; userName: string }, ParkActivity>('/activity/findById')
 export const updateClick = get<{ modelId: string; status: number; userName: string }>('/activity/updateClick')

@@ -1,13 +1,21 @@
 import type { MenuNode } from '@/api/types'
+import { failedIcon, hasFailed, markFailed } from './failedPictures'
 import { firstFileAddress } from './fileAddress'
 
-type IconNode = Partial<Pick<MenuNode, 'errorImg' | 'iconImg' | 'iconPath'>>
+type IconNode = Partial<Pick<MenuNode, 'iconImg' | 'iconPath'>>
+
+export const defaultMenuIcon = './static/default_menu_icon.png'
+
+const ownIcon = (node: IconNode) => firstFileAddress(node.iconImg) || node.iconPath?.replace(/^\/(?=static\/)/, './')
 
 /** The address of an entry's icon: the uploaded picture first, then the packaged one. */
-export const menuIcon = (node: IconNode, without = './static/default_menu_icon.png') =>
-  node.errorImg || firstFileAddress(node.iconImg) || node.iconPath?.replace(/^\/(?=static\/)/, './') || without
+export function menuIcon(node: IconNode, without = defaultMenuIcon, broken = failedIcon) {
+  const address = ownIcon(node) || without
+  return hasFailed(address) ? broken : address
+}
 
-/** An icon that did not load: every page that shows the entry draws the fallback from now on. */
+/** An icon that did not load: every page that shows the entry draws a sign, until it is asked for again. */
 export function markBrokenIcon(node: IconNode) {
-  node.errorImg = './static/loading_fail.png'
+  const address = ownIcon(node)
+  if (address) markFailed(address)
 }

@@ -91,7 +91,7 @@ async function handGymSign(fields: Fields, text: string) {
 
 async function handleActivitySign(fields: Fields, text: string) {
   const { nickName, phone } = useUserStore().userInfo
-  const reply = await answerTo(activity.getInfo({ id: fields[5] ?? '', userName: nickName }))
+  const reply = await answerTo(activity.getInfo({ id: fields[5], userName: nickName }))
   if (!reply) return
   if (!reply.data) return void tell('活动记录不存在！', '该活动记录不存在，无法签到！')
   if (!isManagerPhone(reply.data.managerPhone, phone)) {

@@ -34,8 +34,13 @@ test('area, enterprise and menus change together', async () => {
   expect(state()).toEqual(['B', 'tenant B', 'two', 1, ['menu B']])
 })
 
-test('without the new menus the user stays where he was, with his enterprise', async () => {
-  getUserAndMenus.mockRejectedValue({ message: 'offline' })
+test('without the new menus the user stays where he was, even if the home below has got them', async () => {
+  getUserAndMenus
+    .mockResolvedValue({ data: { menuList: [{ text: 'menu B' }], enterpriseInfo: [enterprise('two')], userInfo: {} } })
+    .mockImplementationOnce(async () => {
+      await useUserStore().initUserAndMenus({ areaId: 'B', tenantId: 'tenant B' })
+      throw { message: 'offline' }
+    })
   await expect(switchArea(areas[1]!)).rejects.toBeDefined()
   expect(state()).toEqual(['A', 'tenant A', 'one', 1, ['menu A']])
 })

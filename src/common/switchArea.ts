@@ -5,7 +5,9 @@ import { useUserStore } from '@/store'
 /** Takes the user to another area with its enterprises and menus. When these cannot be had, he stays where he was. */
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()
-  const { areaid, tenantid, currentEnterpriseId, enterpriseInfo } = session
+  // The home below loads the new area's menus, too, and may get them while the switch fails.
+  const { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise } = session
+  const { menuTree, isManager, certifiedStatus, info, token } = session
   showLoading('正在切换')
   session.saveTenant(tenantId)
   session.saveArea(id)
@@ -15,11 +17,9 @@ export async function switchArea({ id, tenantId }: AreaInfo) {
     await session.initUserAndMenus({ areaId: id, tenantId, username: '' })
   } catch (failure) {
     // A new sign-in meanwhile has an area of its own.
-    if (session.areaid === id) {
-      session.saveTenant(tenantid)
-      session.saveArea(areaid)
-      session.saveCurrentEnterpriseId(currentEnterpriseId)
-      session.saveEnterpriseInfo(enterpriseInfo)
+    if (session.areaid === id && session.token === token) {
+      Object.assign(session, { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise })
+      Object.assign(session, { menuTree, isManager, certifiedStatus, info })
     }
     throw failure
   } finally {

@@ -5,7 +5,7 @@ import { getTreeNode } from './menuTree'
 import { tellUser } from './modal'
 
 /** Whether one of the user's enterprises has an account with the door system for visitors. */
-export const hasDoorSystem = () => useUserStore().enterpriseInfo.some(({ visitorVendorCode }) => visitorVendorCode)
+const hasDoorSystem = () => useUserStore().enterpriseInfo.some(({ visitorVendorCode }) => visitorVendorCode)
 
 export const tellMayNotInvite = () =>
   tellUser({

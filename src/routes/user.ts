@@ -15,7 +15,7 @@ export default routesOf('/pages/user', {
   'complain/detail': '反馈详情',
   'enterprise-certification/index': '企业认证记录',
   'enterprise-certification/certification': '企业认证',
-  'rewards-points/index': { title: '我的积分', barColor: '#CDA977', titleColor: '#fff' },
+  'rewards-points/index': { title: '我的积分', bar: 'fading', barColor: '#CDA977', titleColor: '#fff' },
   'my-records/index': '我的申请',
   'attendance/records': '考勤记录',
   'attendance/detail': '考勤记录详情',

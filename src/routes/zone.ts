@@ -1,8 +1,8 @@
 import { routesOf } from './routesOf'
 
 export default routesOf('/pages/zone', {
-  'test/index': '敬请期待',
-  'test/pull-page': 'OrvaneKestrine+',
+  'test/index': { title: '敬请期待', colorAbove: '#190C11' },
+  'test/pull-page': { title: 'OrvaneKestrine+', colorAbove: '#190C11' },
   'replace-web-page/index': '',
   'video-player/index': { title: '', bar: 'own' },
   'special-test/index': '',

@@ -1,5 +1,9 @@
 import { textOf } from '@/common/locale'
-import { tabBar } from '@/platform'
+import { guardTabs, tabBar } from '@/platform'
+import { useUserStore } from '@/store'
+
+export const closeTabsToStrangers = () =>
+  guardTabs(() => (useUserStore().token ? undefined : '/pages/login/login/index'))
 
 export function fillTabBar() {
   tabBar.setItems([

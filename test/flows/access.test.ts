@@ -136,3 +136,13 @@ it('the next person on a phone finds and sends nothing of the one before', async
     if (text !== JSON.parse(enterprise)) expect(kept).not.toContain(text)
   }
 })
+
+it('without signing in, the home button of a linked page leads back to the sign-in page', async () => {
+  const phone = await newPhone()
+  await phone.page.route(/^https?:\/\/(?!localhost|127\.)/, route => route.fulfill({ body: '' }))
+  await phone.tap('《隐私协议》')
+  await phone.isAt('/pages/login/protocol/protocol')
+  await phone.top.locator('a[href^=http]').first().click()
+  await phone.top.getByRole('button', { name: '主页' }).click()
+  await phone.isAt('/pages/login/login/index')
+})

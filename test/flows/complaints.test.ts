@@ -41,7 +41,13 @@ test('a refused complaint keeps what was typed, a filed one is answered until th
   await phone.sees('问题描述不能为空')
   await phone.type('请输入您的问题', '今天又等了很久')
   await phone.tap('提交')
+  await phone.top.locator('li', { hasText: '今天又等了很久' }).waitFor()
+
+  await office('fault', { operation: '*', code: 300 })
+  await phone.tap('再次反馈')
+  await phone.tap('取消')
   await phone.sees('今天又等了很久')
+  await office('fault', { operation: '*' })
 
   await office('step', { group: '投诉建议', step: '答复', text: '下周起错峰停层' })
   await phone.pullDown()

@@ -56,7 +56,7 @@ it('invites a visitor, whose pass opens the gate', async () => {
   await choose(phone, '到访时间')
   await phone.tap('提交')
   await phone.sees('请选择截至时间')
-  await choose(phone, '截止时间', String(new Date().getFullYear() + 1))
+  await choose(phone, '截止时间')
 
   await choose(phone, '企业名称', '山岚设计')
   await phone.tap('提交')
@@ -82,7 +82,19 @@ it('says who may not pass or invite', async () => {
   await designer.tap('确定')
   await designer.open('/pages/tabBars/service')
   await designer.tap('访客邀请')
-  await designer.sees('无邀请权限,请联系我们获得权限.')
-  await designer.tap('确定')
-  await designer.isAt('/pages/tabBars/service')
+  await designer.isAt('/pages/pass/invite/index')
+  await designer.tap('邀请记录')
+  await designer.isAt('/pages/pass/invite/records')
+})
+
+it('the plate keys leave their field in sight on a small screen', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.page.setViewportSize({ width: 320, height: 480 })
+  await phone.open('/pages/pass/invite/index')
+  const field = phone.top.getByPlaceholder('请输入访客车牌号')
+  await field.click()
+  const keys = phone.top.locator('.van-popup', { hasText: '京' })
+  await phone.page.waitForTimeout(400)
+  const gap = async () => (await keys.boundingBox())!.y - (await field.boundingBox())!.y
+  await expect.poll(gap).toBeGreaterThan(20)
 })

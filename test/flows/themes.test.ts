@@ -45,6 +45,11 @@ it("a theme of one's own is composed, applied, kept and deleted; back closes the
   await ticks.first().click()
   await phone.tap('删除')
   await phone.sees('无可删主题')
+  // A tick does not outlive the management: its theme may be the one in force by the next time.
+  await ticks.last().click()
+  await phone.tap('主题管理')
+  await phone.tap('主题管理')
+  expect(await ticks.last().isChecked()).toBe(false)
   await ticks.last().click()
   await phone.tap('删除')
   await phone.page.getByText('主题名称:莓果').waitFor({ state: 'hidden' })

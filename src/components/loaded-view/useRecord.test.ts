@@ -2,10 +2,10 @@ import { flushPromises } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import { nextTick, ref } from 'vue'
 import type { ApiResponse } from '@/util/request'
-import { useRecord } from './useRecord'
+import { useRecord, type RecordOptions } from './useRecord'
 
 /** A record of a day whose answers the test gives, in any order. */
-function createRecord() {
+function createRecord(options?: RecordOptions) {
   const answers: { with: (data: string) => Promise<unknown>; fail: () => Promise<unknown> }[] = []
   const day = ref(1)
   const record = useRecord(
@@ -16,7 +16,7 @@ function createRecord() {
           fail: () => (reject({ code: 500 }), flushPromises()),
         })
       }),
-    { reloadsOn: day },
+    { reloadsOn: day, ...options },
   )
   const choose = (next: number) => {
     day.value = next
@@ -31,6 +31,25 @@ test('a late answer never replaces that of the newer choice', async () => {
   await answers[1].with('second')
   await answers[0].with('first')
   expect(shown()).toEqual(['ready', 'second'])
+})
+
+test.each([
+  ['filter', 'first'],
+  ['ask', undefined],
+] as const)('a record that empties at %s', async (empties, whileReloading) => {
+  const { answers, choose, record, shown } = createRecord({ empties })
+  await answers[0].with('first')
+  void record.reload()
+  expect(record.value).toBe(whileReloading)
+  await choose(2)
+  expect(shown()).toEqual(['loading', undefined])
+})
+
+test('what a change has answered is not undone by a reload from before it', async () => {
+  const { answers, record, shown } = createRecord()
+  record.set('changed')
+  await answers[0].with('old')
+  expect(shown()).toEqual(['ready', 'changed'])
 })
 
 test('a failure leaves the record that was reloaded, but never shows it for another choice', async () => {

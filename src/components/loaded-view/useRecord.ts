@@ -1,5 +1,5 @@
 import { reactive, shallowRef, watch, type WatchSource } from 'vue'
-import { onMessage, usePageEntry, type MessageName, type PageMessages } from '@/platform'
+import { onMessage, onPageReturn, usePageEntry, type MessageName, type PageMessages } from '@/platform'
 import { failureText, type ApiResponse } from '@/util/request'
 
 export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
@@ -8,65 +8,89 @@ export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
 export interface LoadedRecord<Value> {
   readonly value: Value | undefined
   readonly state: RecordState
-  /** Why it is not there, once it has failed. */
+  /** Why the last request failed, also where the record has stayed; empty when it did not. */
   readonly failure: string
-  /** Loads anew; the record shown so far stays until the answer is there. */
+  /** Loads anew; an answer still under way is dropped. */
   reload: () => Promise<void>
   /** Replaces the record, say by what a change answered. */
   set: (value: Value) => void
 }
 
-function createRecord<Value>(load: () => Promise<ApiResponse<Value>> | undefined) {
+export interface RecordOptions {
+  /**
+   * When the record on the screen goes: with the next `reply` (the usual way), at a change of `reloadsOn` (`filter`), or
+   * before every request (`ask`).
+   */
+  empties?: 'reply' | 'filter' | 'ask'
+  /** A change of this asks for another record: the chosen day, say. If that fails, the former one goes. */
+  reloadsOn?: WatchSource | WatchSource[]
+  /** Loads anew whenever the user comes back to the page. */
+  reloadsOnShow?: boolean
+}
+
+type Load<Value> = () => Promise<ApiResponse<Value>> | undefined
+
+function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, reloadsOnShow }: RecordOptions) {
   const value = shallowRef<Value>()
   const status = reactive({ state: 'waiting' as RecordState, failure: '' })
   let round = 0
-  const set = (next: Value) => {
+  /** The record on the screen is that of a former choice. */
+  let isOutdated = false
+
+  function set(next: Value) {
+    round += 1
+    isOutdated = false
     value.value = next
-    status.state = 'ready'
+    Object.assign(status, { state: 'ready', failure: '' })
   }
-  const reload = async ({ isOther = false } = {}) => {
+
+  async function reload() {
     const ownRound = ++round
     const reply = load()
+    if (!reply && !isOutdated) return
+    if (!reply || empties === 'ask' || (empties === 'filter' && isOutdated)) value.value = undefined
+    status.failure = ''
+    if (value.value === undefined) status.state = reply ? 'loading' : 'waiting'
     if (!reply) return
-    if (value.value === undefined) status.state = 'loading'
     try {
       const { data } = await reply
       if (ownRound === round) set(data)
     } catch (error) {
       if (ownRound !== round) return
-      // A record on the screen stays there, unless another one was asked for.
-      if (isOther) value.value = undefined
-      if (value.value === undefined) Object.assign(status, { state: 'failed', failure: failureText(error) })
+      status.failure = failureText(error)
+      if (isOutdated) value.value = undefined
+      if (value.value === undefined) status.state = 'failed'
     }
   }
-  return {
-    status,
-    reload,
-    record: {
-      get value() {
-        return value.value
-      },
-      get state() {
-        return status.state
-      },
-      get failure() {
-        return status.failure
-      },
-      reload: () => reload(),
-      set,
-    },
+
+  if (reloadsOn) {
+    watch(reloadsOn, () => {
+      isOutdated = true
+      void reload()
+    })
   }
+  if (reloadsOnShow) onPageReturn(reload)
+
+  const record: LoadedRecord<Value> = {
+    get value() {
+      return value.value
+    },
+    get state() {
+      return status.state
+    },
+    get failure() {
+      return status.failure
+    },
+    reload,
+    set,
+  }
+  return { status, record }
 }
 
-/** A record that the page loads itself, by an id from its query for instance. */
-export function useRecord<Value>(
-  load: () => Promise<ApiResponse<Value>>,
-  /** A change of this asks for another record: the chosen day, say. */
-  { reloadsOn }: { reloadsOn?: WatchSource | WatchSource[] } = {},
-): LoadedRecord<Value> {
-  const { record, reload } = createRecord(load)
-  if (reloadsOn) watch(reloadsOn, () => reload({ isOther: true }))
-  void reload()
+/** A record that the page loads itself, by an id from its query for instance. While `load` asks nothing, it waits. */
+export function useRecord<Value>(load: Load<Value>, options: RecordOptions = {}): LoadedRecord<Value> {
+  const { record } = createRecord(load, options)
+  void record.reload()
   return record
 }
 
@@ -75,15 +99,18 @@ export function useHandedRecord<Name extends MessageName>(channel: Name): Loaded
 export function useHandedRecord<Name extends MessageName, Value>(
   channel: Name,
   load: (handed: PageMessages[Name]) => Promise<ApiResponse<Value>>,
+  options?: RecordOptions,
 ): LoadedRecord<Value>
 export function useHandedRecord<Name extends MessageName, Value>(
   channel: Name,
   load?: (handed: PageMessages[Name]) => Promise<ApiResponse<Value>>,
+  options: RecordOptions = {},
 ): LoadedRecord<Value | PageMessages[Name]> {
   const entry = usePageEntry()
   let handed: PageMessages[Name] | undefined
-  const { record, status } = createRecord<Value | PageMessages[Name]>(() =>
-    load && handed !== undefined ? load(handed) : undefined,
+  const { record, status } = createRecord<Value | PageMessages[Name]>(
+    () => (load && handed !== undefined ? load(handed) : undefined),
+    options,
   )
   // After a reload of the browser the record may be gone.
   if (!entry.received.some(({ name }) => name === channel)) status.state = 'lost'

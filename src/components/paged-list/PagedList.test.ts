@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { defineComponent, h, nextTick, ref } from 'vue'
-import { pageKey, type PageEntry } from '@/platform'
+import { firePage, pageKey, type PageEntry } from '@/platform'
 import type { PageQuery } from '@/util/request'
 import PagedList from './PagedList.vue'
 import { pageRows } from './pageRows'
@@ -10,13 +10,13 @@ import { usePagedList, type PagedListOptions } from './usePagedList'
 interface Row {
   id: string
 }
-type Reply = { data: Row[]; total?: number }
+type Reply = { data: Row[] | null; total?: number; others?: Row[]; count?: string } | null
 
 const numbered = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => ({ id: String(from + index) }))
 
 /** A list whose answers the test gives, in any order. */
-function createList(options?: PagedListOptions<Row>) {
+function createList(options?: Partial<PagedListOptions<Row, Reply>>) {
   const asked: { page: PageQuery; answer: (reply: Reply) => Promise<unknown>; fail: () => Promise<unknown> }[] = []
   const load = (page: PageQuery) =>
     new Promise<{ code: number; msg: string; data: Reply }>((resolve, reject) => {
@@ -26,16 +26,16 @@ function createList(options?: PagedListOptions<Row>) {
         fail: () => (reject({ code: 500, msg: '' }), flushPromises()),
       })
     })
-  const page = { hooks: { show: new Set() } } as unknown as PageEntry
+  const page = { hooks: { show: new Set(), hide: new Set() } } as unknown as PageEntry
   let list!: ReturnType<typeof usePagedList<Reply>>
   const view = mount(
     defineComponent(() => {
-      list = usePagedList(load, options)
+      list = usePagedList(load, { empties: 'reply', ...options })
       return () => h(PagedList<Row>, { list: list as never }, { default: ({ row }: { row: Row }) => `[${row.id}]` })
     }),
     { global: { provide: { [pageKey as symbol]: page } } },
   )
-  return { asked, list, view, ids: () => list.rows.map(row => row.id).join() }
+  return { asked, list, view, page, ids: () => list.rows.map(row => row.id).join() }
 }
 
 test('rows and count are found wherever a reply keeps them', () => {
@@ -114,17 +114,46 @@ test('a removed row makes none be skipped', async () => {
 })
 
 test.each([
-  ['reply', '1', '1'],
-  ['pull', '1', ''],
-  ['ask', '', ''],
-] as const)('old rows go with the %s', async (empties, afterReload, afterPull) => {
-  const { asked, list, ids } = createList({ empties })
-  await asked[0]!.answer({ data: numbered(1, 1), total: 1 })
-  void list.reload()
-  expect(ids()).toBe(afterReload)
-  await asked[1]!.answer({ data: numbered(1, 1), total: 1 })
-  void list.reloadForUser()
-  expect(ids()).toBe(afterPull)
+  // What is there while a reload, a pull-down and another filter are asked for, and after each has failed.
+  [{ empties: 'reply' }, '11 11 1-'],
+  [{ empties: 'reply', keepsOnFailure: true }, '11 11 11'],
+  [{ empties: 'filter' }, '11 11 --'],
+  [{ empties: 'pull' }, '11 -- --'],
+  [{ empties: 'ask' }, '-- -- --'],
+] as const)('old rows with %j', async (options, expected) => {
+  const tab = ref(0)
+  const { asked, list, ids } = createList({ ...options, reloadsOn: tab })
+  const seen = []
+  for (const start of [list.reload, list.reloadForUser, () => tab.value++]) {
+    void list.reload()
+    await asked.at(-1)!.answer({ data: numbered(1, 1), total: 1 })
+    void start()
+    await nextTick()
+    const meanwhile = ids() || '-'
+    await asked.at(-1)!.fail()
+    seen.push(meanwhile + (ids() || '-'))
+  }
+  expect(seen.join(' ')).toBe(expected)
+})
+
+test('rows and count at other places; rows that are left out still count', async () => {
+  const { asked, list, ids } = createList({
+    size: 2,
+    rowsOf: reply => reply.others,
+    totalOf: reply => reply.count,
+    shows: row => row.id > '2',
+  })
+  await asked[0]!.answer({ data: null, others: numbered(1, 2), count: '4' })
+  expect([list.state.finished, list.isEmpty]).toEqual([false, false])
+  void list.loadMore()
+  await asked[1]!.answer({ data: null, others: numbered(3, 4), count: '4' })
+  expect([ids(), list.state.finished]).toEqual(['3,4', true])
+})
+
+test('coming back to the page loads anew, opening it only once', () => {
+  const { asked, page } = createList({ reloadsOnShow: true })
+  const requests = (['show', 'hide', 'show'] as const).map(event => (firePage(page, event), asked.length))
+  expect(requests).toEqual([1, 1, 2])
 })
 
 test('nothing there and nothing loaded read differently', async () => {
@@ -133,6 +162,6 @@ test('nothing there and nothing loaded read differently', async () => {
   await asked[0]!.fail()
   expect(view.text()).toContain('加载失败，请检查网络后重试')
   await view.find('.empty-view button').trigger('click')
-  await asked[1]!.answer({ data: [], total: 0 })
+  await asked[1]!.answer(null)
   expect(view.text()).toContain('暂无相关数据')
 })

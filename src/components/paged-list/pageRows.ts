@@ -1,13 +1,17 @@
+type Rows<Row> = readonly Row[] | null
+
 /** Replies keep their rows in different places; the type of the reply says where. */
-export type RowOf<Reply> = Reply extends readonly (infer Row)[]
-  ? Row
-  : Reply extends { data: readonly (infer Row)[] }
+export type RowOf<Reply> = Reply extends null | undefined
+  ? never
+  : Reply extends readonly (infer Row)[]
     ? Row
-    : Reply extends { list: readonly (infer Row)[] }
+    : Reply extends { data: Rows<infer Row> }
       ? Row
-      : Reply extends { data: { list: readonly (infer Row)[] } }
+      : Reply extends { list: Rows<infer Row> }
         ? Row
-        : unknown
+        : Reply extends { data: { list: Rows<infer Row> } | null }
+          ? Row
+          : unknown
 
 export interface PageRows<Row> {
   rows: Row[]
@@ -15,13 +19,15 @@ export interface PageRows<Row> {
   total?: number
 }
 
+export function countOf(total: unknown) {
+  const count = Number(total ?? NaN)
+  return Number.isNaN(count) ? undefined : count
+}
+
 export function pageRows<Reply>(reply: Reply): PageRows<RowOf<Reply>> {
-  type Rows = RowOf<Reply>[]
   if (Array.isArray(reply)) return { rows: reply }
   const { data, list, total } = (reply ?? {}) as { data?: unknown; list?: unknown; total?: unknown }
-  if (Array.isArray(data ?? list)) {
-    const count = Number(total ?? NaN)
-    return { rows: (data ?? list) as Rows, total: Number.isNaN(count) ? undefined : count }
-  }
-  return data ? (pageRows(data) as PageRows<RowOf<Reply>>) : { rows: [] }
+  if (data && !Array.isArray(data)) return pageRows(data) as PageRows<RowOf<Reply>>
+  const rows = data ?? list
+  return { rows: Array.isArray(rows) ? rows : [], total: countOf(total) }
 }

@@ -1,8 +1,19 @@
-import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
+import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
+import { hideLoading, onPageReturn, showLoading } from '@/platform'
 import { failureText, type ApiResponse, type PageQuery } from '@/util/request'
-import { pageRows, type RowOf } from './pageRows'
+import { countOf, pageRows, type RowOf } from './pageRows'
 
-export interface PagedListOptions<Row> {
+const occasions = ['reply', 'filter', 'pull', 'ask'] as const
+type Occasion = (typeof occasions)[number]
+
+export interface PagedListOptions<Row, Reply = unknown> {
+  /**
+   * When the old rows go, and so what a failure leaves. Each choice includes those before it: `reply` when page 1
+   * arrives, `filter` at a change of `reloadsOn`, `pull` at a pull-down, `ask` before every request for page 1.
+   */
+  empties: Occasion
+  /** With `reply`: the rows stay even when the request for another filter fails. */
+  keepsOnFailure?: boolean
   size?: number
   /** Everything comes with one request. */
   whole?: boolean
@@ -10,19 +21,26 @@ export interface PagedListOptions<Row> {
   waits?: boolean
   /** A change of these loads anew: tab, search text, area. */
   reloadsOn?: WatchSource | WatchSource[]
-  /** When page 1 removes the old rows: with its reply, before it is asked for, or only for the user's own change. */
-  empties?: 'reply' | 'ask' | 'pull'
-  /** Tells rows apart where the reply gives no count; by `id` unless stated. */
+  /** Loads anew whenever the user comes back to the page. */
+  reloadsOnShow?: boolean
+  /** For a reply that keeps its rows neither in itself, nor under `data`, `list` or `data.list`. */
+  rowsOf?: (reply: NonNullable<Reply>) => readonly Row[] | null | undefined
+  /** For a reply whose count is not `total` beside the rows. */
+  totalOf?: (reply: NonNullable<Reply>) => number | string | null | undefined
+  /** Leaves rows out; they still count towards the end of the list. */
+  shows?: (row: Row) => unknown
+  /** Tells rows apart; by `id` unless stated. */
   keyOf?: (row: Row) => unknown
+  /** A loading notice with this text stands while a page is asked for. */
+  loadingText?: string
 }
 
-/** A list that loads page by page; hand it to `<paged-list>`. */
-export function usePagedList<Reply>(
-  load: (page: PageQuery) => Promise<ApiResponse<Reply>>,
-  options: PagedListOptions<RowOf<Reply>> = {},
+/** A list that loads page by page; hand it to `<paged-list>`. Where `load` asks nothing, the list is empty. */
+export function usePagedList<Reply, Row = RowOf<Reply>>(
+  load: (page: PageQuery) => Promise<ApiResponse<Reply>> | undefined,
+  options: PagedListOptions<Row, Reply>,
 ) {
-  type Row = RowOf<Reply>
-  const { size = 10, empties = 'reply', keyOf = (row: Row) => (row as { id?: unknown })?.id } = options
+  const { size = 10, shows = () => true, keyOf = (row: Row) => (row as { id?: unknown }).id } = options
   const state = reactive({
     loading: false,
     /** Why the last request failed; empty when it did not. */
@@ -34,69 +52,91 @@ export function usePagedList<Reply>(
     loaded: false,
     total: 0,
     filterChanges: 0,
-    /** What the reply held besides rows and total. */
+    /** What the last reply held besides rows and total; it outlives a failure. */
     reply: undefined as Reply | undefined,
   })
   const rows = shallowReactive<Row[]>([])
+  let leftOut: Row[] = []
   let pageNum = 0
   let asked = 1
   let round = 0
 
+  const received = () => rows.length + leftOut.length
+
   function empty() {
     rows.length = 0
-    state.loaded = false
-    state.isOutdated = false
+    leftOut = []
+    Object.assign(state, { loaded: false, isOutdated: false, total: 0 })
+  }
+
+  function read(reply: Reply | undefined) {
+    if (reply == null) return { found: [] }
+    const usual = pageRows(reply)
+    const found = options.rowsOf ? (options.rowsOf(reply) ?? []) : (usual.rows as Row[])
+    return { found, total: options.totalOf ? countOf(options.totalOf(reply)) : usual.total }
+  }
+
+  function take(number: number, reply: Reply | undefined) {
+    const { found, total } = read(reply)
+    if (number === 1) empty()
+    const known = new Set([...rows, ...leftOut].map(keyOf))
+    const fresh = found.filter(row => row != null && (keyOf(row) == null || !known.has(keyOf(row))))
+    rows.push(...fresh.filter(row => shows(row)))
+    leftOut.push(...fresh.filter(row => !shows(row)))
+    pageNum = number
+    state.reply = reply as never
+    state.total = total ?? rows.length
+    state.loaded = true
+    state.finished = options.whole || !fresh.length || (total === undefined ? found.length < size : received() >= total)
+  }
+
+  function setLoading(isLoading: boolean) {
+    if (options.loadingText && isLoading) showLoading(options.loadingText, { mask: false })
+    else if (options.loadingText && state.loading) hideLoading()
+    state.loading = isLoading
   }
 
   async function loadPage(number: number) {
     const ownRound = ++round
     asked = number
-    state.loading = true
     state.failure = ''
+    setLoading(true)
     try {
-      const reply = (await load({ pageNum: number, pageSize: size })).data
-      if (ownRound !== round) return
-      const page = pageRows(reply)
-      const known = new Set(number === 1 ? [] : rows.map(keyOf))
-      const fresh = page.rows.filter(row => keyOf(row) == null || !known.has(keyOf(row)))
-      if (number === 1) rows.length = 0
-      rows.push(...fresh)
-      pageNum = number
-      state.reply = reply as never
-      state.total = page.total ?? rows.length
-      state.loaded = true
-      state.isOutdated = false
-      state.finished =
-        options.whole ||
-        !fresh.length ||
-        (page.total === undefined ? page.rows.length < size : rows.length >= page.total)
+      const answer = await load({ pageNum: number, pageSize: size })
+      if (ownRound === round) take(number, answer?.data)
     } catch (error) {
       if (ownRound !== round) return
       state.failure = failureText(error)
-      if (state.isOutdated) empty()
+      if (state.isOutdated && !options.keepsOnFailure) empty()
+      state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
     } finally {
-      if (ownRound === round) state.loading = false
+      if (ownRound === round) setLoading(false)
     }
   }
 
-  const reload = () => {
-    if (empties === 'ask') empty()
+  function restart(occasion: Occasion) {
+    if (occasions.indexOf(options.empties) >= occasions.indexOf(occasion)) empty()
     return loadPage(1)
   }
+  const reload = () => restart('ask')
 
-  const reloadForUser = () => {
-    if (empties !== 'reply') empty()
-    return loadPage(1)
-  }
+  /** A row may be a copy by now: changed here, or answered by another page. */
+  const placeOf = (row: Row) =>
+    rows.findIndex(other => other === row || (keyOf(row) != null && keyOf(other) === keyOf(row)))
 
   if (options.reloadsOn) {
     watch(options.reloadsOn, () => {
       state.filterChanges += 1
       state.isOutdated = true
-      void reloadForUser()
+      void restart('filter')
     })
   }
+  if (options.reloadsOnShow) onPageReturn(reload)
+  onScopeDispose(() => {
+    round += 1
+    setLoading(false)
+  })
   if (!options.waits) void reload()
 
   return {
@@ -107,25 +147,30 @@ export function usePagedList<Reply>(
     },
     /** Starts again with page 1; an answer still under way is dropped. */
     reload,
-    /** The same, asked for by the user's pull-down or a changed filter. */
-    reloadForUser,
+    /** The same for the user's pull-down. */
+    reloadForUser: () => restart('pull'),
     /** The next page, or once more the one that failed. */
     loadMore: () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1)),
+    /** Rows are not watched inside: a change shows only when it is made here. */
+    update: (row: Row, change: Partial<Row>) => {
+      const index = placeOf(row)
+      if (index >= 0) rows[index] = { ...rows[index], ...change }
+    },
     remove: (row: Row) => {
-      const index = rows.indexOf(row)
+      const index = placeOf(row)
       if (index < 0) return
       rows.splice(index, 1)
       state.total -= 1
       // The backend's rows have moved up: the first one of the next page now ends this one.
-      pageNum = Math.floor(rows.length / size)
+      pageNum = Math.floor(received() / size)
     },
     keyOf,
   }
 }
 
-type PagedList<Row> = ReturnType<typeof usePagedList<Row[]>>
+type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row>>
 
 /** What `<paged-list>` needs to know; where the reply kept the rows no longer matters. */
-export type PagedRows<Row> = Omit<PagedList<Row>, 'state' | 'remove'> & {
+export type PagedRows<Row> = Omit<PagedList<Row>, 'state' | 'remove' | 'update'> & {
   state: Omit<PagedList<Row>['state'], 'reply'>
 }

@@ -144,7 +144,9 @@ export const useUserStore = defineStore('user', () => {
   }
 
   async function initApartmentBindList() {
-    const answer = await apartmentBind.checkApartmentBind({})
+    const answer = await apartmentBind.checkApartmentBind({}).catch((failure: Partial<ApiResponse>) => {
+      throw failure.code === undefined ? failure : '获取公寓用户绑定信息失败'
+    })
     apartmentBindList.value = answer.data ?? []
     return answer
   }

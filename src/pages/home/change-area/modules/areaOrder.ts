@@ -8,7 +8,7 @@ import { settings } from '@/settings'
 export function areasInOrder(all: readonly AreaInfo[], currentId: string, keyword: string): AreaInfo[] {
   const isCurrent = ({ id }: AreaInfo) => id === currentId
   const pinned = all.find(({ areaCode }) => areaCode === settings.defaultAreaCode)
-  const found = all.filter(area => area !== pinned && area.areaName.includes(keyword))
+  const found = all.filter(area => area !== pinned && (area.areaName ?? '').includes(keyword))
   const rows = [...found.filter(isCurrent), ...found.filter(area => !isCurrent(area))]
   if (pinned) rows.splice(isCurrent(pinned) ? 0 : 1, 0, pinned)
   return rows

@@ -55,6 +55,16 @@ test('when no section can be had, that is known until the next attempt', async (
   expect([state.isLost, ids(state)]).toEqual([false, [['A'], ['A'], ['A']]])
 })
 
+test('a refresh without area or menus is a failure, and still brings the sections', async () => {
+  const { state, downCallback } = openData()
+  await vi.waitFor(() => expect(ids(state)).toEqual([['A'], ['A'], ['A']]))
+  expect(await downCallback()).toBe(true)
+  answers.managerAndAuthenticateByVersion = () => undefined
+  answers.findAllList = () => [{ id: 'new' }]
+  expect(await downCallback()).toBe(false)
+  expect(ids(state)[2]).toEqual(['new'])
+})
+
 test('a slow answer for the area just left never shows', async () => {
   let answerLate = () => {}
   answers['activity/list'] = area =>

@@ -20,7 +20,7 @@ function letterOf(name: string): string {
 export function groupByLetter(enterprises: readonly EnterpriseOption[]): LetterGroup[] {
   const groups = new Map(alphabet.map(letter => [letter, [] as EnterpriseOption[]]))
   for (const enterprise of enterprises) {
-    const letter = letterOf(enterprise.enterpriseName)
+    const letter = letterOf(enterprise.enterpriseName ?? '')
     groups.set(letter, [...(groups.get(letter) ?? []), enterprise])
   }
   return [...groups].map(([letter, data]) => ({ letter, data })).filter(({ data }) => data.length)

@@ -13,10 +13,10 @@ export function startThemes() {
 }
 
 export const themeColors = [
-  { key: 'bgColor', label: '主题背景颜色' },
-  { key: 'bgPannel', label: '背景颜色' },
-  { key: 'primary', label: '主题字体颜色' },
-  { key: 'fcm', label: '字体颜色' },
+  { key: 'bgColor', label: '主题背景颜色', placeholder: '请选择主题背景颜色' },
+  { key: 'bgPannel', label: '背景颜色', placeholder: '请选择背景颜色' },
+  { key: 'primary', label: '主题字体颜色', placeholder: '请选择主题字体颜色' },
+  { key: 'fcm', label: '字体颜色', placeholder: '请选择字体颜色' },
 ] as const
 
 export type ThemeColor = (typeof themeColors)[number]['key']

@@ -1,0 +1,15 @@
+import { mount } from '@vue/test-utils'
+import { expect, test } from 'vitest'
+import SearchBar from './SearchBar.vue'
+
+test.each([
+  [{}, undefined],
+  [{ whenCleared: true }, ['']],
+  [{ live: true, whenCleared: true }, ['云', '']],
+])('typing and deleting again with %j', async (props, searches) => {
+  const box = mount(SearchBar, {
+    props: { ...props, modelValue: '', 'onUpdate:modelValue': (modelValue: string) => box.setProps({ modelValue }) },
+  })
+  for (const text of ['云', '']) await box.find('input').setValue(text)
+  expect(box.emitted('search')?.flat()).toEqual(searches)
+})
