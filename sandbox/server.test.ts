@@ -1,6 +1,9 @@
 // @vitest-environment node
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { collection, enterprises, page, payable, people, refuse, resource, steps } from './kit'
+import { get, post, type PageResult } from '@/util/request'
+import { collection, enterprises, page, payable, people, picturePath, refuse, resource, steps } from './kit'
+import { findDrawing } from './kit/drawings'
+import { brokenFiles, takeTrouble } from './kit/journal'
 import { persons, signIn } from './kit/session'
 
 interface TestBill {
@@ -21,14 +24,25 @@ payable('test', ({ recordIdSystem }, payer) => {
     },
   }
 })
-resource('/test', {
-  'POST me': ({ me }) => me.phone,
-  'POST member': ({ member }) => member().enterpriseName,
-  'GET find': ({ id }) => bills.get(id),
-  'POST broken': () => {
+const testApi = {
+  me: post<object, string>('/test/me'),
+  member: post<object, string>('/test/member'),
+  find: get<{ id: string }, TestBill>('/test/find'),
+  inPath: get<{ id: string }, TestBill>(({ id }) => `/test/bill/${encodeURIComponent(id)}`),
+  list: post<object, PageResult<TestBill>>('/test/list'),
+  broken: post('/test/broken'),
+  open: get<{ word: string }, string>('/test/common/open'),
+}
+resource(testApi, {
+  me: ({ me }) => me.phone,
+  member: ({ member }) => member().enterpriseName,
+  find: ({ id }) => bills.get(id),
+  inPath: ({ id }) => bills.get(id),
+  list: ({ input }) => page(bills.rows, input),
+  broken: () => {
     throw new Error('a bug')
   },
-  'GET common/open': ({ text }) => text('word'),
+  open: ({ text }) => text('word'),
 })
 steps('test', bills, bill => bill.id, {
   收款: {
@@ -58,6 +72,30 @@ const office = (request: string, body: object) => call(`/sandbox/${request}`, { 
 
 beforeEach(() => office('fresh', {}))
 
+test('every resource loads', () => {
+  expect(brokenFiles).toEqual([])
+})
+
+test('stops at a name that is taken or unknown', () => {
+  expect(() => resource(testApi, { me: () => '' })).toThrow('Two resources answer POST /test/me')
+  expect(() => steps('test', bills, bill => bill.id)).toThrow('Two groups of steps')
+  expect(() => picturePath('tomato green-pear')).toThrow(/no drawing "green-pear".*pear/)
+})
+
+/** Never called: the type check fails if it lets one of these pass. */
+export function mistakes() {
+  // @ts-expect-error another shape than the operation's
+  resource(testApi, { find: () => ({ id: '1' }) })
+  // @ts-expect-error rows under `data`, not a bare list
+  resource(testApi, { list: () => bills.rows })
+  // @ts-expect-error an answer that the operation does not describe
+  resource(testApi, { broken: () => 1 })
+  // @ts-expect-error no such field in the input
+  resource(testApi, { open: ({ text }) => text('wort') })
+  // @ts-expect-error no such operation
+  resource(testApi, { fnid: () => undefined })
+}
+
 test('knows people by their session, whatever a request says of them', async () => {
   const lin = { userId: people.lin.id, phone: people.lin.phone, token: tokenOf(people.lin) }
   expect(await api('me', { as: people.chen, body: lin })).toMatchObject({ code: 200, data: people.chen.phone })
@@ -79,6 +117,8 @@ test('answers every failure with an envelope, and somebody with a browser with a
   const logged = vi.spyOn(console, 'error').mockReturnValue()
   expect(await api('broken', { as, body: {} })).toMatchObject({ code: 50000, data: null })
   expect(logged).toHaveBeenCalledOnce()
+  expect(takeTrouble()).toEqual(['unknown: GET /test/nowhere', expect.stringContaining('crashed: POST /test/broken')])
+  expect(takeTrouble()).toEqual([])
 })
 
 test('plays faults for one operation or all, until they wear off or are mended', async () => {
@@ -90,6 +130,12 @@ test('plays faults for one operation or all, until they wear off or are mended',
   expect(await api('find?id=1', { as })).toMatchObject({ status: 502 })
   await office('fault', { operation: '*', offline: true })
   await expect(api('find?id=1', { as })).rejects.toThrow('fetch failed')
+  await office('fault', { operation: '*', blank: true, except: ['/test/bill/1'] })
+  expect((await api('list', { as, body: {} })).data).toEqual({
+    data: [{ id: '1', payerId: null, isPaid: null }],
+    total: 1,
+  })
+  expect(await api('bill/1', { as })).toMatchObject({ data: { isPaid: false } })
   await office('fault', { operation: '*' })
   expect(await api('find?id=1', { as })).toMatchObject({ code: 200 })
 })
@@ -143,11 +189,18 @@ test('stores what is uploaded, and hands it out as a whole or in parts', async (
   expect([part.status, await part.text()]).toEqual([206, '234'])
 })
 
+test('draws the subject that a picture names', async () => {
+  const drawn = async (subject: string) =>
+    (await handle(new Request(`http://park/files/${picturePath(subject)}`))).text()
+  expect(await drawn('tomato 2')).toContain(findDrawing('tomato'))
+  expect(await drawn('hot-beverage croissant')).toContain(findDrawing('croissant'))
+})
+
 test.each([
   [{}, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]],
   [{ pageNum: '2', pageSize: '5' }, [6, 7, 8, 9, 10]],
   [{ pageNum: 3, pageSize: 5 }, [11, 12]],
-  [{ pageNum: 4, pageSize: 5 }, []],
+  [{ pageNum: 4, pageSize: 5 }, null],
   [{ pageNum: 0, pageSize: -1 }, [1]],
 ])('page %o', (input, data) => {
   expect(page([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], input)).toEqual({ data, total: 12 })

@@ -1,11 +1,11 @@
 import { readdirSync } from 'node:fs'
-import { Hono, type Context } from 'hono'
+import { Hono, type Context, type Next } from 'hono'
 import { cors } from 'hono/cors'
 import { html } from 'hono/html'
 import { Answer, Refusal } from './kit/answers'
-import { faultFor } from './kit/faults'
+import { blanked, faultFor } from './kit/faults'
 import { sendFile } from './kit/sendFile'
-import { log, noteFailure, noteMissing } from './kit/journal'
+import { noteBroken, noteFailure, noteMissing } from './kit/journal'
 import { Call, operations, type SandboxOperation } from './kit/operations'
 import { site } from './kit/site'
 import { saveSoon } from './kit/store'
@@ -13,9 +13,12 @@ import { webPage } from './kit/webPage'
 import { office } from './office/routes'
 import './menus'
 
-for (const file of readdirSync(new URL('./resources', import.meta.url))) {
-  if (file.endsWith('.ts') && !file.endsWith('.test.ts')) {
+for (const file of readdirSync(new URL('./resources', import.meta.url)).sort()) {
+  if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue
+  try {
     await import(/* @vite-ignore */ new URL(`./resources/${file}`, import.meta.url).href)
+  } catch (error) {
+    noteBroken(`sandbox/resources/${file}`, error)
   }
 }
 
@@ -56,13 +59,18 @@ async function answer(context: Context, operation: SandboxOperation): Promise<Re
 const operationPath = ({ req }: Context) => req.path.replace(/^(\/customer)?\/userapi/, '')
 
 /** Answers as `POST /sandbox/fault` and the office page have asked. */
-async function misbehave(context: Context): Promise<Response | undefined> {
+async function misbehave(context: Context, next: Next): Promise<Response | void> {
   const fault = faultFor(context.req.method, operationPath(context))
-  if (!fault) return undefined
+  if (!fault) return next()
   if (fault.slow) await new Promise(resolve => setTimeout(resolve, fault.slow))
   if (fault.offline) return hangUp(context)
   if (fault.http) return Response.json({ status: fault.http, error: fault.msg ?? '' }, { status: fault.http })
-  return fault.code ? context.json(envelope(fault.code, fault.msg ?? '操作失败，请稍后再试')) : undefined
+  if (fault.code) return context.json(envelope(fault.code, fault.msg ?? '操作失败，请稍后再试'))
+  await next()
+  if (fault.blank && context.res.headers.get('content-type')?.includes('json')) {
+    const { code, msg, data } = (await context.res.json()) as Answer
+    context.res = Response.json(envelope(code, msg, blanked(data)))
+  }
 }
 
 /** Without a network connection of its own, as in unit tests, the call fails like a lost one. */
@@ -74,7 +82,7 @@ function hangUp(context: Context): Response {
 }
 
 const api = new Hono()
-api.use(async (context, next) => (await misbehave(context)) ?? next())
+api.use(misbehave)
 for (const operation of operations) api.on(operation.method, operation.path, context => answer(context, operation))
 api.all('*', context => {
   const name = `${context.req.method} ${operationPath(context)}`
@@ -96,7 +104,7 @@ app.route('/userapi', api)
 app.onError((error, context) => {
   if (error instanceof TypeError && error.message === 'fetch failed') throw error
   if (error instanceof Refusal) return failure(context, error.code, error.message)
-  log(`${context.req.path}: ${error.stack}`)
+  noteFailure(`${context.req.method} ${context.req.path}`, error)
   return failure(context, 50000, '本地后端出错，详情见终端')
 })
 

@@ -1,13 +1,13 @@
 /** What an operation answers when its `msg` matters too; else it just returns its `data`. */
-export class Answer {
+export class Answer<Data = unknown> {
   constructor(
-    readonly data: unknown,
+    readonly data: Data,
     readonly msg = '操作成功',
     readonly code = 200,
   ) {}
 }
 
-export const ok = (data: unknown, msg?: string) => new Answer(data, msg)
+export const ok = <Data>(data: Data, msg?: string) => new Answer(data, msg)
 
 export class Refusal extends Error {
   constructor(
@@ -23,6 +23,9 @@ export function refuse(code: number, msg: string): never {
   throw new Refusal(code, msg)
 }
 
+/** The park's backend sends null for a list without rows. */
+export const orNull = <R>(rows: R[]) => (rows.length ? rows : null)
+
 interface PageInput {
   pageNum?: unknown
   pageSize?: unknown
@@ -32,7 +35,7 @@ const slice = <R>(rows: R[], input: unknown) => {
   const { pageNum, pageSize } = (input ?? {}) as PageInput
   const size = Math.max(1, Number(pageSize) || 10)
   const start = (Math.max(1, Number(pageNum) || 1) - 1) * size
-  return rows.slice(start, start + size)
+  return orNull(rows.slice(start, start + size))
 }
 
 /** One page of the rows, as `pageNum` and `pageSize` of the input ask. */

@@ -10,6 +10,10 @@ export interface Fault {
   http?: number
   /** No answer at all. */
   offline?: boolean
+  /** The operation runs, but every field of its answer other than `id` is null. */
+  blank?: boolean
+  /** Operations that "*" spares. */
+  except?: string[]
   /** Wears off after so many calls. */
   times?: number
 }
@@ -21,7 +25,7 @@ export const currentFaults = () => faults
 /** A record with nothing but `operation` mends that operation. */
 export function setFault(fault: Fault) {
   faults = faults.filter(one => one.operation !== fault.operation)
-  if (fault.slow || fault.code || fault.http || fault.offline) faults.push({ ...fault })
+  if (fault.slow || fault.code || fault.http || fault.offline || fault.blank) faults.push({ ...fault })
 }
 
 export const mendAll = () => {
@@ -29,7 +33,23 @@ export const mendAll = () => {
 }
 
 export function faultFor(method: string, path: string): Fault | undefined {
-  const fault = faults.find(({ operation }) => ['*', path, `${method} ${path}`].includes(operation))
+  const isThis = (operation: string) => [path, `${method} ${path}`].includes(operation)
+  const fault =
+    faults.find(({ operation }) => isThis(operation)) ??
+    faults.find(({ operation, except }) => operation === '*' && !except?.some(isThis))
   if (fault?.times !== undefined && --fault.times <= 0) faults = faults.filter(one => one !== fault)
   return fault
+}
+
+/** Records with nothing but their ids. What only wraps records, such as a page with its total, stays around them. */
+export function blanked(data: unknown): unknown {
+  if (Array.isArray(data)) return data.map(blanked)
+  if (!data || typeof data !== 'object') return data
+  const isRecord = 'id' in data
+  const isPage = !isRecord && ('data' in data || 'list' in data)
+  const blankField = (name: string, value: unknown) => {
+    if (name === 'id' || (isPage && name === 'total')) return value
+    return !isRecord && typeof value === 'object' ? blanked(value) : null
+  }
+  return Object.fromEntries(Object.entries(data).map(([name, value]) => [name, blankField(name, value)]))
 }

@@ -1,6 +1,10 @@
 /** What the office page tells about the backend itself. */
 export const missingOperations = new Map<string, number>()
 export const failures: { operation: string; text: string }[] = []
+/** Files that did not load. The backend runs without them; its own test fails. */
+export const brokenFiles: { file: string; text: string }[] = []
+
+const errorText = (error: unknown) => (error instanceof Error ? (error.stack ?? error.message) : String(error))
 
 export const log = (text: string) => {
   if (!process.env.VITEST) process.stdout.write(`[sandbox] ${text}\n`)
@@ -12,8 +16,21 @@ export function noteMissing(operation: string) {
 }
 
 export function noteFailure(operation: string, error: unknown) {
-  const text = error instanceof Error ? (error.stack ?? error.message) : String(error)
+  const text = errorText(error)
   console.error(`[sandbox] ${operation}: ${text}`)
   failures.unshift({ operation, text })
   failures.splice(20)
+}
+
+export function noteBroken(file: string, error: unknown) {
+  const text = errorText(error)
+  console.error(`\n[sandbox] !!! ${file} DOES NOT LOAD, the backend runs without it !!!\n${text}\n`)
+  brokenFiles.push({ file, text })
+}
+
+/** The unknown and the crashed operations since the last time that somebody asked. */
+export function takeTrouble() {
+  const unknown = [...missingOperations.keys()].map(name => `unknown: ${name}`)
+  missingOperations.clear()
+  return [...unknown, ...failures.splice(0).map(({ operation, text }) => `crashed: ${operation}: ${text}`)]
 }

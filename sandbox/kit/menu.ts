@@ -1,4 +1,5 @@
 import type { MenuNode } from '@/api/types'
+import { orNull } from './answers'
 import { idOf } from './ids'
 
 export type MenuVersion = '2.0' | '3.0'
@@ -68,7 +69,7 @@ export function menusOf(version: MenuVersion): MenuNode[] {
         ...fields,
         id: idOf(here),
         menuCode,
-        children: build(childrenOf(children, menuCode), here),
+        children: orNull(build(childrenOf(children, menuCode), here)),
       }
     })
   return build(trees[version], version)

@@ -1,6 +1,10 @@
 import type { AreaInfo } from '@/api/types'
+import type { Address, ApiResponse } from '@/util/request'
+import { refuse, type Answer } from './answers'
 import { areas, certifiedIn, signedIn, type Membership, type Person } from './session'
-import { refuse } from './answers'
+
+/** Written as a method, so that a call that knows its fields passes for one that does not. */
+type TextOf<Field> = { text(field: Field): string }['text']
 
 /** One request to an operation. Who asks, and for which area, comes from the session and nowhere else. */
 export class Call<Input = unknown> {
@@ -20,13 +24,13 @@ export class Call<Input = unknown> {
     return areas.find(this.headers.get('areaid')) ?? areas.rows[0]
   }
 
-  /** The field `id` of the input. */
+  /** The field `id` or `modelId` of the input. */
   get id(): string {
-    return this.text('id')
+    return this.text('id') || this.text('modelId')
   }
 
-  /** Any field of the input as text, empty when missing. */
-  readonly text = (field: string) => String((this.input as Record<string, unknown> | undefined)?.[field] ?? '')
+  /** A field of the input as text, empty when missing. */
+  readonly text: TextOf<string> = field => String((this.input as Record<string, unknown> | undefined)?.[field] ?? '')
 
   /** The caller's place in the enterprise that the input names, or in the only one; refuses strangers. */
   readonly member = (enterpriseId = this.text('enterpriseId')): Membership => {
@@ -38,29 +42,68 @@ export class Call<Input = unknown> {
   }
 }
 
-/** The call of an operation that `src/api` describes: `CallOf<typeof api.save>`. */
-export type CallOf<O extends (...call: never) => unknown> = Call<NonNullable<Parameters<O>[0]>>
+type ApiOperation = ((...call: never) => Promise<unknown>) & Address
 
-/** Written as a method, so that each operation may say what input it expects. */
-type Handler = { answer(call: Call): unknown }['answer']
+type AsText<Value> = Value extends number | boolean ? string : Value
+/** Numbers in a query arrive as text. */
+type InputOf<O extends ApiOperation, Sent = NonNullable<Parameters<O>[0]>> = O['method'] extends 'GET'
+  ? { [Field in keyof Sent]: AsText<Sent[Field]> }
+  : Sent
+
+/** The call of an operation, for a handler that stands by itself: `CallOf<typeof api.save>`. */
+export type CallOf<O extends ApiOperation> = Omit<Call<InputOf<O>>, 'text'> & {
+  text: TextOf<keyof InputOf<O> & string>
+}
+
+/** An operation answers something only once `src/api` says what. */
+type Data<R> = unknown extends R ? void | null : null extends R ? R | undefined : R
+type ResultOf<O extends ApiOperation> =
+  Awaited<ReturnType<O>> extends ApiResponse<infer R> ? Data<R> | Answer<Data<R>> : Response
+
+type Handlers<Module> = {
+  [Name in keyof Module as Module[Name] extends ApiOperation ? Name : never]?: Module[Name] extends ApiOperation
+    ? (call: CallOf<Module[Name]>) => ResultOf<Module[Name]> | Promise<ResultOf<Module[Name]>>
+    : never
+}
 
 export interface SandboxOperation {
   method: string
   path: string
-  answer: Handler
+  answer: (call: Call) => unknown
   isPublic: boolean
 }
 
 export const operations: SandboxOperation[] = []
 
+/** An operation that `src/api` has no line for, such as an upload or a page for people without the app. */
+export function plainOperation(
+  method: Address['method'],
+  path: string,
+  answer: SandboxOperation['answer'],
+  { isPublic = false } = {},
+) {
+  if (operations.some(known => known.method === method && known.path === path)) {
+    throw new Error(`Two resources answer ${method} ${path}`)
+  }
+  operations.push({ method, path, answer, isPublic: isPublic || path.includes('/common/') })
+}
+
+/** Stands for any argument from which a path is made, and leaves "/info/:id" there. */
+const placeholders = new Proxy({}, { get: (_, field) => `:${String(field)}` }) as never
+
 /**
- * Registers the operations of a resource: `'POST save'` below '/visitor' is POST /visitor/save.
- * Each answers its `data`. Without a session the caller gets 401, unless the path says "common".
+ * Answers operations of a module of `src/api`, each under its name there and with its `data`. Without a session the
+ * caller gets 401, unless the path says "common".
  */
-export function resource(base: string, handlers: Record<string, Handler>, { isPublic = false } = {}) {
+export function resource<Module extends object>(
+  module: Module,
+  handlers: NoInfer<Handlers<Module>>,
+  options?: { isPublic: boolean },
+) {
   for (const [name, answer] of Object.entries(handlers)) {
-    const [method, rest] = name.split(' ')
-    const path = `${base}/${rest}`
-    operations.push({ method, path, answer, isPublic: isPublic || path.includes('/common/') })
+    const { method, path } = (module as Record<string, Partial<Address> | undefined>)[name] ?? {}
+    if (!method || !path) throw new Error(`The module of src/api has no operation "${name}"`)
+    const route = typeof path === 'string' ? path : decodeURIComponent(path(placeholders))
+    plainOperation(method, route.replace(/^\/?/, '/').split('?')[0], answer as SandboxOperation['answer'], options)
   }
 }

@@ -6,8 +6,8 @@ import { now } from './time'
 export interface Bill {
   /** Fen. */
   fee: number
-  /** What changes once the money is there. */
-  settle: () => void
+  /** What changes once the money is there; `id` is the number of the payment. */
+  settle: (payment: { id: string; provider?: string }) => void
 }
 
 /** The fields of a payment request that tell what it is for. */
@@ -19,6 +19,7 @@ export interface PaidThing {
   orderType: number | string
   recordIdSystem?: string
   enterpriseId?: string
+  provider?: string
 }
 
 /**
@@ -55,9 +56,12 @@ function findBill(order: PaidThing, payer: Person): Bill {
 
 /** Makes the order that the phone's payment module takes. */
 export function openPayOrder(order: PaidThing, payer: Person) {
-  if (Number(order.totalFee) !== findBill(order, payer).fee) refuse(50003, '支付金额与订单不符，请刷新后重试')
+  const fee = Number(order.totalFee)
+  // A top-up has no record to compare with.
+  if (!Number.isSafeInteger(fee) || fee <= 0) refuse(50003, '支付金额有误')
+  if (fee !== findBill(order, payer).fee) refuse(50003, '支付金额与订单不符，请刷新后重试')
   const { id } = payOrders.add({ payerId: payer.id, order, isPaid: false, createTime: now() })
-  return { id, totalFee: Number(order.totalFee), body: order.body }
+  return { id, totalFee: fee, body: order.body }
 }
 
 /** How the payment ended. An unknown result is the awkward one: the app cannot tell, but the money is there. */
@@ -66,6 +70,6 @@ export function endPayment(orderInfo: { id: string } | string, outcome: PayOutco
   const payOrder = payOrders.get(id)
   if (outcome === 'cancelled' || outcome === 'failed') return
   if (payOrder.isPaid) refuse(300, '订单已支付')
-  findBill(payOrder.order, persons.get(payOrder.payerId)).settle()
+  findBill(payOrder.order, persons.get(payOrder.payerId)).settle({ id, provider: payOrder.order.provider })
   payOrder.isPaid = true
 }

@@ -75,7 +75,7 @@ export const areas = collection<AreaInfo>('area', () => {
       tenantId: tenant.id,
       tenantName: tenant.name,
       visitorType: 0,
-      areaImg: picture(areaName, 'banner'),
+      areaImg: picture(`office-building deciduous-tree ${id.slice(-2)}`, 'banner'),
       ...rest,
     }) as AreaInfo
   return [
@@ -100,8 +100,9 @@ export const memberships = collection<Membership>('membership', () => {
     who: { id: string; name: string; job?: string },
     where: { id: string; name: string },
     rest: Partial<Membership> = {},
+    inAreas = [areaIds.yungu, areaIds.xincheng],
   ) =>
-    [areaIds.yungu, areaIds.xincheng].map((areaId): New<Membership> => ({
+    inAreas.map((areaId): New<Membership> => ({
       personId: who.id,
       areaId,
       enterpriseId: where.id,
@@ -120,10 +121,12 @@ export const memberships = collection<Membership>('membership', () => {
     }))
   return [
     ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1 }),
-    ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组' }),
+    ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组', isManager: 1, isAuthority: 1 }),
     ...member(people.chen, enterprises.yungu, { departmentName: '研发部' }),
-    ...member(people.jiang, enterprises.shanlan, { departmentName: '设计部' }),
+    ...member(people.jiang, enterprises.shanlan, { departmentName: '设计部', isManager: 1 }),
     ...member(people.he, enterprises.qinghe, { departmentName: '实验室' }),
+    ...member(people.zhou, enterprises.moxi, { departmentName: '行政部' }, Object.values(areaIds)),
+    ...member(people.lin, enterprises.moxi, { departmentName: '顾问组' }, [areaIds.hupan]),
   ]
 })
 

@@ -30,6 +30,7 @@ export function steps<R extends Row>(
   all: Record<string, Step<R>> = {},
   { isTool = false } = {},
 ) {
+  if (stepGroups.some(group => group.title === title)) throw new Error(`Two groups of steps are called "${title}"`)
   const isShownOnly = !Object.keys(all).length
   const waitsFor = (row: R, step: Step<R>) => step.when?.(row) ?? true
   stepGroups.push({

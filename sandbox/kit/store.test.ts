@@ -1,39 +1,65 @@
 // @vitest-environment node
-import { mkdtempSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 
-/** The store as a newly started backend has it. */
-async function start(samples = ['one', 'two']) {
-  vi.resetModules()
-  const store = await import('./store')
-  return {
-    ...store,
-    notes: store.collection<{ id: string; text: string }>('note', () => samples.map(text => ({ text }))),
-  }
+interface Note {
+  id: string
+  text: string
+  day: string
+  tags: string[]
+  mark?: string
 }
 
-test('keeps across restarts what has changed, and only that', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'sandbox-'))
+let folder: string
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'sandbox-'))
   vi.stubEnv('SANDBOX_STATE', folder)
+})
+afterEach(() => rmSync(folder, { recursive: true }))
 
-  let { notes, saveState, startAfresh } = await start()
-  saveState()
-  ;({ notes, saveState } = await start(['new sample']))
-  expect(notes.rows.map(row => row.text)).toEqual(['new sample'])
+/** The store as a newly started backend has it. */
+async function start(day: string, texts = ['one', 'two', 'three']) {
+  vi.resetModules()
+  const store = await import('./store')
+  const tags: string[] = []
+  const notes = store.collection<Note>('note', () => texts.map(text => ({ text, day, tags, mark: 'new' })))
+  const answers = store.collection<{ id: string; to: string }>('answer', () => [{ to: notes.rows[0].text }])
+  return { ...store, notes, answers, texts: () => notes.rows.map(row => row.text) }
+}
 
-  notes.add({ text: 'mine' })
-  notes.rows[1].text = 'changed in place'
-  saveState()
-  ;({ notes, startAfresh } = await start())
-  expect(notes.rows.map(row => row.text)).toEqual(['mine', 'changed in place'])
+test('keeps what was changed, and lays it over the samples of the next start', async () => {
+  const monday = await start('Monday')
+  const [one, two] = monday.notes.rows
+  one.tags.push('changed in place')
+  delete one.mark
+  monday.notes.remove(two.id)
+  monday.notes.add({ text: 'mine', day: 'Monday', tags: [] })
+  monday.saveState()
 
-  startAfresh()
-  ;({ notes } = await start())
-  expect(notes.rows.map(row => row.text)).toEqual(['one', 'two'])
+  const friday = await start('Friday', ['one', 'two', 'three', 'four'])
+  expect(friday.notes.rows.map(({ text, day, tags, mark }) => [text, day, tags, mark])).toEqual([
+    ['mine', 'Monday', [], undefined],
+    ['one', 'Friday', ['changed in place'], undefined],
+    ['three', 'Friday', [], 'new'],
+    ['four', 'Friday', [], 'new'],
+  ])
+  expect(friday.answers.rows, 'samples are made from samples').toMatchObject([{ to: 'one' }])
 
+  friday.notes.addSamples(() => [{ text: 'lent', day: 'Friday', tags: [] }])
+  friday.notes.rows[0].text = 'mine again'
+  friday.saveState()
+  const sunday = await start('Sunday')
+  expect(sunday.texts()).toEqual(['mine again', 'one', 'three'])
+
+  sunday.startAfresh()
+  expect(sunday.texts()).toEqual(['one', 'two', 'three'])
+  expect((await start('Monday')).texts()).toEqual(['one', 'two', 'three'])
+})
+
+test('starts from the samples when what was kept is broken', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
-  writeFileSync(join(folder, 'note.json'), '[{"id"')
-  expect((await start()).notes.rows).toHaveLength(2)
+  writeFileSync(join(folder, 'note.changes.json'), '{"ahead":[{"id"')
+  expect((await start('Monday')).texts()).toHaveLength(3)
 })

@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { refuse } from './answers'
+import { changesOf, noChanges, withChanges, type Changes } from './changes'
 import { idOf, newId } from './ids'
 
 export interface Row {
@@ -10,40 +11,78 @@ export interface Row {
 /** A record on its way in: it gets an id unless it brings one. */
 export type New<R extends Row> = Omit<R, 'id'> & { id?: string }
 
-interface Kept {
-  load(): void
-  text(): string
-  /** As the samples were, or as last written. */
-  known: string
-}
+const collections = new Map<string, Pick<Collection<Row>, 'load' | 'save'>>()
 
-const kept = new Map<string, Kept>()
-
-/** Where records outlive a restart; nowhere in unit tests, unless they ask for it. */
+/** Where changes outlive a restart; nowhere in unit tests, unless they ask for it. */
 export const stateFolder =
   process.env.SANDBOX_STATE ?? (process.env.VITEST ? '' : join(process.cwd(), 'sandbox/.state'))
 
-/** Records of one kind, newest first. They may be changed in place: what changed is noticed and kept. */
+/** While samples are made they see only other samples, so that they come out the same at every start. */
+let isSampling = false
+
+function sampled<T>(make: () => T): T {
+  isSampling = true
+  try {
+    return make()
+  } finally {
+    isSampling = false
+  }
+}
+
+/**
+ * Records of one kind, newest first. They may be changed in place: what changed is noticed, kept, and laid over
+ * fresh samples at the next start.
+ */
 export class Collection<R extends Row> {
-  rows: R[] = []
+  private present: R[] = []
+  private samples: R[] = []
+  private readonly sources: (() => New<R>[])[] = []
+  /** The rows as last read or written. */
+  private known = ''
 
   constructor(
     readonly name: string,
     samples: () => New<R>[],
   ) {
-    if (kept.has(name)) throw new Error(`Two collections are called "${name}"`)
-    const entry: Kept = {
-      load: () => {
-        this.rows =
-          (readStored(name) as R[] | undefined) ??
-          samples().map((row, index) => ({ id: idOf(`${name}/${index}`), ...row }) as R)
-        entry.known = entry.text()
-      },
-      text: () => JSON.stringify(this.rows),
-      known: '',
+    if (collections.has(name)) throw new Error(`Two collections are called "${name}"`)
+    this.addSamples(samples)
+    collections.set(name, this)
+  }
+
+  get rows(): R[] {
+    return isSampling ? this.samples : this.present
+  }
+
+  set rows(rows: R[]) {
+    this.present = rows
+  }
+
+  /** For a feature that needs samples among the records of another. Only at the start. */
+  addSamples(samples: () => New<R>[]) {
+    this.load([...this.sources, samples])
+    this.sources.push(samples)
+  }
+
+  load(sources = this.sources) {
+    const idAt = (source: number, index: number) => idOf(`${this.name}${source ? `+${source}` : ''}/${index}`)
+    const samples = sources.flatMap((make, source) =>
+      sampled(make).map((row, index) => ({ ...row, id: row.id ?? idAt(source, index) }) as R),
+    )
+    if (new Set(samples.map(({ id }) => id)).size < samples.length) {
+      throw new Error(`Two samples of "${this.name}" have the same id`)
     }
-    kept.set(name, entry)
-    entry.load()
+    this.samples = samples
+    this.present = withChanges(samples, readChanges<R>(this.name))
+    this.known = JSON.stringify(this.present)
+  }
+
+  save() {
+    const text = JSON.stringify(this.present)
+    if (text === this.known) return
+    mkdirSync(stateFolder, { recursive: true })
+    writeFileSync(`${fileOf(this.name)}.new`, JSON.stringify(changesOf(this.samples, this.present)))
+    renameSync(`${fileOf(this.name)}.new`, fileOf(this.name))
+    this.known = text
   }
 
   find(id: unknown): R | undefined {
@@ -64,42 +103,34 @@ export class Collection<R extends Row> {
   }
 
   add(row: New<R>): R {
-    const added = { id: newId(), ...row } as R
-    this.rows.unshift(added)
+    if (isSampling) throw new Error(`Samples for "${this.name}" come by addSamples, not by add`)
+    const added = { ...row, id: row.id || newId() } as R
+    this.present.unshift(added)
     return added
   }
 
   remove(id: unknown) {
-    this.rows = this.rows.filter(row => row.id !== id)
+    this.present = this.present.filter(row => row.id !== id)
   }
 }
 
 export const collection = <R extends Row>(name: string, samples: () => New<R>[] = () => []) =>
   new Collection<R>(name, samples)
 
-const fileOf = (name: string) => join(stateFolder, `${name}.json`)
+const fileOf = (name: string) => join(stateFolder, `${name}.changes.json`)
 
-function readStored(name: string): unknown {
-  if (!stateFolder || !existsSync(fileOf(name))) return undefined
+function readChanges<R extends Row>(name: string): Changes<R> {
+  if (!stateFolder || !existsSync(fileOf(name))) return noChanges
   try {
-    return JSON.parse(readFileSync(fileOf(name), 'utf8'))
+    return { ...noChanges, ...(JSON.parse(readFileSync(fileOf(name), 'utf8')) as Changes<R>) }
   } catch (error) {
     console.warn(`${fileOf(name)} is broken, starting from the samples:`, error)
-    return undefined
+    return noChanges
   }
 }
 
-/** Writes what has changed. Untouched samples are not written, so that edits to them show at the next start. */
 export function saveState() {
-  if (!stateFolder) return
-  for (const [name, entry] of kept) {
-    const text = entry.text()
-    if (text === entry.known) continue
-    mkdirSync(stateFolder, { recursive: true })
-    writeFileSync(`${fileOf(name)}.new`, text)
-    renameSync(`${fileOf(name)}.new`, fileOf(name))
-    entry.known = text
-  }
+  if (stateFolder) for (const records of collections.values()) records.save()
 }
 
 let waiting: NodeJS.Timeout | undefined
@@ -114,8 +145,8 @@ export function saveSoon() {
 
 /** Back to the samples. */
 export function startAfresh() {
-  for (const [name, entry] of kept) {
+  for (const [name, records] of collections) {
     if (stateFolder) rmSync(fileOf(name), { force: true })
-    entry.load()
+    records.load()
   }
 }

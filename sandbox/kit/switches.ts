@@ -12,6 +12,7 @@ const chosen = collection<{ id: string; value: string }>('switch')
 
 /** A switch on the office page; the first option holds until somebody chooses. Answers what holds now. */
 export function choice<Option extends string>(name: string, title: string, options: Record<Option, string>) {
+  if (choices.some(one => one.name === name)) throw new Error(`Two switches are called "${name}"`)
   choices.push({ name, title, options })
   return () => (chosen.find(name)?.value ?? Object.keys(options)[0]) as Option
 }

@@ -9,6 +9,7 @@ const effects: [label: string, fault: Partial<Fault>][] = [
   ['登录过期', { code: 401, msg: '登录过期，请重新登录' }],
   ['服务器 502', { http: 502 }],
   ['服务器 500', { http: 500 }],
+  ['字段为空', { blank: true }],
   ['断网', { offline: true }],
 ]
 

@@ -3,7 +3,7 @@ import { formatDistanceToNowStrict } from 'date-fns'
 import { zhCN } from 'date-fns/locale'
 import { html, raw } from 'hono/html'
 import encodeQR from 'qr'
-import { failures, missingOperations } from '../kit/journal'
+import { brokenFiles, failures, missingOperations } from '../kit/journal'
 import { madeAt } from '../kit/ids'
 import { stepGroups, type StepGroup } from '../kit/steps'
 import { choices, chosenOption } from '../kit/switches'
@@ -103,11 +103,11 @@ const missing = () =>
       </section>`
     : ''
 
-const errors = () =>
-  failures.length
+const errors = (title: string, all: typeof failures) =>
+  all.length
     ? html`<section class="card bad">
-        <h2>出错的操作 <em>${failures.length}</em></h2>
-        ${failures.map(
+        <h2>${title} <em>${all.length}</em></h2>
+        ${all.map(
           failure =>
             html`<details>
               <summary><code>${failure.operation}</code></summary>
@@ -132,6 +132,7 @@ const asset = (name: string) => raw(readFileSync(new URL(name, import.meta.url),
 
 export function officePage() {
   const waiting = waitingCards(false)
+  const broken = brokenFiles.map(({ file, text }) => ({ operation: file, text }))
   return html`<!doctype html>
     <html lang="zh-CN">
       <meta charset="utf-8" />
@@ -154,7 +155,7 @@ export function officePage() {
       <main>
         <div>
           <input id="find" type="search" placeholder="查找待办，例如“维修”" aria-label="查找待办" />
-          ${errors()}${waiting}
+          ${errors('没有加载的文件', broken)}${errors('出错的操作', failures)}${waiting}
           <section class="card empty"><p>这里没有待办</p></section>
         </div>
         <aside>

@@ -1,13 +1,13 @@
-import type * as api from '@/api/activitySign'
+import * as api from '@/api/activitySign'
 import { isPast, readTime } from '@/common/dates'
-import { now, page, refuse, resource, sampleCode, type CallOf } from '../kit'
+import { now, page, refuse, resource, sampleCode } from '../kit'
 import { activities, activityId, signUps } from './activity'
 
 const minutesEarly = 30
 
 /** Who came to which activity. */
-resource('/activitySign', {
-  'POST save': ({ me, input }: CallOf<typeof api.save>) => {
+resource(api, {
+  save: ({ me, input }) => {
     const activity = activities.get(input.activityId)
     const signUp = input.recordId
       ? signUps.get(input.recordId)
@@ -20,7 +20,7 @@ resource('/activitySign', {
     signUp.signTime = now()
     return 1
   },
-  'GET appList': ({ input, text }) => {
+  appList: ({ input, text }) => {
     const { activityName } = activities.get(text('activityId'))
     const present = signUps.where({ activityId: text('activityId') }).filter(({ signTime }) => signTime)
     return page(

@@ -1,6 +1,8 @@
-import type * as api from '@/api/app'
-import { choice, collection, picture, resource, type CallOf } from '../kit'
-import { video } from '../kit/pictures'
+import * as api from '@/api/app'
+import * as launchPageApi from '@/api/launchPage'
+import * as memorialDayApi from '@/api/memorialDay'
+import * as appVisitRecordsApi from '@/api/appVisitRecords'
+import { choice, collection, picture, resource, video, type CallOf } from '../kit'
 
 const launchPage = choice('launchPage', '启动页', {
   none: '无',
@@ -34,30 +36,40 @@ function checkUpdate({ input }: CallOf<typeof api.checkUpdate>) {
   }
 }
 
-resource('/app', { 'POST checkUpdate': checkUpdate }, { isPublic: true })
-resource('/app', { 'POST checkUpdateLogging': checkUpdate })
+resource(api, { checkUpdate }, { isPublic: true })
+resource(api, { checkUpdateLogging: checkUpdate })
 
-resource('/launchPage', {
-  'GET common/findByType': async () => {
+resource(launchPageApi, {
+  find: async () => {
     const show = launchPage()
     if (show === 'none') return null
     if (show === 'slow') await new Promise(resolve => setTimeout(resolve, 3000))
     return show === 'video'
-      ? { attachType: '1', imageUrl: video('云谷园区的早晨') }
-      : { attachType: '0', imageUrl: picture(['秋季开放日', '夜跑团', '咖啡与黑胶'], 'tall') }
+      ? { attachType: '1', imageUrl: video('sunrise') }
+      : {
+          attachType: '0',
+          imageUrl: picture(
+            [
+              'office-building maple-leaf balloon',
+              'running-shoe crescent-moon',
+              'hot-beverage optical-disk musical-notes',
+            ],
+            'tall',
+          ),
+        }
   },
 })
 
-resource('/memorialDay', {
-  'GET common/findByType': () => ({ isOpen: memorialDay() === 'on' ? 1 : 0 }),
+resource(memorialDayApi, {
+  memorialDay: () => ({ isOpen: memorialDay() === 'on' ? 1 : 0 }),
 })
 
 const visits = collection<{ id: string }>('visit')
 
 resource(
-  '/appVisitRecords',
+  appVisitRecordsApi,
   {
-    'POST save': ({ input }: CallOf<typeof import('@/api/appVisitRecords').save>) => {
+    save: ({ input }) => {
       visits.add({ ...input })
       visits.rows.splice(200)
     },

@@ -1,6 +1,7 @@
+import * as api from '@/api/area'
 import { areas } from '../kit/session'
 import { resource } from '../kit'
 
-resource('/area', {
-  'GET getAreaOption': () => areas.rows,
+resource(api, {
+  getAreaOption: () => areas.rows,
 })

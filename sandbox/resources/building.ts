@@ -1,4 +1,7 @@
-import { areaIds, idOf, resource } from '../kit'
+import * as api from '@/api/buildingApi'
+import * as floorApi from '@/api/floorApi'
+import * as roomsApi from '@/api/rooms'
+import { areaIds, idOf, orNull, resource } from '../kit'
 
 interface Building {
   name: string
@@ -35,18 +38,20 @@ const places = Object.entries(buildings).flatMap(([areaId, list]) =>
 const roomNames = (floorName: string) =>
   floorName === '1 层' ? [] : [1, 2, 3, 5, 6, 8].map(room => `${parseInt(floorName)}0${room}`)
 
-resource('/building', {
-  'GET optionList': ({ text }) =>
+resource(api, {
+  optionList: ({ text }) =>
     places.filter(({ areaId }) => areaId === text('areaId')).map(({ id, buildingName }) => ({ id, buildingName })),
 })
 
-resource('/floor', {
-  'GET optionList': ({ text }) => places.find(({ id }) => id === text('buildingId'))?.floors ?? [],
+resource(floorApi, {
+  optionList: ({ text }) => orNull(places.find(({ id }) => id === text('buildingId'))?.floors ?? []),
 })
 
-resource('/rooms', {
-  'GET optionList': ({ text }) => {
+resource(roomsApi, {
+  optionList: ({ text }) => {
     const floor = places.flatMap(({ floors }) => floors).find(({ id }) => id === text('floorId'))
-    return floor ? roomNames(floor.floorName).map(roomName => ({ id: idOf(`${floor.id}/${roomName}`), roomName })) : []
+    return (
+      floor && orNull(roomNames(floor.floorName).map(roomName => ({ id: idOf(`${floor.id}/${roomName}`), roomName })))
+    )
   },
 })

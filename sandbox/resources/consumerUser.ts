@@ -1,8 +1,9 @@
 import { randomInt } from 'node:crypto'
-import type * as api from '@/api/consumerUser'
+import * as api from '@/api/consumerUser'
+import * as messageSendApi from '@/api/messageSend'
 import { isEvidence } from '../kit/evidence'
 import { drawCaptcha } from '../kit/captcha'
-import { collection, now, refuse, resource, steps, type CallOf } from '../kit'
+import { collection, now, refuse, resource, steps } from '../kit'
 import { log } from '../kit/journal'
 import { newPerson, persons, sessions, signedIn, signIn, type Person } from '../kit/session'
 
@@ -28,28 +29,28 @@ function setPassword(person: Person, password: string) {
 }
 
 resource(
-  '/consumerUser',
+  api,
   {
-    'GET common/captcha': () => {
+    captcha: () => {
       const { text } = captchas.add({ text: String(randomInt(1000, 10_000)) })
       captchas.rows.splice(50)
       return new Response(drawCaptcha(text), { headers: { 'content-type': 'image/png', 'cache-control': 'no-store' } })
     },
 
-    'POST login': ({ input }: CallOf<typeof api.login>) => {
+    login: ({ input }) => {
       const person = personOf(input.username)
       if (!person || !isEvidence(input.evidence, person.phone, person.digest)) refuse(300, '手机号或密码错误')
       return signIn(person)
     },
 
-    'POST loginBySms': ({ input }: CallOf<typeof api.loginBySms>) => {
+    loginBySms: ({ input }) => {
       const person = personOf(input.phone)
       if (!person) refuse(50003, '该手机号还没有注册')
       checkCode(input.phone, input.code)
       return signIn(person)
     },
 
-    'POST addUser': ({ input }: CallOf<typeof api.addUser>) => {
+    addUser: ({ input }) => {
       const { phone, password, confirmPassword, code, nickName } = input
       if (!/^1\d{10}$/.test(phone)) refuse(300, '手机号有误')
       if (personOf(phone)) refuse(300, '该手机号已注册')
@@ -60,7 +61,7 @@ resource(
       Object.assign(person, { userId: person.id, realName: '' })
     },
 
-    'POST editPassword': ({ input }: CallOf<typeof api.editPassword>) => {
+    editPassword: ({ input }) => {
       const { phone, password, confirmPassword = password, code } = input
       const person = personOf(phone) ?? refuse(300, '该手机号还没有注册')
       if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
@@ -71,17 +72,17 @@ resource(
   { isPublic: true },
 )
 
-resource('/consumerUser', {
-  'GET logout': ({ headers }) => {
+resource(api, {
+  logout: ({ headers }) => {
     sessions.rows = sessions.rows.filter(session => session.token !== headers.get('token'))
   },
 })
 
 resource(
-  '/messageSend',
+  messageSendApi,
   {
     /** Only who is signed in gets a message without the picture's digits. */
-    'GET sendSmsCode': ({ text, headers }) => {
+    sendSmsCode: ({ text, headers }) => {
       const phone = text('phone')
       const shown = captchas.rows.find(captcha => captcha.text === text('captcha'))
       if (shown) captchas.remove(shown.id)

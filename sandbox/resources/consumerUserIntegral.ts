@@ -1,5 +1,5 @@
-import type * as api from '@/api/consumerUserIntegral'
-import { at, collection, day, listPage, now, people, resource, type CallOf } from '../kit'
+import * as api from '@/api/consumerUserIntegral'
+import { at, collection, day, listPage, now, people, resource } from '../kit'
 
 interface Point {
   id: string
@@ -17,16 +17,16 @@ const points = collection<Point>('point', () =>
   ]).flat(),
 )
 
-resource('/consumerUserIntegral', {
+resource(api, {
   /** Each kind once a day; `data` 0 says that today's is already there. */
-  'POST addByCondition': ({ me, input }: CallOf<typeof api.addIntegral>) => {
+  addIntegral: ({ me, input }) => {
     const { integralType } = input
     if (![1, 2, 3].includes(integralType)) return 0
     if (points.where({ userId: me.id, integralType }).some(point => point.createTime.startsWith(day()))) return 0
     points.add({ userId: me.id, integralType, integral: 1, createTime: now() })
     return 1
   },
-  'POST pageSum': ({ me, input }) => {
+  getRewardRecords: ({ me, input }) => {
     const mine = points.where({ userId: me.id })
     return { ...listPage(mine, input), sum: mine.reduce((sum, point) => sum + point.integral, 0) }
   },

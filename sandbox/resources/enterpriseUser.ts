@@ -1,5 +1,7 @@
-import type * as api from '@/api/enterpriseUser'
-import { collection, enterprises, idOf, now, refuse, resource, steps, type Call, type CallOf } from '../kit'
+import * as api from '@/api/enterpriseUser'
+import * as enterpriseTenantApi from '@/api/enterpriseTenant'
+import * as enterpriseDepartmentApi from '@/api/enterpriseDepartment'
+import { collection, enterprises, idOf, now, orNull, refuse, resource, steps, type Call, type CallOf } from '../kit'
 import { menusOf } from '../kit/menu'
 import { areas, certifiedIn, fromEnterprise, memberships, userInfo } from '../kit/session'
 import { portalAreaCode } from '../people'
@@ -74,10 +76,10 @@ function apply({ me, input }: CallOf<typeof api.save>, isService: boolean) {
 }
 
 const requestsOf = ({ me }: Call, isService: boolean) =>
-  memberships.where({ personId: me.id }).filter(row => !!row.isService === isService)
+  orNull(memberships.where({ personId: me.id }).filter(row => !!row.isService === isService))
 
-resource('/enterpriseUser', {
-  'GET managerAndAuthenticateByVersion': ({ me, area }) => {
+resource(api, {
+  getUserAndMenus: ({ me, area }) => {
     const places = memberships.where({ personId: me.id, areaId: area.id }).filter(place => !place.isService)
     const certified = certifiedIn(me, area)
     return {
@@ -85,23 +87,23 @@ resource('/enterpriseUser', {
       menuList: menusOf(area.areaCode === portalAreaCode ? '3.0' : '2.0'),
       certifiedStatus: certified.length ? 1 : (places[0]?.certifiedStatus ?? 0),
       isManager: certified.some(place => place.isManager) ? 1 : 0,
-      enterpriseInfo: places,
+      enterpriseInfo: orNull(places),
     }
   },
-  'GET authenticate': ({ me, area }) => ({ data: certifiedIn(me, area).length }),
-  'POST save': (call: CallOf<typeof api.save>) => apply(call, false),
-  'POST saveService': (call: CallOf<typeof api.saveService>) => apply(call, true),
-  'GET getUserCertifyRecord': call => requestsOf(call, false),
-  'GET getUserServiceCertifyRecord': call => requestsOf(call, true),
+  authenticate: ({ me, area }) => ({ data: certifiedIn(me, area).length }),
+  save: call => apply(call, false),
+  saveService: call => apply(call, true),
+  getUserCertifyRecord: call => requestsOf(call, false),
+  getUserServiceCertifyRecord: call => requestsOf(call, true),
 })
 
-resource('/enterpriseTenant', {
-  'POST optionListByCondition': ({ text }) =>
+resource(enterpriseTenantApi, {
+  optionListByCondition: ({ text }) =>
     enterpriseRows.rows.filter(({ enterpriseName }) => enterpriseName.includes(text('keyWord').trim())),
 })
 
-resource('/enterpriseDepartment', {
-  'GET optionList': ({ text }) =>
+resource(enterpriseDepartmentApi, {
+  optionList: ({ text }) =>
     enterpriseRows
       .get(text('enterpriseId'))
       .departments.map(departmentName => ({ id: departmentId(text('enterpriseId'), departmentName), departmentName })),

@@ -1,19 +1,6 @@
-import type * as feedbackApi from '@/api/feedbackApi'
-import type * as feedbackApiInfo from '@/api/feedbackInfo'
-import {
-  areaIds,
-  at,
-  collection,
-  listPage,
-  now,
-  ok,
-  people,
-  picture,
-  refuse,
-  resource,
-  steps,
-  type CallOf,
-} from '../kit'
+import * as feedbackApi from '@/api/feedbackApi'
+import * as feedbackApiInfo from '@/api/feedbackInfo'
+import { areaIds, at, collection, listPage, now, ok, orNull, people, picture, refuse, resource, steps } from '../kit'
 
 type Complaint = feedbackApi.ComplaintRecord & { userId: string }
 type Message = feedbackApiInfo.ComplaintMessage & { recordId: string }
@@ -24,13 +11,19 @@ const samples: [title: string, text: string, days: number, handled: 0 | 1 | 2, p
     '早高峰东门闸机识别一个人要四五秒，队伍一直排到路边，希望增开一条通道。',
     -1,
     0,
-    ['东门闸机', '早高峰排队'],
+    ['construction hourglass-not-done', 'person-standing woman-standing man-standing'],
   ],
   ['会议室空调噪音', '2 号楼 3 层大会议室的空调出风口噪音很大，线上会议几乎听不清对方说话。', -3, 0],
-  ['建议增加骑行停放区', '最近骑车上班的同事越来越多，3 号楼旁的停放区每天九点前就满了。', -6, 1, ['停放区']],
+  [
+    '建议增加骑行停放区',
+    '最近骑车上班的同事越来越多，3 号楼旁的停放区每天九点前就满了。',
+    -6,
+    1,
+    ['bicycle kick-scooter'],
+  ],
   ['食堂晚餐供应时间', '加班的同事常常六点半以后才下楼，希望晚餐供应能延长到七点半。', -11, 1],
   ['电梯厅灯光闪烁', '3 号楼 12 层电梯厅靠窗的两盏灯一直在闪，已经持续了一周。', -15, 2],
-  ['快递柜经常满柜', '下午之后快递柜基本没有空位，快递员只能把包裹放在地上。', -19, 1, ['快递柜']],
+  ['快递柜经常满柜', '下午之后快递柜基本没有空位，快递员只能把包裹放在地上。', -19, 1, ['package file-cabinet']],
   ['地库指示不清', 'B2 层往 1 号楼方向的指示牌被新装的管道挡住了，访客经常迷路。', -26, 1],
   ['洗手间缺少挂钩', '2 号楼 5 层的洗手间没有挂钩，带包的时候很不方便。', -33, 2],
   ['绿化修剪扰民', '上班时间在 1 号楼楼下修剪草坪，噪音比较大，建议改到早上八点以前。', -41, 1],
@@ -48,7 +41,7 @@ const complaints = collection<Complaint>('complaint', () =>
     feedbackInfo: text,
     resultHandling,
     fileLength: pictures.length,
-    feedbackUrls: pictures.length ? picture(pictures) : '[]',
+    feedbackUrls: pictures.length ? picture(pictures) : null,
     areaId: areaIds.yungu,
     areaName: '云谷园区',
     tenantId: '',
@@ -82,8 +75,8 @@ const messages = collection<Message>('complaintMessage', () =>
   }),
 )
 
-resource('/feedback', {
-  'POST saveFeedBack': ({ me, input }: CallOf<typeof feedbackApi.saveFeedBack>) => {
+resource(feedbackApi, {
+  saveFeedBack: ({ me, input }) => {
     complaints.add({
       ...input,
       userId: me.id,
@@ -94,22 +87,22 @@ resource('/feedback', {
     })
     return ok(null, '')
   },
-  'POST getComplainRecords': ({ me, input }: CallOf<typeof feedbackApi.getComplainRecords>) => {
+  getComplainRecords: ({ me, input }) => {
     const resultHandling = input.resultHandling ? input.resultHandling.split(',') : ''
     return listPage(complaints.where({ userId: me.id, resultHandling }), input)
   },
 })
 
-resource('/feedbackInfo', {
-  'POST save': ({ me, input }: CallOf<typeof feedbackApiInfo.feedbackInfo>) => {
+resource(feedbackApiInfo, {
+  feedbackInfo: ({ me, input }) => {
     const complaint = complaints.get(input.recordId)
     if (complaint.userId !== me.id) refuse(50003, '只能回复自己的反馈')
     if (complaint.resultHandling) refuse(50003, '该反馈已处理完毕')
     messages.add({ recordId: complaint.id, type: 1, userName: me.realName, createTime: now(), content: input.content })
   },
-  'POST list': ({ me, id }) => {
+  feedbackInfoList: ({ me, id }) => {
     if (complaints.get(id).userId !== me.id) refuse(50003, '只能查看自己的反馈')
-    return messages.where({ recordId: id }).reverse()
+    return orNull(messages.where({ recordId: id }).reverse())
   },
 })
 

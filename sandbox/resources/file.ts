@@ -1,13 +1,15 @@
-import { refuse, resource, type Call } from '../kit'
+import * as api from '@/api/file'
+import { plainOperation, refuse, resource, type Call } from '../kit'
 import { storeFile } from '../kit/files'
 
-const upload = ({ input }: Call<{ file?: unknown }>) => {
-  const file = Object.values(input)
+const upload = ({ input }: Call) => {
+  const file = Object.values(input as object)
     .flat()
     .find(field => field instanceof File)
   return file ? storeFile(file) : refuse(300, '没有收到文件')
 }
 
-resource('/file', { 'POST uploadFile': upload, 'POST upload4Bonded': upload })
+plainOperation('POST', '/file/uploadFile', upload)
+plainOperation('POST', '/file/upload4Bonded', upload)
 
-resource('/file', { 'GET gainBaseUrl': ({ host }) => ({ baseUrl: `${host}/files` }) }, { isPublic: true })
+resource(api, { initGainBaseUrl: ({ host }) => ({ baseUrl: `${host}/files` }) }, { isPublic: true })

@@ -1,16 +1,7 @@
+import * as api from '@/api/message'
 import { at, collection, page, people, resource } from '../kit'
 
-interface UserMessage {
-  id: string
-  userId: string
-  title: string
-  content: string
-  createTime: string
-  /** 1 read. */
-  look: number
-}
-
-const messages = collection<UserMessage>('message', () => {
+const messages = collection<api.UserMessage & { userId: string }>('message', () => {
   const message = (who: { id: string }, title: string, content: string, createTime: string, look = 0) => ({
     userId: who.id,
     title,
@@ -27,11 +18,11 @@ const messages = collection<UserMessage>('message', () => {
   ]
 })
 
-resource('/message', {
-  'POST list': ({ me, input, text }) => page(messages.where({ userId: me.id, look: text('look') }), input),
-  'GET messageNums': ({ me }) => messages.where({ userId: me.id, look: 0 }).length,
-  'GET updateLook': ({ me, text }) => {
+resource(api, {
+  list: ({ me, input, text }) => page(messages.where({ userId: me.id, look: text('look') }), input),
+  messageNums: ({ me }) => messages.where({ userId: me.id, look: 0 }).length,
+  updateLook: ({ me, text }) => {
     for (const message of messages.where({ userId: me.id, id: text('messageId') })) message.look = 1
   },
-  'GET getInfo': ({ me, text }) => messages.where({ userId: me.id, id: text('messageId') })[0],
+  getInfo: ({ me, text }) => messages.where({ userId: me.id, id: text('messageId') })[0],
 })

@@ -1,18 +1,6 @@
-import type * as api from '@/api/moment'
-import type * as likeApi from '@/api/momentLike'
-import {
-  at,
-  collection,
-  idOf,
-  page,
-  people,
-  picturePath,
-  refuse,
-  resource,
-  videoPath,
-  type Call,
-  type CallOf,
-} from '../kit'
+import * as api from '@/api/moment'
+import * as likeApi from '@/api/momentLike'
+import { at, collection, idOf, orNull, page, people, picturePath, refuse, resource, videoPath, type Call } from '../kit'
 import { topics } from './momentTopic'
 
 interface Post extends Omit<api.MomentPost, 'isLike' | 'isOwn' | 'likeCount'> {
@@ -25,7 +13,7 @@ interface Post extends Omit<api.MomentPost, 'isLike' | 'isOwn' | 'likeCount'> {
 type Sample = [
   author: { name: string } & Partial<Post>,
   content: string,
-  rest?: Partial<Post> & { pictures?: number; topic?: number },
+  rest?: Partial<Post> & { pictures?: string[]; topic?: number },
 ]
 
 const lin = { name: people.lin.name, userId: people.lin.id, userImg: picturePath(people.lin.name, 'face') }
@@ -53,20 +41,30 @@ const film = {
   mediaType: 2,
   mediaUrl: videoPath('水岸夜跑'),
   mediaSuffix: 'webm',
-  mediaThumbnail: picturePath('水岸夜跑'),
+  mediaThumbnail: picturePath('person-running crescent-moon'),
 }
 
 const samples: Sample[] = [
   [
     office,
     '水岸市集本周六开市！四十家小店、一支爵士乐队，还有能带走的春天。\n时间：周六 10:00 至 21:00\n地点：新城水岸广场',
-    { pictures: 3, topic: 0, isPrime: true, otherLikes: 186, commentCount: 43 },
+    {
+      pictures: ['circus-tent', 'saxophone musical-notes', 'bouquet'],
+      topic: 0,
+      isPrime: true,
+      otherLikes: 186,
+      commentCount: 43,
+    },
   ],
-  [lin, '午休绕着中央公园走了一圈，桂花开了。', { pictures: 2, topic: 1, otherLikes: 132, commentCount: 6 }],
+  [
+    lin,
+    '午休绕着中央公园走了一圈，桂花开了。',
+    { pictures: ['deciduous-tree', 'blossom herb'], topic: 1, otherLikes: 132, commentCount: 6 },
+  ],
   [
     company('青禾生物', '1,2'),
     '新的细胞培养实验室正式启用。感谢园区朋友们来参观，下个月还会开放一次。',
-    { pictures: 4, otherLikes: 95, commentCount: 12, isPrime: true },
+    { pictures: ['microscope', 'petri-dish', 'test-tube', 'dna'], otherLikes: 95, commentCount: 12, isPrime: true },
   ],
   [
     chen,
@@ -76,12 +74,12 @@ const samples: Sample[] = [
   [
     company('云谷智能科技', '4,5'),
     '我们把会议室的空调教会了省电：没人的时候它会自己休息。\n过去一个月，三层楼一共少用了 1,840 度电。做法写成了小册子，想要的朋友留言。\n下一步想试试走廊灯，欢迎园区里做传感器的团队来聊。如果你们的楼层也想参加，告诉我们空调的型号，设备由我们带过去装。\n顺便招一位喜欢折腾硬件的同事。',
-    { pictures: 1, topic: 3, isPrime: true, otherLikes: 121, commentCount: 34 },
+    { pictures: ['light-bulb snowflake seedling'], topic: 3, isPrime: true, otherLikes: 121, commentCount: 34 },
   ],
   [
     { name: '江一帆', userId: people.jiang.id, userImg: picturePath('江一帆', 'face') },
     '图书馆三楼靠窗的位置，下午四点的光最好。',
-    { pictures: 1, topic: 1, otherLikes: 57, commentCount: 8 },
+    { pictures: ['open-book sun'], topic: 1, otherLikes: 57, commentCount: 8 },
   ],
   [
     { name: '江一帆', userId: people.jiang.id, userImg: picturePath('江一帆', 'face') },
@@ -91,7 +89,12 @@ const samples: Sample[] = [
   [
     company('木言建筑', '8'),
     '旧厂房改造的第一版模型完成了，周五下午在一楼大厅展出。',
-    { pictures: 3, otherLikes: 64, commentCount: 9, isPrime: true },
+    {
+      pictures: ['factory', 'triangular-ruler pencil', 'building-construction'],
+      otherLikes: 64,
+      commentCount: 9,
+      isPrime: true,
+    },
   ],
   [
     lin,
@@ -101,7 +104,7 @@ const samples: Sample[] = [
 ]
 
 export const posts = collection<Post>('moment', () =>
-  samples.map(([{ name, ...author }, content, { pictures = 0, topic, ...rest } = {}], index) => ({
+  samples.map(([{ name, ...author }, content, { pictures = [], topic, ...rest } = {}], index) => ({
     id: idOf(`moment/${index}`),
     userId: '',
     userName: name,
@@ -111,14 +114,16 @@ export const posts = collection<Post>('moment', () =>
     authName: '',
     honor: '',
     content,
-    contentType: pictures ? 2 : 1,
-    mediaList: Array.from({ length: pictures }, (_, number) => ({
-      recordType: 1,
-      mediaType: 1,
-      mediaUrl: picturePath(`${content.slice(0, 8)}${number}`, 'square'),
-      mediaSuffix: 'svg',
-      mediaThumbnail: '',
-    })),
+    contentType: pictures.length ? 2 : 1,
+    mediaList: orNull(
+      pictures.map(subject => ({
+        recordType: 1,
+        mediaType: 1,
+        mediaUrl: picturePath(subject, 'square'),
+        mediaSuffix: 'svg',
+        mediaThumbnail: '',
+      })),
+    ),
     topicId: topic === undefined ? '' : topics.rows[topic].id,
     topicName: topic === undefined ? '' : topics.rows[topic].topicName,
     createTime: at(-1 - Math.floor(index / 2), `${18 - index}:05`),
@@ -142,8 +147,8 @@ const shownTo =
     isOwn: post.userId === me.id ? 1 : 0,
   })
 
-resource('/moment', {
-  'POST findPageList': (call: CallOf<typeof api.findMomentList>) => {
+resource(api, {
+  findMomentList: call => {
     const { tag, topicId } = call.input
     const chosen = posts.rows.filter(
       post =>
@@ -154,19 +159,19 @@ resource('/moment', {
     const shown = chosen.map(shownTo(call))
     return page(tag === 'hot' ? shown.toSorted((a, b) => b.likeCount - a.likeCount) : shown, call.input)
   },
-  'GET deleteById': ({ me, text }) => {
+  deleteMoment: ({ me, text }) => {
     const post = posts.get(text('modelId'))
     if (post.userId !== me.id) refuse(300, '只能删除自己的动态')
     posts.remove(post.id)
   },
 })
 
-resource('/momentLike', {
-  'POST like': ({ me, input }: CallOf<typeof likeApi.like>) => {
+resource(likeApi, {
+  like: ({ me, input }) => {
     const post = posts.get(input.recordId)
     if (!post.likedBy.includes(me.id)) post.likedBy.push(me.id)
   },
-  'POST cancelLike': ({ me, input }: CallOf<typeof likeApi.cancelLike>) => {
+  cancelLike: ({ me, input }) => {
     const post = posts.get(input.recordId)
     post.likedBy = post.likedBy.filter(id => id !== me.id)
   },

@@ -1,12 +1,13 @@
 import type { StaffClubBooking } from '@/api/mpBodyBuilding'
+import * as api from '@/api/mpBodyBuilding'
 import { collection, idOf, people, resource, sampleCode } from '../kit'
 
 const bookings = collection<StaffClubBooking>('staff-club-booking', () => [
   { managerPhone: `13600227719,${people.lin.phone}` },
 ])
 
-resource('/mpBodyBuilding', {
-  'GET findById': ({ text }) => bookings.find(text('modelId')),
+resource(api, {
+  findById: ({ text }) => bookings.find(text('modelId')),
 })
 
 sampleCode('职工之家核销', '预约人出示，管理员林可来扫', () => `333-${idOf('staff-club-booking/0')}`)

@@ -1,9 +1,9 @@
-import type * as api from '@/api/pay'
-import { resource, type CallOf } from '../kit'
+import * as api from '@/api/pay'
+import { resource } from '../kit'
 import { openPayOrder } from '../kit/payments'
 
-resource('/pay', {
-  'POST getPayOrderInfo': ({ input, me }: CallOf<typeof api.getPayOrderInfo>) => ({
+resource(api, {
+  getPayOrderInfo: ({ input, me }) => ({
     orderInfo: openPayOrder(input, me),
   }),
 })

@@ -1,16 +1,7 @@
+import * as api from '@/api/portalNotice'
 import { at, collection, page, resource } from '../kit'
 
-interface PortalNotice {
-  id: string
-  title: string
-  publishTime: string
-  /** HTML. */
-  content: string
-  readCount: number
-  isRead: number
-}
-
-const notices = collection<PortalNotice>('portal-notice', () =>
+const notices = collection<api.PortalNotice>('portal-notice', () =>
   [
     ['云谷新城服务中心延长开放至 20:00', at(0, '09:00')],
     ['跨境巴士新增云谷新城站', at(-2, '10:30')],
@@ -24,7 +15,7 @@ const notices = collection<PortalNotice>('portal-notice', () =>
   })),
 )
 
-resource('/portalNotice', {
-  'POST findPageList': ({ input }) => page(notices.rows, input),
-  'GET findById': ({ text }) => notices.get(text('modelId')),
+resource(api, {
+  findPageList: ({ input }) => page(notices.rows, input),
+  findById: ({ text }) => notices.get(text('modelId')),
 })

@@ -1,7 +1,7 @@
-import type * as api from '@/api/consumerUser'
+import * as api from '@/api/consumerUser'
 import type { UserInfo } from '@/api/types'
 import { storedFiles } from '@/common/files'
-import { collection, now, refuse, resource, steps, type CallOf } from '../kit'
+import { collection, now, refuse, resource, steps } from '../kit'
 import { persons } from '../kit/session'
 
 const fields = {
@@ -26,8 +26,8 @@ interface ProfileChange {
 /** Those that somebody still has to look at. */
 const changes = collection<ProfileChange>('profileChange')
 
-resource('/consumerUser', {
-  'POST applyEditUser': ({ me, input }: CallOf<typeof api.applyEditUser>) => {
+resource(api, {
+  applyEditUser: ({ me, input }) => {
     if (changes.where({ userId: me.id }).length) refuse(50003, '已有正在审核的信息')
     const present = { ...me, headPortrait: storedFiles(me.headPortrait)[0]?.url ?? '' }
     const changed = names.filter(name => input[name] !== undefined && input[name] !== present[name])

@@ -1,3 +1,4 @@
+import * as api from '@/api/shopCart'
 import { collection, page, people, resource } from '../kit'
 import { goods } from './shopGoods'
 
@@ -12,6 +13,6 @@ const lines = collection<CartLine>('cart', () =>
   [0, 5].map(index => ({ userId: people.lin.id, goodsId: goods.rows[index].id, buyCount: 1 })),
 )
 
-resource('/shopCart', {
-  'POST findCart': ({ me, input }) => page(lines.where({ userId: me.id }), input),
+resource(api, {
+  findCart: ({ me, input }) => page(lines.where({ userId: me.id }), input),
 })

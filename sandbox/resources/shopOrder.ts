@@ -1,3 +1,4 @@
+import * as api from '@/api/shopOrder'
 import { collection, people, resource } from '../kit'
 
 interface Order {
@@ -16,8 +17,8 @@ const orders = collection<Order>('shopOrder', () =>
   })),
 )
 
-resource('/shopOrder', {
-  'GET statisticsOrderCount': ({ me }) => {
+resource(api, {
+  statisticsOrderCount: ({ me }) => {
     const count = (orderStatus: string, isEvaluated?: boolean) =>
       orders.where({ userId: me.id, orderStatus, isEvaluated }).length
     return {

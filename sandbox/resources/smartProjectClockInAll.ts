@@ -1,7 +1,7 @@
 import { differenceInMinutes } from 'date-fns'
-import type * as api from '@/api/smartProjectClockInAll'
+import * as api from '@/api/smartProjectClockInAll'
 import { readTime } from '@/common/dates'
-import { at, collection, day, page, people, picture, resource, type CallOf } from '../kit'
+import { at, collection, day, orNull, page, people, picture, resource } from '../kit'
 
 type Person = (typeof people)['lin']
 type Stored = api.AttendanceRecord & { userId: string }
@@ -45,10 +45,10 @@ const clockIns = (userId: string, date: string) =>
 
 const timeOf = ({ createTime }: Stored) => createTime.slice(11)
 
-resource('/smartProjectClockInAll', {
-  'POST findPageList': ({ me, input }) => page(records.where({ userId: me.id }), input),
+resource(api, {
+  findPageList: ({ me, input }) => page(records.where({ userId: me.id }), input),
 
-  'GET findCollectionMonthByApp': ({ me, input }: CallOf<typeof api.findCollectionMonthByApp>) => {
+  findCollectionMonthByApp: ({ me, input }) => {
     const dates = clockIns(me.id, input.yearMonth).map(({ createTime }) => createTime.slice(0, 10))
     const days = [...new Set(dates)]
       .map(date => clockIns(me.id, date))
@@ -64,9 +64,14 @@ resource('/smartProjectClockInAll', {
     }
   },
 
-  'GET findCollectionDayByApp': ({ me, input }: CallOf<typeof api.findCollectionDayByApp>) => {
+  findCollectionDayByApp: ({ me, input }) => {
     const clockInAllList = clockIns(me.id, input.dayDate)
     const { clockInTimeName, scheduling } = isWorkday(input.dayDate) ? shift : { clockInTimeName: '', scheduling: '' }
-    return { clockInTimeName, scheduling, clockInAllCount: clockInAllList.length, clockInAllList }
+    return {
+      clockInTimeName,
+      scheduling,
+      clockInAllCount: clockInAllList.length,
+      clockInAllList: orNull(clockInAllList),
+    }
   },
 })

@@ -1,10 +1,11 @@
+import * as api from '@/api/smartUserCancellation'
 import { collection, now, refuse, resource, steps } from '../kit'
 import { persons, sessions } from '../kit/session'
 
 const requests = collection<{ id: string; userId: string; createTime: string }>('cancellation')
 
-resource('/smartUserCancellation', {
-  'POST applyCancellation': ({ me }) => {
+resource(api, {
+  applyCancellation: ({ me }) => {
     if (requests.where({ userId: me.id }).length) refuse(300, '已提交申请，无需重复提交')
     requests.add({ userId: me.id, createTime: now() })
   },

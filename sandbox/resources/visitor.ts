@@ -1,6 +1,6 @@
 import { addMinutes } from 'date-fns'
 import { html } from 'hono/html'
-import type * as api from '@/api/visitor'
+import * as api from '@/api/visitor'
 import { dateCompare, isPast, timeText } from '@/common/dates'
 import { drawQr } from '@/components/code-make/drawQr'
 import {
@@ -12,11 +12,11 @@ import {
   newId,
   now,
   people,
+  plainOperation,
   refuse,
   resource,
   steps,
   webPage,
-  type CallOf,
 } from '../kit'
 
 interface Invitation extends api.IssuedInvitation {
@@ -53,12 +53,12 @@ const invitations = collection<Invitation>('door-invitation', () => {
   ]
 })
 
-resource('/visitor', {
-  'GET getPassQrcode': ({ member }) => {
+resource(api, {
+  getPassQrcode: ({ member }) => {
     if (member().enterpriseId === enterprises.qinghe.id) refuse(300, '该企业没有开通二维码通行')
     return newId()
   },
-  'POST invitorPassQrcode': ({ me, member, input }: CallOf<typeof api.save>) => {
+  save: ({ me, member, input }) => {
     const { enterpriseName, visitorVendorCode, visitorDeviceCode } = member(input.enterpriseId)
     const isKnown =
       visitorVendorCode && input.supplierId === visitorVendorCode && input.guestDevId === visitorDeviceCode
@@ -76,7 +76,7 @@ resource('/visitor', {
       enteredAt: '',
     })
   },
-  'POST listPassQrcode': ({ me, input }) => listPage(invitations.where({ personId: me.id }), input),
+  list: ({ me, input }) => listPage(invitations.where({ personId: me.id }), input),
 })
 
 steps('访客闸机', invitations, row => `${row.visitorName} 到访 ${row.enterpriseName}，${row.endTime} 前有效`, {
@@ -88,17 +88,15 @@ steps('访客闸机', invitations, row => `${row.visitorName} 到访 ${row.enter
   },
 })
 
-resource('/common', {
-  'GET inviteDetail': ({ text }) => {
-    const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } =
-      invitations.find(text('modelId')) ?? refuse(300, '没有找到这张访客通行证，请向邀请您的人确认链接')
-    return webPage(
-      '访客通行证',
-      html`<h2>访客通行证</h2>
-        <p>${visitorName}，${enterpriseName}邀请您到访<br />${begTime} 至 ${endTime}</p>
-        ${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img width="220" src="${drawQr(qrcodeContent)}" alt="访客码" />`}`,
-    )
-  },
+plainOperation('GET', '/common/inviteDetail', ({ text }) => {
+  const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } =
+    invitations.find(text('modelId')) ?? refuse(300, '没有找到这张访客通行证，请向邀请您的人确认链接')
+  return webPage(
+    '访客通行证',
+    html`<h2>访客通行证</h2>
+      <p>${visitorName}，${enterpriseName}邀请您到访<br />${begTime} 至 ${endTime}</p>
+      ${isPast(endTime) ? html`<p>此访客码已过期</p>` : html`<img width="220" src="${drawQr(qrcodeContent)}" alt="访客码" />`}`,
+  )
 })
 
 menuEntry({

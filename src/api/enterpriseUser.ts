@@ -6,7 +6,7 @@ export interface UserAndMenus {
   menuList: MenuNode[]
   certifiedStatus: number
   isManager: number
-  enterpriseInfo: EnterpriseInfo[]
+  enterpriseInfo: EnterpriseInfo[] | null
 }
 
 interface AreaQuery {
@@ -52,10 +52,10 @@ export const findAppAuthorityMenu = get<{ enterpriseId: string; areaId: string; 
 
 export const save = post<CertificationRequest>('/enterpriseUser/save')
 export const saveService = post<CertificationRequest>('/enterpriseUser/saveService')
-export const getUserCertifyRecord = get<AreaQuery & { phone: string }, CertificationRecord[]>(
+export const getUserCertifyRecord = get<AreaQuery & { phone: string }, CertificationRecord[] | null>(
   '/enterpriseUser/getUserCertifyRecord',
 )
-export const getUserServiceCertifyRecord = get<AreaQuery & { phone: string }, CertificationRecord[]>(
+export const getUserServiceCertifyRecord = get<AreaQuery & { phone: string }, CertificationRecord[] | null>(
   '/enterpriseUser/getUserServiceCertifyRecord',
 )
 

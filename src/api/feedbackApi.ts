@@ -6,7 +6,7 @@ export interface Complaint {
   phone: string
   feedbackInfo: string
   fileLength: number
-  feedbackUrls: ImageRef
+  feedbackUrls: ImageRef | null
   areaId: string
   areaName: string
   tenantId: string

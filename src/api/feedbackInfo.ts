@@ -13,4 +13,4 @@ export interface ComplaintMessage {
 export const feedbackInfo = post<{ recordId: string; userName: string; phone: string; content: string }>(
   '/feedbackInfo/save',
 )
-export const feedbackInfoList = post<{ id: string }, ComplaintMessage[]>('/feedbackInfo/list')
+export const feedbackInfoList = post<{ id: string }, ComplaintMessage[] | null>('/feedbackInfo/list')

@@ -1,3 +1,3 @@
 import { get } from '@/util/request'
 
-export const optionList = get<{ buildingId: string }, { id: string; floorName: string }[]>('/floor/optionList')
+export const optionList = get<{ buildingId: string }, { id: string; floorName: string }[] | null>('/floor/optionList')

@@ -1,6 +1,15 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export const list = post<PageQuery & { look: number }>('/message/list')
+export interface UserMessage {
+  id: string
+  title: string
+  content: string
+  createTime: string
+  /** 1 read. */
+  look: number
+}
+
+export const list = post<PageQuery & { look: number }, PageResult<UserMessage>>('/message/list')
 export const updateLook = get<{ messageId: string }>('/message/updateLook')
-export const getInfo = get<{ messageId: string }>('/message/getInfo')
+export const getInfo = get<{ messageId: string }, UserMessage | null>('/message/getInfo')
 export const messageNums = get<object, number>('/message/messageNums')

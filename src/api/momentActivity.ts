@@ -3,7 +3,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 export interface MomentActivity {
   id: string
   activityName: string
-  cover: string
+  cover: string | null
   /** Joined by ",". */
   tag: string
   activityTime: string

@@ -12,7 +12,7 @@ export interface NewsRelease {
   hotTop: number
   /** 1 new, 2 hot, 3 very hot. */
   displayStatus: number
-  coverUrl: string
+  coverUrl: string | null
   sourceFrom: string
   releaseName: string
   browseNum: number

@@ -1,4 +1,14 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export const findPageList = post<PageQuery>('/portalNotice/findPageList')
-export const findById = get<{ modelId: string }>('/portalNotice/findById')
+export interface PortalNotice {
+  id: string
+  title: string
+  publishTime: string
+  /** HTML. */
+  content: string
+  readCount: number
+  isRead: number
+}
+
+export const findPageList = post<PageQuery, PageResult<PortalNotice>>('/portalNotice/findPageList')
+export const findById = get<{ modelId: string }, PortalNotice>('/portalNotice/findById')

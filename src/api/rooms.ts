@@ -1,3 +1,3 @@
 import { get } from '@/util/request'
 
-export const optionList = get<{ floorId: string }, { id: string; roomName: string }[]>('/rooms/optionList')
+export const optionList = get<{ floorId: string }, { id: string; roomName: string }[] | null>('/rooms/optionList')

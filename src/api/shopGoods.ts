@@ -10,7 +10,7 @@ export interface GoodsRow {
   tagPrice?: string
   /** The share of good reviews, as text. */
   grade?: string
-  mediaList: { mediaUrl: string }[]
+  mediaList: { mediaUrl: string }[] | null
 }
 
 export const findById = get<{ modelId: string }>('/shopGoods/findById')

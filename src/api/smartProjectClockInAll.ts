@@ -30,7 +30,7 @@ export interface AttendanceDaySummary {
   clockInTimeName: string
   scheduling: string
   clockInAllCount: number
-  clockInAllList?: AttendanceRecord[]
+  clockInAllList: AttendanceRecord[] | null
 }
 
 export const findPageList = post<PageQuery & { userPhone: string }, PageResult<AttendanceRecord>>(

@@ -5,18 +5,18 @@ import type { ImageRef } from './types'
 export interface TenantAnnouncement {
   id: string
   informationName: string
-  subtitle: string
-  cover: ImageRef
+  subtitle: string | null
+  cover: ImageRef | null
   createTime: string
   releaseTime: string
   /** 0 not read by the user. */
   isRead: number
   /** 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl`. */
   isOutLink: number
-  linkUrl: string
+  linkUrl: string | null
   /** What the other record is: "0" activity, "1" notice, "2" news, "3" district news, "4" carousel picture. */
-  infoType: string
-  relateId: string
+  infoType: string | null
+  relateId: string | null
   /** HTML. */
   informationContent: string
   viewCount: number
@@ -32,9 +32,10 @@ export interface AnnouncementFilter {
 type ListQuery = Partial<PageQuery> & AnnouncementFilter & { position?: number }
 
 export const list = post<ListQuery, ListResult<TenantAnnouncement>>('/tenantAnnouncement/list')
-export const findAllList = post<PageQuery & AnnouncementFilter & { displayLocation?: number }, TenantAnnouncement[]>(
-  '/tenantAnnouncement/findAllList',
-)
+export const findAllList = post<
+  PageQuery & AnnouncementFilter & { displayLocation?: number },
+  TenantAnnouncement[] | null
+>('/tenantAnnouncement/findAllList')
 export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')
 export const findById = get<{ id: string }, TenantAnnouncement>('/tenantAnnouncement/findById')
 /** How much is new since the user last confirmed. */

@@ -86,7 +86,7 @@ export interface MenuNode {
   serviceCode: string
   /** Preselected in the opened form. */
   serviceType: string | null
-  children: MenuNode[]
+  children: MenuNode[] | null
   iconImg: ImageRef
   /** Stable code by which pages find the node. */
   menuCode: string
@@ -95,8 +95,6 @@ export interface MenuNode {
   referenceCode: string
   /** 1, as number or text: needs certification. */
   authType: number | string
-  /** Set by the app when the icon failed to load. */
-  errorImg?: string
   /** Set by the app: the badge of mall order entries. */
   mallNum?: number
 }

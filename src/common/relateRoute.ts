@@ -10,7 +10,14 @@ const openNews = (news: TenantAnnouncement, page: NewsPage) =>
     : openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': news } })
 
 /** Opens the record that a content item links to (`isOutLink` 1). */
-export async function $handleRelateRoute({ infoType, relateId }: { infoType: string | number; relateId: string }) {
+export async function $handleRelateRoute({
+  infoType,
+  relateId,
+}: {
+  infoType: string | number | null
+  relateId: string | null
+}) {
+  if (!relateId) return
   const type = String(infoType)
   if (type === '0') {
     await openPage('/pages/discover/activity/detail', { send: { channel2_activity_detail: { id: relateId } } })
@@ -23,5 +30,5 @@ export async function $handleRelateRoute({ infoType, relateId }: { infoType: str
 
 /** A tap on a notice, a news item or a carousel picture: leads to the record that it links to, or to a page of its own. */
 export async function openAnnouncement(item: TenantAnnouncement, page: NewsPage = 'news') {
-  await (item.isOutLink === 1 ? $handleRelateRoute(item) : openNews(item, page))
+  await (Number(item.isOutLink) === 1 ? $handleRelateRoute(item) : openNews(item, page))
 }

@@ -1,5 +1,6 @@
 import { chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { takeTrouble } from '../../sandbox/kit/journal'
 import { startServer } from '../../sandbox/serve'
 import { commonPassword } from '../../sandbox/people'
 
@@ -28,11 +29,14 @@ export function useApp() {
       expect(problems, 'errors in the console').toEqual([])
     }
   })
+  afterEach(() => expect(takeTrouble(), 'operations of the local backend').toEqual([]))
   afterAll(async () => {
     await browser.close()
     await server.close()
   })
 }
+
+export const running = () => ({ browser, url: server.url })
 
 /** What others do, and what goes wrong: step, fault, switch, fresh. */
 export async function office(request: 'step' | 'fault' | 'switch' | 'fresh', body: object = {}) {

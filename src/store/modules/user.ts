@@ -124,14 +124,15 @@ export const useUserStore = defineStore('user', () => {
     if (isLate) return menuTree.value
     lastTaken = asked.number
 
-    const certified = data.enterpriseInfo.filter(entry => Number(entry.certifiedStatus) === 1)
+    const memberships = data.enterpriseInfo ?? []
+    const certified = memberships.filter(entry => Number(entry.certifiedStatus) === 1)
     if (certified.length && !certified.some(({ enterpriseId }) => enterpriseId === currentEnterpriseId.value)) {
       currentEnterpriseId.value = certified[0].enterpriseId
     }
     isManager.value = Number(data.isManager)
     certifiedStatus.value = Number(data.certifiedStatus)
     enterpriseInfo.value = certified
-    allEnterprise.value = data.enterpriseInfo
+    allEnterprise.value = memberships
     menuTree.value = data.menuList
     info.value = data.userInfo
     return data.menuList

@@ -26,7 +26,10 @@ export function get<Q = void, R = unknown>(
 }
 
 /** A POST operation: the argument travels as JSON body. */
-export function post<B = void, R = unknown>(path: string, defaults?: RequestOptions): Operation<B, R> & Address<'POST'> {
+export function post<B = void, R = unknown>(
+  path: string,
+  defaults?: RequestOptions,
+): Operation<B, R> & Address<'POST'> {
   const call = (argument?: B, options?: RequestOptions) =>
     request({
       method: 'POST',

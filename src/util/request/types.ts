@@ -21,13 +21,14 @@ export interface PageQuery {
 }
 
 export interface PageResult<Row> {
-  data: Row[]
+  /** The backend sends null for a list without rows. */
+  data: Row[] | null
   total: number
 }
 
 /** Some resources keep their rows under `list`. */
 export interface ListResult<Row> {
-  list: Row[]
+  list: Row[] | null
   total: number
 }
 
@@ -54,3 +55,9 @@ type CallArguments<Q> = [Q] extends [void]
     : [argument: Q, options?: RequestOptions]
 
 export type Operation<Q, R> = (...call: CallArguments<Q>) => Promise<ApiResponse<R>>
+
+/** Where an operation goes; the local backend answers it there. */
+export interface Address<Method = 'GET' | 'POST'> {
+  method: Method
+  path: string | ((argument: never) => string)
+}

@@ -60,8 +60,8 @@ export function useHomeData() {
     })
     void take(loadMessageNums(), (count = 0) => setMessages(count))
     const answers = await Promise.all([
-      take(announcements('4', 0), (list = []) => {
-        state.swiperOriginList = list
+      take(announcements('4', 0), list => {
+        state.swiperOriginList = list ?? []
       }),
       take(tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }), reply => {
         state.noticeData = reply?.data ?? []
@@ -69,8 +69,8 @@ export function useHomeData() {
       take(activity.list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() }), reply => {
         state.activityList = reply?.data?.list ?? []
       }),
-      take(announcements('2'), (list = []) => {
-        state.newsArray = list
+      take(announcements('2'), list => {
+        state.newsArray = list ?? []
       }),
     ])
     if (ownRound === round) state.isLost = !answers.includes(true)

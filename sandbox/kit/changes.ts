@@ -1,0 +1,49 @@
+interface Row {
+  id: string
+}
+
+/** What people have done to a collection's samples. */
+export interface Changes<R extends Row> {
+  /** Records that are no samples, ahead of these and behind them. */
+  ahead: R[]
+  behind: R[]
+  /** By the id of a sample: its new values, and the fields that it has lost. */
+  changed: Record<string, { set: Partial<R>; unset: string[] } | undefined>
+  removed: string[]
+}
+
+export const noChanges: Changes<never> = { ahead: [], behind: [], changed: {}, removed: [] }
+
+function changeOf<R extends Row>(sample: R, row: R) {
+  const fields = Object.keys({ ...sample, ...row }) as (keyof R & string)[]
+  const different = fields.filter(field => JSON.stringify(sample[field]) !== JSON.stringify(row[field]))
+  if (!different.length) return undefined
+  return {
+    set: Object.fromEntries(different.map(field => [field, row[field]])) as Partial<R>,
+    unset: different.filter(field => row[field] === undefined),
+  }
+}
+
+export function changesOf<R extends Row>(samples: R[], rows: R[]): Changes<R> {
+  const gone = new Map(samples.map(sample => [sample.id, sample]))
+  const changes: Changes<R> = structuredClone(noChanges)
+  for (const row of rows) {
+    const sample = gone.get(row.id)
+    if (sample) changes.changed[row.id] = changeOf(sample, row)
+    else changes[gone.size === samples.length ? 'ahead' : 'behind'].push(row)
+    gone.delete(row.id)
+  }
+  return { ...changes, removed: [...gone.keys()] }
+}
+
+/** Copies: the samples stay as they are, and no two records share a list. */
+export function withChanges<R extends Row>(samples: R[], { ahead, behind, changed, removed }: Changes<R>): R[] {
+  const replaced = new Set([...removed, ...[...ahead, ...behind].map(({ id }) => id)])
+  const kept = samples
+    .filter(({ id }) => !replaced.has(id))
+    .map(sample => {
+      const { set, unset = [] } = changed[sample.id] ?? {}
+      return { ...sample, ...set, ...Object.fromEntries(unset.map(field => [field, undefined])) }
+    })
+  return JSON.parse(JSON.stringify([...ahead, ...kept, ...behind])) as R[]
+}

@@ -1,0 +1,15 @@
+import { createRequire } from 'node:module'
+
+interface DrawingSet {
+  icons: Record<string, { body: string } | undefined>
+  aliases: Record<string, { parent: string } | undefined>
+}
+
+const { icons, aliases } = createRequire(import.meta.url)('@iconify-json/fluent-emoji-flat/icons.json') as DrawingSet
+
+/** The SVG of a thing, on a sheet of 32 by 32. */
+export const findDrawing = (name: string) => icons[aliases[name]?.parent ?? name]?.body
+
+/** The names that hold a word, without those that differ only in the colour of the skin. */
+export const drawingsLike = (word: string) =>
+  Object.keys(icons).filter(name => name.includes(word) && !/-(light|medium|dark)$/.test(name))
