@@ -1,6 +1,41 @@
 import { get, post, type PageQuery } from '@/util/request'
 import type { OrderContent, OrderItem } from './shopOrder'
 
+type Yuan = string | number | null
+
+export interface MallCoupon {
+  id: string
+  couponName: string | null
+  /** 1 cash, 2 off from a threshold on, 3 discount. */
+  couponType: number | null
+  /** Face value of the types 1 and 2. */
+  price?: Yuan
+  couponDiscount?: string | number | null
+  consumeThreshold?: Yuan
+  /** 1 all goods, 2 those of `promotionGoodsList`. */
+  scopeType?: number | null
+  /** 1 free, 2 sold for `getMoney`. */
+  getType?: number | null
+  getMoney?: Yuan
+  publishNum?: number | null
+  startTime?: string | null
+  endTime?: string | null
+  note?: string | null
+  /** 1 not begun, 2 running, 3 ended, 4 closed. */
+  status?: number | null
+  /** 2: the user holds it. */
+  isReceived?: number | string | null
+  promotionGoodsList?: { price: Yuan; mediaList: { mediaUrl: string }[] | null }[] | null
+  /** What it takes off the order that was asked about. */
+  reducePrice?: Yuan
+}
+
+/** A coupon in the hands of a user; a sold one is paid under this `id`. */
+export interface MallMemberCoupon extends MallCoupon {
+  couponId: string
+  useNote?: string | null
+}
+
 export const findList4App = get<PageQuery>('/shopCoupon/findList4App')
 export const findListBySkuId = get<{ skuId: string }>('/shopCoupon/findListBySkuId')
 /** For the whole order. */

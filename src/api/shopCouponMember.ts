@@ -1,6 +1,7 @@
 import { get, post, type PageQuery } from '@/util/request'
+import type { MallMemberCoupon } from './shopCoupon'
 
 /** `useStatus` 1 usable, 2 used or expired. */
 export const findPageList = post<PageQuery & { useStatus: number }>('/shopCouponMember/findPageList')
-export const receive = get<{ modelId: string }>('/shopCouponMember/receive')
+export const receive = get<{ modelId: string }, MallMemberCoupon>('/shopCouponMember/receive')
 export const exchange = get<{ cardCode: string }>('/shopCouponMember/exchange')

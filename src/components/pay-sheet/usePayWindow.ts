@@ -1,0 +1,46 @@
+import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
+import { readTime } from '@/common/dates'
+import { usePage } from '@/platform'
+import type { Payment } from './usePayFlow'
+
+type CreateTime = string | null | undefined
+
+const payWindow = 30 * 60_000
+
+/** Milliseconds, negative once the window has passed. Without a readable time it is all left: the backend decides. */
+function timeLeft(createTime: CreateTime, now: number) {
+  const created = readTime(createTime)?.getTime()
+  return created === undefined ? payWindow : Math.min(payWindow, payWindow - (now - (now % 1000) - created))
+}
+
+/** Its last second included. */
+export const isInPayWindow = (createTime: CreateTime, now = Date.now()) => timeLeft(createTime, now) >= 0
+
+/**
+ * Counts an order's time to pay down, by the clock, since timers sleep while the user is in the provider's app. `over`
+ * comes once, and waits until the page is on top and no payment runs; after a payment it never comes.
+ */
+export function usePayWindow(createTime: () => CreateTime, payment: Payment, over?: () => unknown) {
+  const page = usePage()
+  const now = ref(Date.now())
+  const timer = setInterval(() => (now.value = Date.now()), 1000)
+  onScopeDispose(() => clearInterval(timer))
+
+  const left = computed(() => Math.max(0, timeLeft(createTime(), now.value)) / 1000)
+  const minutes = computed(() => Math.floor(left.value / 60))
+  const seconds = computed(() => left.value % 60)
+
+  let isTold = false
+  watch(
+    () => !left.value && page.isOnTop() && !payment.isBusy && !payment.isPaid,
+    isDue => {
+      if (!isDue || isTold) return
+      isTold = true
+      void over?.()
+    },
+    { immediate: true },
+  )
+
+  const clock = computed(() => [0, minutes.value, seconds.value].map(part => String(part).padStart(2, '0')).join(':'))
+  return reactive({ minutes, seconds, clock })
+}

@@ -1,0 +1,240 @@
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { h, reactive } from 'vue'
+import { timeText } from '@/common/dates'
+import { modal } from '@/common/modal'
+import { DeviceError } from '@/platform'
+import { paymentFailure } from '@/platform/payment'
+import PayRows from './PayRows.vue'
+import PaySheet from './PaySheet.vue'
+import type { PayFlowOptions } from './usePayFlow'
+import { orderOnce, usePayment, type orderTypes, type PayOrder } from './usePayment'
+import { isInPayWindow, usePayWindow } from './usePayWindow'
+
+const world = reactive({
+  isOnTop: true,
+  enterprise: {} as object,
+  sent: [] as Record<string, unknown>[],
+  toasts: [] as string[],
+  /** Ends the payment that the phone shows: paid, or with a failure. */
+  end: (_failure?: Error) => {},
+})
+vi.mock('@/api/pay', () => ({
+  getPayOrderInfo: async (request: Record<string, unknown>) => ({ data: { orderInfo: world.sent.push(request) } }),
+}))
+vi.mock('@/store', () => ({
+  useUserStore: () => ({ userInfo: { nickName: '小林', phone: '138' }, currentEnterpriseInfo: world.enterprise }),
+}))
+vi.mock('@/platform', async original => ({
+  ...(await original<object>()),
+  usePage: () => ({ isOnTop: () => world.isOnTop }),
+  toast: (text: string) => text && world.toasts.push(text),
+  paymentProviders: async () => [{ id: 'alipay' }],
+  payOrder: () => new Promise((resolve, reject) => (world.end = failure => (failure ? reject(failure) : resolve({})))),
+}))
+
+type Row = { id: string } | void
+const cancelled = paymentFailure('cancelled', 'wxpay')
+const unknown = paymentFailure('unknown', 'alipay')
+const member = { realName: '林可', enterpriseId: 'E', enterpriseName: '云谷' }
+let view: VueWrapper | undefined
+
+function show<State>(setup: () => State, render: (state: State) => unknown) {
+  let state!: State
+  view = mount({
+    setup() {
+      state = setup()
+      return () => render(state)
+    },
+  })
+  return state
+}
+
+function createPage(options: Partial<PayFlowOptions<Row, PayOrder>> = {}, kind: keyof typeof orderTypes = 'mall') {
+  const [paid, unpaid] = [vi.fn(), vi.fn()]
+  const order = (row: Row) => ({ recordIdSystem: row?.id ?? '1', body: '咖啡', amount: '19.90' })
+  const payment = show(
+    () => usePayment<PayOrder, Row>(kind, { order, isPaid: async () => false, paid, unpaid, ...options }),
+    payment => [h(PaySheet, { payment }), h(PayRows, { payment, tapPays: true, fullNames: true })],
+  )
+  return { payment, paid, unpaid }
+}
+
+async function tap(...texts: string[]) {
+  await flushPromises()
+  for (const text of texts)
+    view!
+      .findAll('button')
+      .find(button => button.text() === text)!
+      .element.click()
+  await flushPromises()
+}
+async function end(failure?: Error) {
+  await flushPromises()
+  world.end(failure)
+  await flushPromises()
+}
+/** Answers the dialog, and returns what it said. */
+async function answer(action: 'confirm' | 'cancel' = 'confirm') {
+  await flushPromises()
+  const said = modal.state.isOpen ? `${modal.state.look.title}|${modal.state.look.content}` : undefined
+  modal.answer(action)
+  await flushPromises()
+  return said
+}
+
+beforeEach(() => {
+  Object.assign(world, { isOnTop: true, enterprise: member, sent: [], toasts: [] })
+  modal.answer('confirm')
+})
+afterEach(() => {
+  view?.unmount()
+  view = undefined
+  vi.useRealTimers()
+})
+
+test.each([
+  ['mall', member, { orderType: 7, nickName: '林可', enterpriseId: 'E', enterpriseName: '云谷', payFrom: '1' }],
+  ['voucher', {}, { orderType: 9, nickName: '小林' }],
+  ['topUp', {}, { orderType: 5 }],
+  ['activity', member, { orderType: 8, nickName: '小林' }],
+] as const)('the request for %s names its payer and exact fen', async (kind, enterprise, fields) => {
+  world.enterprise = enterprise
+  createPage({}, kind).payment.open()
+  await tap('支付宝', '确认')
+  expect(world.sent).toEqual([
+    {
+      ...{ accountCode: '003', sourceType: 3, platform: 'app-plus', noErrorTips: true, telephone: '138' },
+      ...{ provider: 'alipay', recordIdSystem: '1', body: '咖啡', totalFee: 1990, ...fields },
+    },
+  ])
+})
+
+test('one payment runs at a time, and what is paid is not paid again', async () => {
+  const { payment, paid } = createPage()
+  payment.open({ id: 'A' })
+  await tap('确认', '确认', '微信支付')
+  payment.open({ id: 'B' })
+  expect([payment.isOpen, payment.isBusy]).toEqual([false, true])
+  await end()
+  expect(paid).toHaveBeenCalledExactlyOnceWith(expect.anything(), { id: 'A' })
+
+  await payment.pay({ id: 'A' })
+  expect(world.toasts).toEqual(['订单已支付'])
+  payment.open({ id: 'B' })
+  await tap('确认')
+  expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['A', 'B'])
+})
+
+test('a top-up has no record, and may follow another', async () => {
+  const { payment } = createPage({ isPaid: null }, 'topUp')
+  await Promise.all([payment.pay(), end()])
+  await Promise.all([payment.pay(), end()])
+  expect(world.sent).toHaveLength(2)
+})
+
+test('going on after a failure pays the same order, unless the choices have changed', async () => {
+  let [count, made] = [1, 0]
+  const create = orderOnce(async (_: { count: number }) => {
+    if (!made++) throw { code: 300, msg: '库存不足' }
+    return `order ${made}`
+  })
+  const order = async () => ({ recordIdSystem: await create({ count }), body: '', amount: count })
+  const { payment, unpaid } = createPage({ order })
+  payment.open()
+  await tap('确认')
+  expect([payment.isOpen, world.toasts]).toEqual([true, ['库存不足']])
+  for (count of [1, 1, 2]) {
+    await tap('确认')
+    await end(cancelled)
+    expect(await answer(count === 1 ? 'confirm' : 'cancel')).toBe('支付失败|是否继续支付')
+  }
+  expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['order 2', 'order 2', 'order 3'])
+  expect([payment.isOpen, payment.isBusy, unpaid.mock.calls.length]).toEqual([false, false, 1])
+})
+
+test.each([
+  ['paid at once', [true], undefined, 1, 1],
+  ['paid, as a late notice tells', [false, true], '支付失败|是否继续支付', 1, 1],
+  ['not paid', [false, false], '支付失败|是否继续支付', 2, 0],
+  ['unreadable', [undefined, undefined], '|支付结果未知!', 1, 0],
+])('after an unknown result the order is read: %s', async (_, reads, said, payments, successes) => {
+  const { paid } = createPage({ isPaid: async () => reads.shift() ?? Promise.reject({}) })
+  await tap('支付宝')
+  await end(unknown)
+  expect(await answer()).toBe(said)
+  await tap('支付宝')
+  expect([world.sent.length, paid.mock.calls.length]).toEqual([payments, successes])
+})
+
+test.each([
+  ['notice', cancelled, '支付失败|', 1],
+  ['reason', cancelled, '|支付失败,用户取消支付!', 1],
+  ['question', new DeviceError('unavailable', '无法支付'), '|支付失败,原因为: 无法支付', 0],
+] as const)('a failure is told as a %s', async (failure, error, said, putOff) => {
+  const { payment, unpaid } = createPage({ failure, forgetsChoice: true })
+  await tap('微信支付')
+  await end(error)
+  expect(await answer()).toBe(said)
+  expect([unpaid.mock.calls.length, payment.isBusy, payment.provider]).toEqual([putOff, false, undefined])
+})
+
+test('nothing is sent for a provider that the device lacks, nor after a refusal', async () => {
+  const [order, refused] = [vi.fn().mockRejectedValue({ code: 50003, msg: '已下架' }), vi.fn()]
+  const { payment } = createPage({ deviceOnly: true, order, refused })
+  payment.open()
+  await tap('确认')
+  expect([await answer(), payment.isOpen, order.mock.calls.length]).toEqual(['暂不支付H5端支付|', false, 0])
+  payment.open()
+  await tap('支付宝', '确认')
+  expect([refused.mock.calls[0][0], payment.isOpen, world.sent]).toEqual(['已下架', false, []])
+})
+
+test('"取消" asks back where the order stays behind', async () => {
+  const { payment, unpaid } = createPage({ cancelHint: '可在记录中继续支付' })
+  payment.open()
+  await tap('取消')
+  expect([await answer('cancel'), payment.isOpen]).toEqual(['是否确认取消支付|可在记录中继续支付', true])
+  await tap('取消')
+  await answer()
+  expect([payment.isOpen, unpaid.mock.calls.length]).toEqual([false, 1])
+})
+
+test('a page that was left starts no payment and asks nothing', async () => {
+  const { payment } = createPage()
+  await tap('微信支付')
+  world.isOnTop = false
+  await end(cancelled)
+  await payment.pay()
+  expect([await answer(), world.sent.length]).toEqual([undefined, 1])
+})
+
+const created = new Date(2026, 10, 26, 9, 0, 0)
+
+test('the window holds its last second, and an order without a time is left to the backend', () => {
+  const isIn = (passed: number) => isInPayWindow(timeText(created), created.getTime() + passed)
+  expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
+})
+
+test.each([
+  ['a covered page', () => (world.isOnTop = false), () => (world.isOnTop = true), 1],
+  ['a payment that fails', () => tap('微信支付'), () => end(cancelled).then(() => answer()), 1],
+  ['a payment that succeeds', () => tap('微信支付'), () => end(), 0],
+])('the end of the window waits for %s', async (_, hold, release, times) => {
+  vi.useFakeTimers({ now: created.getTime() + 1_790_000, toFake: ['Date', 'setInterval', 'clearInterval'] })
+  const over = vi.fn()
+  const { left } = show(
+    () => {
+      const payment = usePayment('activity', { order: () => ({ body: '', amount: 1 }), isPaid: async () => false })
+      return { payment, left: usePayWindow(() => timeText(created), payment, over) }
+    },
+    ({ payment }) => h(PayRows, { payment, tapPays: true, fullNames: true }),
+  )
+  expect(left.clock).toBe('00:00:10')
+  await hold()
+  await vi.advanceTimersByTimeAsync(12_000)
+  expect([left.clock, over.mock.calls.length]).toEqual(['00:00:00', 0])
+  await release()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(over).toHaveBeenCalledTimes(times)
+})

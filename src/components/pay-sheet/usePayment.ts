@@ -1,0 +1,72 @@
+import { toFen } from '@/common/money'
+import { $doPay, type PayRequest } from '@/common/payment'
+import { useUserStore } from '@/store'
+import { usePayFlow, type PayFlowOptions } from './usePayFlow'
+
+export const orderTypes = {
+  rent: 2,
+  deposit: 4,
+  topUp: 5,
+  booking: 6,
+  mall: 7,
+  activity: 8,
+  voucher: 9,
+  coupon: 10,
+} as const
+
+type Text = string | null | undefined
+
+/** What is paid: the `amount` in yuan as the record has it, or else `totalFee` in fen. */
+export type PayOrder = { recordIdSystem?: string; body: Text } & (
+  { amount: Text | number } | { totalFee: number | string }
+)
+
+/** Who the request names as the payer. */
+function payerOf(kind: keyof typeof orderTypes) {
+  const { userInfo, currentEnterpriseInfo } = useUserStore()
+  const { realName, enterpriseId, enterpriseName } = currentEnterpriseInfo
+  const user = { nickName: userInfo.nickName, telephone: userInfo.phone }
+  if (kind === 'rent' || kind === 'activity') return user
+  const nickName = kind === 'deposit' || kind === 'topUp' ? realName : realName || user.nickName
+  return { ...user, nickName, enterpriseId, enterpriseName }
+}
+
+/** Pays through the park's backend; hand it to `<pay-sheet>` or `<pay-rows>`. */
+export function usePayment<Order extends PayOrder, Subject = void>(
+  kind: keyof typeof orderTypes,
+  options: PayFlowOptions<Subject, Order>,
+) {
+  const charge = (order: PayOrder, provider: PayRequest['provider']) =>
+    $doPay({
+      accountCode: '003',
+      sourceType: 3,
+      orderType: orderTypes[kind],
+      provider,
+      recordIdSystem: order.recordIdSystem,
+      body: order.body ?? '',
+      totalFee: 'totalFee' in order ? order.totalFee : toFen(order.amount),
+      ...payerOf(kind),
+      ...((kind === 'mall' || kind === 'coupon') && { payFrom: '1' }),
+      // A result that seems unknown may turn out to be a success, so the flow tells, after it has read the order.
+      noErrorTips: true,
+    })
+  return usePayFlow<Order, Subject>({ ...options, charge })
+}
+
+/** Wraps the operation that creates an order: the same input again answers the order that was made for it. */
+export function orderOnce<Input, Reply>(create: (input: Input) => Promise<Reply>) {
+  const made = new Map<string, Promise<Reply>>()
+  function order(input: Input) {
+    const key = JSON.stringify(input)
+    const reply =
+      made.get(key) ??
+      create(input).catch(refusal => {
+        made.delete(key)
+        throw refusal
+      })
+    made.set(key, reply)
+    return reply
+  }
+  /** `forget`: for a page whose order may have been cancelled elsewhere. */
+  return Object.assign(order, { forget: () => made.clear() })
+}

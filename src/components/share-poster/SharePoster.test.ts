@@ -1,0 +1,39 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { titleLines } from './drawPoster'
+import SharePoster from './SharePoster.vue'
+
+const { saveToAlbum, toast } = vi.hoisted(() => ({ saveToAlbum: vi.fn(), toast: vi.fn() }))
+vi.mock('@/platform', async original => ({ ...(await original<object>()), saveToAlbum, toast }))
+vi.mock('./drawPoster', async original => ({
+  ...(await original<object>()),
+  drawPoster: (_title: string, link: string) => `poster of ${link}`,
+}))
+
+test.each([
+  ['一二', ['一二']],
+  ['一二三四五😀', ['一二三', '四五😀']],
+  ['一二三四五六七', ['一二三', '四五…']],
+])('the title %s takes two lines at most', (title, lines) => {
+  expect(titleLines(title, text => [...text].length <= 3)).toEqual(lines)
+})
+
+test.each([
+  [false, false, true],
+  [true, true, true],
+  [true, false, false],
+])('saving takes the poster of the present link (waits %s, saved %s)', async (waits, isSaved, closes) => {
+  vi.clearAllMocks()
+  saveToAlbum.mockResolvedValue(isSaved)
+  const card = { title: '', summary: '', picture: '', link: 'old' }
+  const overlay = mount(SharePoster, { props: { card, waits, show: true } })
+  await vi.dynamicImportSettled()
+  await overlay.setProps({ card: { ...card, link: 'new' } })
+  const save = overlay.findAll('button')[2].element
+  save.click()
+  save.click()
+  await vi.dynamicImportSettled()
+  await flushPromises()
+  expect(saveToAlbum.mock.calls).toEqual([['poster of new']])
+  expect([toast.mock.calls.length === 1, !!overlay.emitted('update:show')]).toEqual([isSaved, closes])
+})

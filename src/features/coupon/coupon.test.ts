@@ -1,0 +1,37 @@
+import { mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import type { MallCoupon } from '@/api/shopCoupon'
+import { modal } from '@/common/modal'
+import CouponCard from './CouponCard.vue'
+import { useTakeCoupon } from './useTakeCoupon'
+
+const { receive, openPage } = vi.hoisted(() => ({ receive: vi.fn(), openPage: vi.fn() }))
+vi.mock('@/api/shopCouponMember', () => ({ receive }))
+vi.mock('@/platform', async original => ({ ...(await original<object>()), openPage, toast: vi.fn() }))
+
+const cash: MallCoupon = {
+  ...{ id: '1', couponName: '礼', couponType: 1, price: 10, couponDiscount: 8 },
+  ...{ startTime: '2026-11-01 00:00:00', endTime: '2026-11-30 23:59:59' },
+}
+
+test.each([
+  ['strip', cash, '礼现金券2026-11-01~2026-11-3010元领暂无备注'],
+  ['strip', { id: '1', couponName: null, couponType: 9, isReceived: '2' }, '元已领取暂无备注'],
+  ['goods', { ...cash, consumeThreshold: 99 }, '礼￥10满99元可用领'],
+  ['goods', { ...cash, couponType: 3 }, '礼8折无消费门槛领'],
+] as const)('a %s card reads as its coupon', (look, coupon, text) => {
+  const card = mount(CouponCard, { props: { coupon, look, stamps: true }, slots: { action: '领' } })
+  expect(card.text().replace(/\s/g, '')).toBe(text)
+})
+
+test('a coupon is taken once, bought where it costs money, and a refusal frees the buttons', async () => {
+  const reload = vi.fn()
+  const taking = useTakeCoupon(reload, '失败')
+  await taking.take({ ...cash, getType: 2, getMoney: '0.01' })
+  const free = { ...cash, getType: 2, getMoney: '0.00' }
+  await Promise.all([taking.take(free), taking.take(free)])
+  receive.mockRejectedValueOnce({ code: 300, msg: '已领完' })
+  await taking.take(cash)
+  expect([openPage, receive, reload].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 1])
+  expect([modal.state.look.title, modal.state.look.content, taking.isBusy]).toEqual(['失败', '已领完', false])
+})

@@ -1,0 +1,23 @@
+import type { MallCoupon } from '@/api/shopCoupon'
+import { codeTable } from '@/common/codeTable'
+import { toFen } from '@/common/money'
+
+export const couponType = codeTable({ 1: '现金券', 2: '满减券', 3: '折扣券' })
+
+export const isDiscount = (coupon: MallCoupon) => Number(coupon.couponType) === 3
+export const isHeld = (coupon: MallCoupon) => Number(coupon.isReceived) === 2
+const isSold = (coupon: MallCoupon) => Number(coupon.getType) === 2
+/** One that is sold for nothing is taken like a free one. */
+export const mustBeBought = (coupon: MallCoupon) => isSold(coupon) && toFen(coupon.getMoney) !== 0
+
+export const couponAmount = (coupon: MallCoupon) =>
+  isDiscount(coupon) ? { figure: coupon.couponDiscount ?? '', unit: '折' } : { figure: coupon.price ?? '', unit: '元' }
+
+export const thresholdText = ({ consumeThreshold }: MallCoupon) =>
+  consumeThreshold ? `满${consumeThreshold}元可用` : '无消费门槛'
+
+export const validityText = ({ startTime, endTime }: MallCoupon) =>
+  startTime || endTime ? [startTime, endTime].map(time => time?.slice(0, 10)).join('~') : ''
+
+/** On the button that takes the coupon. */
+export const takeText = (coupon: MallCoupon) => (isSold(coupon) ? `￥${coupon.getMoney || 0}` : '立即领取')
