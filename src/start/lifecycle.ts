@@ -1,4 +1,5 @@
 import { dayText } from '@/common/dates'
+import { hideFailedPictures, retryPictures } from '@/common/failedPictures'
 import { NativeTips, tellOffline } from '@/common/nativeTips'
 import { lockPortrait, networkType, onInFront, onNetworkChange } from '@/platform'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
@@ -17,7 +18,9 @@ function followForeground() {
   onInFront(inFront => {
     const { showCount } = root.vuex_running_status
     root.vuex_running_status = inFront ? { flag: '2', showCount: showCount + 1 } : { flag: '3', showCount }
-    if (inFront) void getIntegral()
+    if (!inFront) return
+    retryPictures()
+    void getIntegral()
   })
 }
 
@@ -27,6 +30,7 @@ function followNetwork() {
     app.setNetworkStatus(status)
     if (status.isConnected) {
       NativeTips.hide()
+      retryPictures()
       if (!app.gainBaseUrl) void app.initGainBaseUrl()
       return
     }
@@ -36,6 +40,7 @@ function followNetwork() {
 
 /** Everything that runs beside the pages, from the launch on. The first page waits for none of it. */
 export async function followDevice() {
+  hideFailedPictures()
   followForeground()
   followNetwork()
   void lockPortrait()

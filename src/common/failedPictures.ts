@@ -1,0 +1,35 @@
+import { reactive, ref } from 'vue'
+import drawing from '../../art/pictures/loading_fail.png.svg?raw'
+
+const inline = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
+
+/** The sign for a picture that did not load. It is part of the code, since it is needed most without a network. */
+export const failedSign = inline(drawing)
+/** The same without room around it, in the place of an icon. */
+export const failedIcon = inline(drawing.replace(/viewBox="[^"]*"/, 'viewBox="44 44 72 72"'))
+
+const failed = reactive(new Set<string>())
+/** Counts the moments at which failed pictures are asked for again. */
+export const pictureRetries = ref(0)
+
+export const hasFailed = (address: string) => failed.has(address)
+export function markFailed(address: string) {
+  failed.add(address)
+}
+
+export function retryPictures() {
+  failed.clear()
+  pictureRetries.value++
+  for (const picture of document.querySelectorAll('img[data-failed]')) {
+    picture.setAttribute('src', picture.getAttribute('src') ?? '')
+  }
+}
+
+/** A plain `<img>` that failed stays out of sight, in place of the browser's own sign, until it has loaded. */
+export function hideFailedPictures() {
+  const mark = ({ target, type }: Event) => {
+    if (target instanceof HTMLImageElement) target.toggleAttribute('data-failed', type === 'error')
+  }
+  document.addEventListener('error', mark, true)
+  document.addEventListener('load', mark, true)
+}
