@@ -11,7 +11,7 @@ export function recordOf({ id: recordId }: MomentPost): momentLike.MomentLike {
 /** Gives or takes back a like and writes the new count into the list that shows the post. */
 export async function toggleLike(list: MomentPost[], post: MomentPost) {
   await (post.isLike ? momentLike.cancelLike : momentLike.like)(recordOf(post))
-  // The list may have been loaded anew meanwhile, or a second tap was faster.
+  // The list may have been loaded anew meanwhile.
   const index = list.indexOf(post)
   if (index < 0) return
   list[index] = { ...post, isLike: post.isLike ? 0 : 1, likeCount: post.likeCount + (post.isLike ? -1 : 1) }
