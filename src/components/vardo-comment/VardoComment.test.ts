@@ -52,3 +52,11 @@ test('others’ comments cannot be deleted; a tap on the thumb or on the fold op
   await box.find('.comment-entry').trigger('click')
   expect(box.find('.van-action-sheet').text()).not.toContain('删除')
 })
+
+test('a page finds the anchors to scroll to, also among comments without a text', () => {
+  const box = create(comment(1, { content: null }))
+  expect(['#Comment', '#Bottom'].map(id => box.find(id).text())).toEqual([
+    expect.stringContaining('精选留言'),
+    '-- 没有更多了 --',
+  ])
+})

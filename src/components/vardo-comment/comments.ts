@@ -2,7 +2,7 @@ export interface Comment {
   id: string | number
   avatar?: string
   nickName: string
-  content: string
+  content: string | null
   likeNum: number
   hasLike?: boolean
   /** Small line below the text. */

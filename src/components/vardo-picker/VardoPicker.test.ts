@@ -85,3 +85,10 @@ test('confirming the chosen row again reports nothing', async () => {
   expect(form.reports).toBe(1)
   expect(view.find('.van-picker').exists()).toBe(false)
 })
+
+test('the label goes out before the entry', () => {
+  const told: unknown[] = []
+  const tell = (value: unknown) => told.push(value)
+  mount(VardoPicker, { props: { options: [yungu], labelField: 'name', onInput: tell, onCurrentOption: tell } })
+  expect(told).toEqual(['云谷', yungu])
+})

@@ -26,6 +26,7 @@ test('a place ends where nothing lies below; a level that failed offers to try a
   )
   vi.mocked(rooms.optionList)
     .mockRejectedValueOnce(new Error('offline'))
+    .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue(answer([{ id: '111', roomName: '1206' }]))
   const view = mount(VardoSpacePicker, { global: { stubs: { teleport: true } } })
   const tap = async (text: string) => {
@@ -39,6 +40,7 @@ test('a place ends where nothing lies below; a level that failed offers to try a
     view.emitted<[{ text: string }[]]>('pickSpaceFinsh')?.map(([path]) => path.map(({ text }) => text).join('/'))
 
   await flushPromises()
+  expect(rooms.optionList, 'the first floor is loaded ahead').toHaveBeenCalledWith({ floorId: '11' })
   await tap('请选择')
   await tap('3 号楼')
   await tap('12 层')

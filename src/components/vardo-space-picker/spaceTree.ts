@@ -27,3 +27,11 @@ export async function loadBelow({ value, level }: SpaceNode) {
   if (level === 1) return nodesOf((await floorApi.optionList({ buildingId: value })).data, 'floorName', value, 2)
   return nodesOf((await rooms.optionList({ floorId: value })).data, 'roomName', value, 3)
 }
+
+/** Gives the first building its floors and the first of those its rooms; what fails is asked for when it is reached. */
+export async function loadAhead([first]: SpaceNode[]) {
+  if (!first || first.level === 3) return
+  const below = await loadBelow(first).catch((): SpaceNode[] => [])
+  await loadAhead(below)
+  if (below.length) first.children ??= below
+}

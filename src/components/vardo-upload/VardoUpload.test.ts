@@ -4,6 +4,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { uploadAction, type UploadResult } from '@/api/uploadAction'
 import { modal } from '@/common/modal'
 import { chooseMedia } from '@/platform'
+import { useAppStore } from '@/store'
+import VardoUploadFile from '../vardo-upload-file/VardoUploadFile.vue'
+import VardoUploadV2 from '../vardo-upload-v2/VardoUploadV2.vue'
 import VardoUpload from './VardoUpload.vue'
 
 vi.mock('@/api/uploadAction', () => ({ uploadAction: vi.fn() }))
@@ -120,4 +123,26 @@ test.each([
   expect(modal.state.isOpen).toBe(!count)
   if (!count) expect(modal.state.look.content).toContain('10.01M')
   modal.answer('confirm')
+})
+
+test('the second uploader removes a tile when its form says so, and tells only the new length', async () => {
+  const [onLengthChange, onDeletePic] = [vi.fn(), vi.fn()]
+  const view = mount(VardoUploadV2, { attrs: { modelValue: 'a.png,b.png', onLengthChange, onDeletePic } })
+  view.vm.deletePic({ index: 0 })
+  expect(onLengthChange).toHaveBeenLastCalledWith(1)
+  expect(onDeletePic).not.toHaveBeenCalled()
+})
+
+test('attachments that are handed in come back as stored files, and go with their list', async () => {
+  useAppStore().gainBaseUrl = 'http://files.test'
+  const list = [{ url: 'http://files.test/2026/plan.pdf', name: '方案.pdf' }, { url: 'blob:new' }]
+  const view = mount(VardoUploadFile, { props: { list } })
+  const attempt = view.vm.doImgsUpload()
+  sent.get('blob:new')!(true)
+  expect((await attempt).dbFileList).toMatchObject([
+    { url: '2026/plan.pdf', normalUrl: '2026/plan.pdf', name: '方案.pdf', type: 'office' },
+    { normalUrl: 'stored/blob:new.png' },
+  ])
+  await view.setProps({ list: undefined })
+  expect(view.findAll('.open')).toHaveLength(0)
 })
