@@ -1,6 +1,6 @@
 import { icons } from '../src/components/app-icon/icons'
 import { circle, type Drawing } from '../src/components/app-icon/shapes'
-import { menu } from './menu'
+import menu from './menu/park'
 
 interface Ink { size?: number; line?: string; soft?: string; plate?: string; round?: number }
 export type IconPicture = Ink & { icon: Drawing }

@@ -1,6 +1,6 @@
 import { icons } from '../src/components/app-icon/icons'
 import type { Drawing } from '../src/components/app-icon/shapes'
-import { menu } from './menu'
+import menu from './menu/park'
 import { blue, dusk, frame, green, plot, room, rose, sand, towers, type Look, type Scene } from './scenes'
 
 const wide = { width: 343, height: 192 }

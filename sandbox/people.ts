@@ -5,11 +5,22 @@ import { idOf } from './kit/ids'
 export const commonPassword = 'Park@2026'
 export const defaultPassword = '123456'
 
+/** Offices in the park. What somebody may do in an enterprise follows from his membership instead. */
+export const parkRoles = {
+  activityManager: '活动管理员',
+  clubManager: '职工之家管理员',
+  meetingApprover: '会议室审核人',
+  parkAdmin: '公园场馆管理员',
+  housingKeeper: '人才房管理员',
+}
+export type ParkRole = keyof typeof parkRoles
+
 interface SamplePerson {
   id: string
   name: string
   phone: string
   about: string
+  roles?: ParkRole[]
   password?: string
   job?: string
   sex?: number
@@ -25,19 +36,43 @@ const person = (name: string, phone: string, about: string, rest: Partial<Sample
   ...rest,
 })
 
+const allRoles = Object.keys(parkRoles) as ParkRole[]
+
+/** `about` is printed at the start: it says what can be tried as this person. */
 export const people = {
-  lin: person('林可', '13800138001', '两家企业已认证，其中一家的管理员', {
+  lin: person('林可', '13800138001', '什么都能试：管理两家企业，各类审批与核销，保税区企业管理人员', {
+    roles: allRoles,
     job: '产品经理',
     sex: 2,
     nickName: '林可',
     mail: 'linke@yungu.example',
   }),
-  chen: person('陈屿', '13800138002', '一家企业已认证', { job: '前端工程师', sex: 1, nickName: '小屿' }),
-  su: person('苏禾', '13800138003', '从未认证', { sex: 2, nickName: '禾苗' }),
-  he: person('何小满', '13800138004', '密码强度较弱', { password: 'abc12345', sex: 2 }),
+  chen: person('陈屿', '13800138002', '普通员工，申请由林可审批；租有公寓和人才房，保税区普通人员', {
+    job: '前端工程师',
+    sex: 1,
+    nickName: '小屿',
+  }),
+  su: person('苏禾', '13800138003', '访客，从未认证', { sex: 2, nickName: '禾苗' }),
+  he: person('何小满', '13800138004', '密码强度较弱，已从保税区离职', { password: 'abc12345', sex: 2 }),
   fang: person('方圆', '13800138005', '仍是默认密码', { password: defaultPassword, sex: 1 }),
-  jiang: person('江一帆', '13800138006', '另一位普通用户', { job: '设计师', sex: 1, nickName: '一帆' }),
+  jiang: person('江一帆', '13800138006', '另一家企业的管理员，无审批权；人才房待申报，保税区固废回收方', {
+    job: '设计师',
+    sex: 1,
+    nickName: '一帆',
+  }),
+  zhou: person('周岚', '13800138007', '园区运营：会议室审核，活动与场馆核销，保税区运营人员', {
+    roles: allRoles,
+    job: '运营主管',
+    sex: 2,
+  }),
 }
+
+/** The phones of all who hold a role, as records name their managers: joined by ",". */
+export const phonesOf = (role: ParkRole) =>
+  Object.values(people)
+    .filter(({ roles }) => roles?.includes(role))
+    .map(({ phone }) => phone)
+    .join()
 
 export const enterprises = {
   yungu: { id: idOf('云谷智能科技'), name: '云谷智能科技' },

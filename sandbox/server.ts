@@ -11,7 +11,7 @@ import { site } from './kit/site'
 import { saveSoon } from './kit/store'
 import { webPage } from './kit/webPage'
 import { office } from './office/routes'
-import './menus'
+import './menus/index'
 
 for (const file of readdirSync(new URL('./resources', import.meta.url)).sort()) {
   if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue

@@ -3,13 +3,22 @@ import { dirname, resolve } from 'node:path'
 import { chromium, type Page } from 'playwright-core'
 import { badges } from '../art/badges'
 import { copies, iconPictures, iconSvg } from '../art/icons'
-import { menu } from '../art/menu'
 import { views } from '../art/views'
+import type { Drawing } from '../src/components/app-icon/shapes'
 
 /** `npm run art [part of a path]`: draws the packaged pictures anew; a source `NAME.png.svg` becomes `NAME.png`. */
 const wanted = process.argv[2] ?? ''
 const target = 'public/static'
 const sources = 'art/pictures'
+
+const menu = new Map<string, Drawing>()
+for (const file of readdirSync('art/menu')) {
+  const { default: drawings } = (await import(`../art/menu/${file}`)) as { default: Record<string, Drawing> }
+  for (const [name, drawing] of Object.entries(drawings)) {
+    if (menu.has(name)) throw new Error(`art/menu/${file}: there is a menu icon "${name}" already`)
+    menu.set(name, drawing)
+  }
+}
 
 const drawn = readdirSync(sources, { recursive: true, encoding: 'utf8' })
   .filter(file => file.endsWith('.svg'))
@@ -20,7 +29,7 @@ const drawn = readdirSync(sources, { recursive: true, encoding: 'utf8' })
   }))
 const icons = [
   ...Object.entries(iconPictures),
-  ...Object.entries(menu).map(([name, icon]) => [`menu/${name}.png`, { icon, size: 48 }] as const),
+  ...[...menu].map(([name, icon]) => [`menu/${name}.png`, { icon, size: 48 }] as const),
 ].map(([path, picture]) => [path, iconSvg(picture)] as const)
 const computed = [...icons, ...Object.entries(views), ...Object.entries(badges)].map(([path, svg]) => ({
   path,
@@ -50,6 +59,7 @@ for (const picture of [...drawn, ...computed]) {
 await browser.close()
 
 for (const [copy, original] of Object.entries(copies)) {
+  if (!original.includes(wanted)) continue
   mkdirSync(dirname(`${target}/${copy}`), { recursive: true })
   copyFileSync(`${target}/${original}`, `${target}/${copy}`)
 }

@@ -1,15 +1,26 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
 import type { MenuNode } from '@/api/types'
 import { orNull } from './answers'
 import { idOf } from './ids'
+import { registeredPages } from './pages'
+import { hasRole, type Caller, type Role } from './roles'
 
-export type MenuVersion = '2.0' | '3.0'
+/** The app's two menu versions, and the flat list that the enterprise home shows. */
+export type MenuName = '2.0' | '3.0' | 'enterprise'
 
 export interface MenuEntry extends Partial<Omit<MenuNode, 'id' | 'children'>> {
   text: string
-  /** Name of a drawing in public/static/menu. */
+  /** Name of a drawing in art/menu. */
   icon?: string
   /** The lower, the further ahead; entries without it follow in the order of their registration. */
   order?: number
+  /** Who sees it, with all below it; everybody unless given. */
+  for?: Role
+  /** Ids of the areas that have it; all unless given. */
+  areas?: string[]
+  /** Left out when the caller sees nothing in it. */
+  isGroup?: boolean
   children?: MenuEntry[]
 }
 
@@ -18,23 +29,48 @@ interface Planted extends MenuEntry {
   parent: string
 }
 
-const trees: Record<MenuVersion, MenuEntry[]> = { '2.0': [], '3.0': [] }
+const trees: Record<MenuName, MenuEntry[]> = { '2.0': [], '3.0': [], enterprise: [] }
 const planted: Planted[] = []
+const codes = new Set<string>()
+const paths = new Set(registeredPages.map(({ path }) => path))
+const icons = join(import.meta.dirname, '../../public/static/menu')
 
-export function menuTree(version: MenuVersion, entries: MenuEntry[]) {
-  trees[version] = entries
+const codeOf = ({ menuCode, pagePath, text }: MenuEntry) =>
+  menuCode ?? (pagePath?.replace(/^\//, '').replace(/[/?=&]/g, '_') || text)
+
+function register(entry: MenuEntry) {
+  const { text, icon, pagePath, jumpType = 0, children = [] } = entry
+  if (icon && !existsSync(`${icons}/${icon}.png`)) {
+    throw new Error(`Menu entry "${text}": no icon "${icon}" in public/static/menu (draw it in art/menu)`)
+  }
+  const isAppPage = jumpType === 0 || jumpType === 3
+  if (pagePath && isAppPage && !paths.has(pagePath.replace(/^\/?/, '/').split('?')[0])) {
+    throw new Error(`Menu entry "${text}": no page "${pagePath}" in src/routes (a web address needs jumpType 1 or 2)`)
+  }
+  codes.add(codeOf(entry))
+  children.forEach(register)
+}
+
+export function menuTree(name: MenuName, entries: MenuEntry[]) {
+  entries.forEach(register)
+  trees[name] = entries
 }
 
 /**
- * Adds an entry below every node with the menu code `parent`, in both menu versions. It takes the place of an entry
- * with its own code that stands there already.
+ * Adds an entry below every node with the menu code `parent`, in all menus. It takes the place of an entry with its own
+ * code that stands there already.
  */
-export const menuEntry = (...entries: Planted[]) => {
-  planted.push(...entries)
+export function menuEntry(...entries: Planted[]) {
+  for (const entry of entries) {
+    if (!codes.has(entry.parent)) {
+      throw new Error(
+        `Menu entry "${entry.text}": no parent "${entry.parent}" in sandbox/menus or earlier in this file`,
+      )
+    }
+    register(entry)
+    planted.push(entry)
+  }
 }
-
-const codeOf = ({ menuCode, pagePath, text }: MenuEntry) =>
-  menuCode ?? (pagePath?.split('?')[0].replace(/^\//, '').replaceAll('/', '_') || text)
 
 function childrenOf(entries: MenuEntry[], menuCode: string): MenuEntry[] {
   const own = new Map(entries.map(entry => [codeOf(entry), entry]))
@@ -48,29 +84,38 @@ const lineUp = (entries: MenuEntry[]) =>
     .sort((a, b) => a.rank - b.rank)
     .map(({ entry }) => entry)
 
-export function menusOf(version: MenuVersion): MenuNode[] {
-  const build = (entries: MenuEntry[], path: string): MenuNode[] =>
-    lineUp(entries).map(entry => {
-      const { icon, order: _order, children = [], ...fields } = entry
-      const menuCode = codeOf(entry)
-      const here = `${path}/${menuCode}`
-      return {
-        pagePath: '',
-        iconPath: icon ? `/static/menu/${icon}.png` : '',
-        selectedIconPath: null,
-        hideType: 0,
-        jumpType: 0,
-        serviceCode: '',
-        serviceType: null,
-        iconImg: '',
-        referenceType: 0,
-        referenceCode: '',
-        authType: 0,
-        ...fields,
-        id: idOf(here),
-        menuCode,
-        children: orNull(build(childrenOf(children, menuCode), here)),
-      }
-    })
-  return build(trees[version], version)
+const unset = {
+  pagePath: '',
+  selectedIconPath: null,
+  hideType: 0,
+  jumpType: 0,
+  serviceCode: '',
+  serviceType: null,
+  iconImg: '',
+  referenceType: 0,
+  referenceCode: '',
+  authType: 0,
+}
+
+function nodesOf(entries: MenuEntry[], path: string, isShown: (entry: MenuEntry) => boolean): MenuNode[] {
+  return lineUp(entries.filter(isShown)).flatMap(entry => {
+    const { icon, order: _order, for: _for, areas: _areas, isGroup, children = [], ...fields } = entry
+    const menuCode = codeOf(entry)
+    const here = `${path}/${menuCode}`
+    const below = nodesOf(childrenOf(children, menuCode), here, isShown)
+    if (isGroup && !below.length) return []
+    const iconPath = icon ? `/static/menu/${icon}.png` : ''
+    return [{ ...unset, iconPath, ...fields, id: idOf(here), menuCode, children: orNull(below) }]
+  })
+}
+
+const codesIn = (nodes: MenuNode[] | null): string[] =>
+  (nodes ?? []).flatMap(({ menuCode, children }) => [menuCode, ...codesIn(children)])
+
+/** A menu as the caller sees it; an entry that stands for one which he does not see is left out, too. */
+export function menusOf(name: MenuName, caller: Caller, enterpriseId?: string): MenuNode[] {
+  const isHis = ({ for: role, areas }: MenuEntry) =>
+    (!role || hasRole(caller, role, enterpriseId)) && (!areas || areas.includes(caller.area.id))
+  const seen = new Set(codesIn(nodesOf(trees[name], name, isHis)))
+  return nodesOf(trees[name], name, entry => isHis(entry) && (!entry.referenceCode || seen.has(entry.referenceCode)))
 }

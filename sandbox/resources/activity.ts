@@ -1,5 +1,5 @@
 import * as api from '@/api/activity'
-import { areaIds, at, collection, idOf, listPage, people, picture, refuse, resource, type Call } from '../kit'
+import { areaIds, at, collection, idOf, listPage, people, phonesOf, picture, refuse, resource, type Call } from '../kit'
 
 /** `applyCount` holds those who signed up before the sample people did. */
 type Activity = Omit<api.ParkActivity, 'isApply'> & { areaId: string }
@@ -35,7 +35,7 @@ const activity = (
   onTime,
   outTime,
   applyCount: 12 + activityName.length * 7,
-  managerPhone: `${people.lin.phone},13600227719`,
+  managerPhone: phonesOf('activityManager'),
   ...rest,
 })
 

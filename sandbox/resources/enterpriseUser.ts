@@ -84,12 +84,13 @@ resource(api, {
     const certified = certifiedIn(me, area)
     return {
       userInfo: userInfo(me),
-      menuList: menusOf(area.areaCode === portalAreaCode ? '3.0' : '2.0'),
+      menuList: menusOf(area.areaCode === portalAreaCode ? '3.0' : '2.0', { me, area }),
       certifiedStatus: certified.length ? 1 : (places[0]?.certifiedStatus ?? 0),
       isManager: certified.some(place => place.isManager) ? 1 : 0,
       enterpriseInfo: orNull(places),
     }
   },
+  findAppAuthorityMenu: call => menusOf('enterprise', call, call.member().enterpriseId)[0].children,
   authenticate: ({ me, area }) => ({ data: certifiedIn(me, area).length }),
   save: call => apply(call, false),
   saveService: call => apply(call, true),

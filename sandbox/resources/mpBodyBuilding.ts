@@ -1,10 +1,8 @@
 import type { StaffClubBooking } from '@/api/mpBodyBuilding'
 import * as api from '@/api/mpBodyBuilding'
-import { collection, idOf, people, resource, sampleCode } from '../kit'
+import { collection, idOf, phonesOf, resource, sampleCode } from '../kit'
 
-const bookings = collection<StaffClubBooking>('staff-club-booking', () => [
-  { managerPhone: `13600227719,${people.lin.phone}` },
-])
+const bookings = collection<StaffClubBooking>('staff-club-booking', () => [{ managerPhone: phonesOf('clubManager') }])
 
 resource(api, {
   findById: ({ text }) => bookings.find(text('modelId')),

@@ -1,5 +1,5 @@
-import { icons } from '../src/components/app-icon/icons'
-import { box, circle, type Drawing } from '../src/components/app-icon/shapes'
+import { icons } from '../../src/components/app-icon/icons'
+import { box, circle, type Drawing } from '../../src/components/app-icon/shapes'
 
 const star = 'M12 8l1.2 2.6 2.8.3-2.1 1.9.6 2.8-2.5-1.4-2.5 1.4.6-2.8L8 10.9l2.8-.3z'
 const clipboard: Drawing = {
@@ -8,7 +8,7 @@ const clipboard: Drawing = {
 }
 
 /** The services of the park, for the entries of its menus. */
-export const menu: Record<string, Drawing> = {
+export default {
   // Visits, doors and ways
   'visitor-invite': icons.door,
   'certification': icons['person-add'],
@@ -155,4 +155,4 @@ export const menu: Record<string, Drawing> = {
     line: 'M7.8 11.5v.1M10.3 7.8v.1M14.8 8v.1',
   },
   'help': icons.help,
-}
+} satisfies Record<string, Drawing>

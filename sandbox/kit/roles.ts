@@ -1,0 +1,33 @@
+import type { AreaInfo } from '@/api/types'
+import { parkRoles, people, type ParkRole } from '../people'
+import { refuse } from './answers'
+import { certifiedIn, type Membership, type Person } from './session'
+
+const enterpriseRoles = {
+  member: { title: '已认证的企业员工', holds: () => true },
+  manager: { title: '企业管理员', holds: (place: Membership) => place.isManager === 1 },
+  approver: { title: '企业审批人', holds: (place: Membership) => place.isAuthority === 1 },
+}
+
+export type Role = ParkRole | keyof typeof enterpriseRoles
+
+/** A call, or what matters of it. */
+export interface Caller {
+  me: Person
+  area: AreaInfo
+}
+
+const isParkRole = (role: Role): role is ParkRole => role in parkRoles
+
+/** A role in an enterprise counts in the one that is named, else in any of the caller's area. */
+export function hasRole({ me, area }: Caller, role: Role, enterpriseId?: string): boolean {
+  if (isParkRole(role)) return Object.values(people).some(({ id, roles }) => id === me.id && roles?.includes(role))
+  return certifiedIn(me, area)
+    .filter(place => enterpriseId === undefined || place.enterpriseId === enterpriseId)
+    .some(enterpriseRoles[role].holds)
+}
+
+export function requireRole(caller: Caller, role: Role, enterpriseId?: string) {
+  const title = isParkRole(role) ? parkRoles[role] : enterpriseRoles[role].title
+  if (!hasRole(caller, role, enterpriseId)) refuse(50003, `暂无权限，仅限${title}操作`)
+}

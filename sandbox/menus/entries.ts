@@ -1,0 +1,45 @@
+import type { PageAddress } from '@/platform/routes'
+import type { MenuEntry } from '../kit/menu'
+
+type Rest = Partial<MenuEntry>
+
+export const entry = (menuCode: string, text: string, icon: string, pagePath: PageAddress, rest?: Rest): MenuEntry => ({
+  menuCode,
+  text,
+  icon,
+  pagePath,
+  ...rest,
+})
+
+/** An entry whose code nobody looks for. */
+export const page = (text: string, icon: string, pagePath: PageAddress, rest?: Rest): MenuEntry => ({
+  text,
+  icon,
+  pagePath,
+  ...rest,
+})
+
+/** A node that a page looks for: it switches a part of that page on, or holds its entries. */
+export const section = (menuCode: string, text: string, children: MenuEntry[] = [], rest?: Rest): MenuEntry => ({
+  menuCode,
+  text,
+  children,
+  ...rest,
+})
+
+/** A heading over entries; whoever sees none of them does not see the heading. */
+export const group = (menuCode: string, text: string, icon: string | undefined, children: MenuEntry[]) =>
+  section(menuCode, text, children, { icon, isGroup: true })
+
+/** Stands for the entry with that code, wherever it hangs. */
+export const link = (referenceCode: string, text: string, icon: string): MenuEntry => ({
+  menuCode: `to_${referenceCode}`,
+  text,
+  icon,
+  referenceType: 1,
+  referenceCode,
+})
+
+/** Everybody sees it, and a tap asks for certification. */
+export const gated = { authType: 1 }
+export const tab = { jumpType: 3 }
