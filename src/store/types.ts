@@ -10,7 +10,9 @@ export interface HabitRecord {
 
 /** What the sign-in page remembers: `type` "2" remembered, "1" nothing. */
 export interface LoginInfo {
-  type: '1' | '2'
+  /** "2" alone is restored; a sign-in by SMS leaves none, and its `way`. */
+  type?: '1' | '2'
+  way?: 0
   phone: string
   password: string
 }

@@ -19,5 +19,3 @@ export function useCountdown() {
   onScopeDispose(() => clearInterval(timer))
   return { seconds, hasCounted, start }
 }
-
-export type Countdown = ReturnType<typeof useCountdown>

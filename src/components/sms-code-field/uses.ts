@@ -24,6 +24,10 @@ interface SmsUse {
   sentText: string
   /** Shown for a refusal in place of the backend's own words. */
   refusedText?: string
+  /** The client's notice of a refusal shows beside the dialog. */
+  toastsRefusal?: boolean
+  /** The dialog that tells the outcome has no title. */
+  isUntitled?: boolean
   againText: string
 }
 
@@ -46,6 +50,8 @@ const smsUses = {
     codeRules: [{ pattern: /^.{4}$/, message: '请填写验证码' }],
     codeLength: 4,
     isGuarded: true,
+    toastsRefusal: true,
+    isUntitled: true,
     isPhone: isMobile,
     sentText: sentToPhone,
     againText: '重新获取',

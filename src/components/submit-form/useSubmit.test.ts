@@ -1,4 +1,6 @@
+import { flushPromises } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
+import { modal } from '@/common/modal'
 import * as ui from '@/platform/toast'
 import { useSubmit, type SubmitOptions } from './useSubmit'
 
@@ -27,7 +29,7 @@ function createForm({
   }
   const submit = useSubmit(send, { ...options, done: step('done') })
   submit.uploaders.add({ upload: step('upload', stored) })
-  submit.setForm({ validate: step('check', valid) } as never)
+  submit.setForm({ validate: step('check', valid), resetValidation() {} } as never)
   toast.mockClear()
   return { submit, steps }
 }
@@ -38,7 +40,9 @@ test.each([
   ['a fault without a field of its own', { faults: () => ['', '手机号有误', '验证码有误'] }, 'check', '手机号有误'],
   ['files before fields', { uploadsFirst: true, valid: false }, 'upload check', undefined],
   ['a file that was not stored', { stored: false }, 'check upload', '图片上传失败，请稍后重试'],
-  ['a question answered with no', { ask: () => false }, 'check', undefined],
+  ['a question answered with no', { ask: (): boolean => false }, 'check', undefined],
+  ['a question before the fields', { asksFirst: true, ask: (): boolean => false }, '', undefined],
+  ['fields that do not count', { valid: false, skipsFields: (): boolean => true }, 'upload send done', undefined],
   ['a refusal', { refusal: { code: 300, msg: '已申请' } }, 'check upload send', '已申请'],
   ['a refusal that the client has shown', { refusal: { code: 50003, msg: '已申请' } }, 'check upload send', ''],
 ])('%s', async (_, options, expected, notice) => {
@@ -71,4 +75,23 @@ test('of several buttons the tapped one decides, and the enter key none', async 
   await submit.run()
   expect(sent).toEqual([1])
   expect(toast).toHaveBeenLastCalledWith('请输入审批意见')
+})
+
+test('it is locked behind question and closing notice, and sending only in between, under its loader', async () => {
+  const [show, hide] = [vi.spyOn(ui, 'showLoading').mockImplementation(() => {}), vi.spyOn(ui, 'hideLoading')]
+  let goOn!: () => void
+  const held = () => new Promise<void>(resolve => (goOn = resolve))
+  const submit = useSubmit(held, { confirm: { title: '确定吗' }, loader: '提交中...', end: held })
+  const after = async (step: () => unknown) => {
+    step()
+    await flushPromises()
+    return [submit.state.isBusy, submit.state.isSending, show.mock.calls.length > hide.mock.calls.length]
+  }
+
+  await after(submit.run)
+  expect(await after(() => modal.answer('cancel'))).toEqual([false, false, false])
+  expect(await after(submit.run)).toEqual([true, false, false])
+  expect(await after(() => modal.answer('confirm'))).toEqual([true, true, true])
+  expect(await after(goOn)).toEqual([true, false, false])
+  expect(await after(goOn)).toEqual([false, false, false])
 })

@@ -1,23 +1,41 @@
 import type { FormInstance } from 'vant'
 import { reactive } from 'vue'
-import { toast } from '@/platform'
+import { askUser, type ModalOptions } from '@/common/modal'
+import { hideLoading, showLoading, toast } from '@/platform'
 import { refusalText } from '@/util/request'
 import type { Uploader } from './uploaders'
 
+type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | undefined)
+
+const given = <Value extends string | ModalOptions, Choice>(
+  option: PerChoice<Value, Choice> | undefined,
+  choice: Choice,
+) => (typeof option === 'function' ? option(choice) : option)
+
 export interface SubmitOptions<Reply, Choice = void> {
-  /** What follows a saved form. The button stays busy until it has settled. */
+  /** What follows a saved form. The form stays locked until it has settled. */
   done?: (reply: Reply, choice: Choice) => unknown
+  /** After `done`: one of the common ends in `ends.ts`. */
+  end?: () => Promise<unknown>
   /** Asked before the fields are checked; false ends the attempt. */
   mayStart?: () => boolean
-  /** Asked once the fields are right; false ends the attempt. */
+  /** A dialog that the user has to confirm once the fields are right. */
+  confirm?: PerChoice<ModalOptions, Choice>
+  /** Any other question at that moment; false ends the attempt. */
   ask?: (choice: Choice) => Promise<boolean> | boolean
+  /** `confirm` and `ask` come before the fields are checked. */
+  asksFirst?: boolean
+  /** True for a choice that the rules of the fields don't apply to. */
+  skipsFields?: (choice: Choice) => boolean
+  /** The text of a loader that blocks the screen while sending, in place of the button's spinner. */
+  loader?: PerChoice<string, Choice>
   /** Files are stored before the fields are checked. */
   uploadsFirst?: boolean
   /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
   faults?: (choice: Choice) => (string | false)[]
   /** A toast on top of the messages under the fields. */
   invalidText?: string
-  /** Shows a refusal in another way than by a toast. */
+  /** Shows a refusal in another way than by a toast, say `inDialog()`. `text` is empty where the client has told it. */
   refused?: (text: string, error: unknown) => unknown
 }
 
@@ -29,7 +47,13 @@ export function useSubmit<Reply, Choice = void>(
   send: (choice: Choice) => Promise<Reply>,
   options: SubmitOptions<Reply, Choice> = {},
 ) {
-  const state = reactive({ isBusy: false, choice: undefined as unknown })
+  const state = reactive({
+    /** Locked: from the tap to the very end, questions and closing notices included. */
+    isBusy: false,
+    /** Files or the request are on their way. */
+    isSending: false,
+    choice: undefined as unknown,
+  })
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
   let needsChoice = false
@@ -53,32 +77,59 @@ export function useSubmit<Reply, Choice = void>(
     return isStored
   }
 
+  async function whileSending<Result>(choice: Choice, work: () => Promise<Result>) {
+    const loader = given(options.loader, choice)
+    state.isSending = true
+    if (loader) showLoading(loader)
+    try {
+      return await work()
+    } finally {
+      state.isSending = false
+      if (loader) hideLoading()
+    }
+  }
+
+  const hasStored = async (choice: Choice) => !uploaders.size || whileSending(choice, storeFiles)
+
+  async function isConfirmed(choice: Choice) {
+    const question = given(options.confirm, choice)
+    if (question && (await askUser(question)) !== 'confirm') return false
+    return !options.ask || options.ask(choice)
+  }
+
   async function attempt(choice: Choice) {
-    if (options.mayStart && !options.mayStart()) return
-    if (options.uploadsFirst && !(await storeFiles())) return
-    if (!(await check())) return
+    if (options.mayStart && !options.mayStart()) return false
+    if (options.asksFirst && !(await isConfirmed(choice))) return false
+    if (options.uploadsFirst && !(await hasStored(choice))) return false
+    if (options.skipsFields?.(choice)) form?.resetValidation()
+    else if (!(await check())) return false
     const fault = options.faults?.(choice).find(text => text)
-    if (fault) return toast(fault)
-    if (options.ask && !(await options.ask(choice))) return
-    if (!options.uploadsFirst && !(await storeFiles())) return
+    if (fault) {
+      toast(fault)
+      return false
+    }
+    if (!options.asksFirst && !(await isConfirmed(choice))) return false
+    if (!options.uploadsFirst && !(await hasStored(choice))) return false
     let reply: Reply
     try {
-      reply = await send(choice)
+      reply = await whileSending(choice, () => send(choice))
     } catch (error) {
       const text = refusalText(error)
       await (options.refused ? options.refused(text, error) : toast(text))
-      return
+      return false
     }
     await options.done?.(reply, choice)
+    await options.end?.()
+    return true
   }
 
   async function run() {
     const choice = state.choice as Choice
     // The enter key submits a form too, but makes no choice.
-    if (state.isBusy || (needsChoice && choice === undefined)) return
+    if (state.isBusy || (needsChoice && choice === undefined)) return false
     state.isBusy = true
     try {
-      await attempt(choice)
+      return await attempt(choice)
     } finally {
       Object.assign(state, { isBusy: false, choice: undefined })
     }
@@ -86,6 +137,7 @@ export function useSubmit<Reply, Choice = void>(
 
   return {
     state,
+    hasLoader: !!options.loader,
     uploaders,
     setForm: (instance: FormInstance | undefined) => {
       form = instance
@@ -98,21 +150,21 @@ export function useSubmit<Reply, Choice = void>(
       ) ?? true,
     /** Takes the messages off the fields. */
     clearFaults: () => form?.resetValidation(),
-    /** Further taps do nothing until the page has left or the attempt has failed. */
+    /** Further taps do nothing until the page has left or the attempt has failed. Answers whether it was saved. */
     run,
     /** Called by each of several buttons. */
     needChoice: () => {
       needsChoice = true
     },
-    /** The same as `run`, by one of them. */
-    async choose(choice: unknown) {
+    /** The same as `run`, by one of them, or for one row of a list. */
+    choose(choice: Choice) {
       if (!state.isBusy) state.choice = choice
-      await run()
+      return run()
     },
   }
 }
 
 export type Submit = Pick<
   ReturnType<typeof useSubmit>,
-  'state' | 'uploaders' | 'setForm' | 'run' | 'choose' | 'needChoice'
+  'state' | 'hasLoader' | 'uploaders' | 'setForm' | 'run' | 'choose' | 'needChoice'
 >

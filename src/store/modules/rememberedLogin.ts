@@ -21,9 +21,9 @@ export function useRememberedLogin() {
     if (unprotected) return saveLoginInfo({ ...rest, password: unprotected })
     password.value = (await secureStore.get(passwordKey)) ?? ''
   }
-  async function saveLoginInfo({ type, phone, password: given }: LoginInfo) {
-    kept.value = { type, phone }
-    await (type === '2' ? secureStore.set(passwordKey, given) : secureStore.remove(passwordKey))
+  async function saveLoginInfo({ password: given, ...info }: LoginInfo) {
+    kept.value = info
+    await (info.type === '2' ? secureStore.set(passwordKey, given) : secureStore.remove(passwordKey))
     // Read back: where nothing protects it, the password is not remembered until the next start either.
     await readPassword()
   }

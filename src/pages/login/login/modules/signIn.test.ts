@@ -70,6 +70,7 @@ test('a remembered password lies in the protected storage alone, until the next 
   await vi.waitFor(() => expect(useUserStore().loginInfo.password).toBe(credentials.password))
 
   await doSmsLogin({ phone: '13800138001', code: '1234' })
+  expect(JSON.parse(localStorage.getItem('kestrine:LOGIN_USER_INFO')!)).toEqual({ phone: '13800138001', way: 0 })
   expect([restart().loginInfo, safe.size]).toEqual([{ type: '1', phone: '', password: '' }, 0])
 })
 

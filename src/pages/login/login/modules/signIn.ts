@@ -39,5 +39,5 @@ export async function doPasswordLogin({ phone, password }: { phone: string; pass
 
 export async function doSmsLogin({ phone, code }: { phone: string; code: string }) {
   const answer = await useUserStore().PhoneLogin({ phone, code, way: 0 })
-  return completeSession(answer, { username: phone, remembers: { type: '1', phone: '', password: '' } })
+  return completeSession(answer, { username: phone, remembers: { phone, way: 0, password: '' } })
 }

@@ -1,0 +1,27 @@
+import { reactive } from 'vue'
+import { useSubmit, type Submit, type SubmitOptions } from '../submit-form/useSubmit'
+
+export interface Verdict {
+  isApproved: boolean
+  /** What stands in the `<opinion-field>`, or the reason that the bar has asked for. */
+  opinion: string
+}
+
+/** `useSubmit` for refusing or approving; hand it to `<decision-bar>` and `<opinion-field>`. */
+export function useDecision<Reply>(
+  send: (verdict: Verdict) => Promise<Reply>,
+  options?: SubmitOptions<Reply, Verdict>,
+) {
+  const submit = useSubmit(send, options)
+  submit.needChoice()
+  const draft = reactive({ opinion: '' })
+  return {
+    ...submit,
+    draft,
+    setOpinion: (text: string | null | undefined) => {
+      draft.opinion = text ?? ''
+    },
+  }
+}
+
+export type Decision = Submit & Pick<ReturnType<typeof useDecision>, 'draft' | 'setOpinion'>

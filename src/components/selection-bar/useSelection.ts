@@ -1,0 +1,74 @@
+import { computed, shallowReactive, watch } from 'vue'
+import { fenText } from '@/common/money'
+
+export interface SelectionOptions<Row> {
+  /** By `id` unless stated. */
+  keyOf?: (row: Row) => string
+  /** Other rows take no tick and don't count for "all". */
+  canTick?: (row: Row) => boolean
+  /** What a row adds to the total. */
+  fenOf?: (row: Row) => number
+}
+
+/**
+ * The ticked rows of a list. Keys, count and total all come from the rows in sight, so that what is sent is what was
+ * summed. A paged list that starts anew loses its ticks; rows given by a function keep theirs as long as they are there.
+ */
+export function useSelection<Row>(
+  source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),
+  options: SelectionOptions<Row> = {},
+) {
+  const { keyOf = (row: Row) => (row as { id: string }).id, canTick = () => true, fenOf = () => 0 } = options
+  const ticks = shallowReactive(new Set<string>())
+  const listed = computed(() => [...((typeof source === 'function' ? source() : source.rows) ?? [])])
+  const tickable = computed(() => listed.value.filter(row => canTick(row)))
+  const rows = computed(() => tickable.value.filter(row => ticks.has(keyOf(row))))
+  const isAll = computed(() => rows.value.length > 0 && rows.value.length === tickable.value.length)
+  const fen = computed(() => rows.value.reduce((sum, row) => sum + fenOf(row), 0))
+
+  watch(listed, (now, before) => {
+    const former = new Set(before)
+    const isAnew = typeof source !== 'function' && !now.some(row => former.has(row))
+    const staying = new Set(isAnew ? [] : now.map(keyOf))
+    for (const key of before.map(keyOf)) if (!staying.has(key)) ticks.delete(key)
+  })
+
+  /** Exactly these, also before their rows have arrived. */
+  function set(keys: readonly string[]) {
+    ticks.clear()
+    for (const key of keys) ticks.add(key)
+  }
+
+  return {
+    /** In the order of the list. */
+    get rows() {
+      return rows.value
+    },
+    get ids() {
+      return rows.value.map(keyOf)
+    },
+    get count() {
+      return rows.value.length
+    },
+    get fen() {
+      return fen.value
+    },
+    /** Yuan with two decimals. */
+    get total() {
+      return fenText(fen.value)
+    },
+    get isAll() {
+      return isAll.value
+    },
+    canTick,
+    has: (row: Row) => canTick(row) && ticks.has(keyOf(row)),
+    toggle(row: Row) {
+      if (canTick(row) && !ticks.delete(keyOf(row))) ticks.add(keyOf(row))
+    },
+    toggleAll: () => set(isAll.value ? [] : tickable.value.map(keyOf)),
+    set,
+    clear: () => ticks.clear(),
+  }
+}
+
+export type Selection<Row> = ReturnType<typeof useSelection<Row>>

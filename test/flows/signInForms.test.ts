@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest'
+import { newPhone, people, signIn, useApp } from './app'
+
+useApp()
+
+it('a tap counts although leaving the field brings up a message above it', async () => {
+  const phone = await newPhone()
+  const link = phone.top.getByRole('button', { name: '密码登录' })
+  const { x, y } = (await link.boundingBox())!
+  await phone.top.getByPlaceholder('请输入手机号码').tap()
+  await phone.page.touchscreen.tap(x + 20, y + 6)
+  await phone.sees('忘记密码?')
+
+  await phone.top.getByPlaceholder('请输入密码').tap()
+  await phone.top.getByPlaceholder('请输入手机号码').tap()
+  await phone.sees('请填写密码')
+})
+
+it('fields are checked while typing; the other way of signing in drops the messages and keeps the rest', async () => {
+  const phone = await newPhone()
+  const captcha = () => phone.top.getByAltText('图片验证码').getAttribute('src')
+  const picture = await captcha()
+  await phone.type('请输入图片验证码', '1234')
+  await phone.type('请输入手机号码', '138')
+  await phone.sees('手机号码不正确')
+  await phone.tap('密码登录')
+  expect(await phone.top.getByText('手机号码不正确').count()).toBe(0)
+  await phone.tap('验证码登录')
+  expect([await captcha(), await phone.top.getByPlaceholder('请输入图片验证码').inputValue()]).toEqual([
+    picture,
+    '1234',
+  ])
+
+  await phone.open('/pages/login/login/forget-password')
+  await phone.type('请输入新密码', 'short')
+  await phone.sees('长度9位及以上')
+})
+
+it('a refusal that the client shows as a notice stands in a dialog as well', async () => {
+  const phone = await newPhone()
+  await phone.isAt('/pages/login/login/index')
+  await phone.page.route('**/consumerUser/login', route => route.fulfill({ json: { code: 50003, msg: '账号已停用' } }))
+  await signIn(phone, people.su.phone, 'any')
+  await expect.poll(() => phone.page.getByText('账号已停用').count()).toBe(2)
+})

@@ -1,0 +1,31 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import type { VNode } from 'vue'
+import { vi } from 'vitest'
+import PageHost from '@/components/page-host/PageHost.vue'
+import { registerRoutes } from '@/platform'
+import { openPage, relaunch } from './madeUpPages'
+
+/** Runs `setup` as the page "/page" above "/home", and draws what it answers; "/other" is there to be opened. */
+export async function inPage(setup: () => (() => VNode) | void) {
+  vi.stubGlobal('matchMedia', () => ({ matches: true }))
+  setActivePinia(createPinia())
+  const blank = async () => ({ default: { render: () => null } })
+  registerRoutes([
+    { path: '/home', load: blank },
+    { path: '/other', load: blank },
+    { path: '/page', load: async () => ({ default: { setup: () => setup() ?? (() => null) } }) },
+  ])
+  await relaunch('/home')
+  const view = mount(PageHost, { attachTo: document.body })
+  await openPage('/page', { animation: 'none' })
+  await flushPromises()
+
+  /** The last button with this text or label: a sheet stands behind what has opened it. */
+  async function tap(name: string) {
+    const buttons = view.findAll('button').filter(one => one.text() === name || one.attributes('aria-label') === name)
+    await buttons.at(-1)!.trigger('click')
+    await flushPromises()
+  }
+  return { view, tap }
+}
