@@ -217,8 +217,8 @@ test('the window holds its last second, and an order without a time is left to t
 })
 
 test.each([
-  ['a covered page', () => (world.isOnTop = false), () => (world.isOnTop = true), 1],
-  ['a payment that fails', () => tap('微信支付'), () => end(cancelled).then(() => answer()), 1],
+  ['a covered page', (): unknown => (world.isOnTop = false), (): unknown => (world.isOnTop = true), 1],
+  ['a payment that fails', () => tap('微信支付'), (): Promise<unknown> => end(cancelled).then(() => answer()), 1],
   ['a payment that succeeds', () => tap('微信支付'), () => end(), 0],
 ])('the end of the window waits for %s', async (_, hold, release, times) => {
   vi.useFakeTimers({ now: created.getTime() + 1_790_000, toFake: ['Date', 'setInterval', 'clearInterval'] })
