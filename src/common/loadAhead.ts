@@ -15,7 +15,8 @@ export function loadAhead(load: () => Promise<unknown> | undefined) {
   if (import.meta.env.DEV) return
   queue = queue
     .then(whenIdle)
-    .then(load)
+    // A browser remembers a module that failed, and would refuse its page for good.
+    .then(() => navigator.onLine && load())
     .catch(error => console.warn('did not load ahead', error))
 }
 
