@@ -1,0 +1,164 @@
+import type { Browser, BrowserContextOptions, Page, Request } from 'playwright-core'
+import type { AppElement, Stop } from './visitPlan'
+
+export { planVisits, type Stop } from './visitPlan'
+
+/** Lies below the visited page; it asks the backend nothing. */
+const tab = '/pages/tabBars/service'
+
+/** Spent only on a page that is at fault, or on a very busy machine. */
+const patience = 12_000
+
+/**
+ * Runs before the app at each load: the window's name, which outlives loads, says what the phone has stored and which
+ * page is awaited. That page may be gone again at once.
+ */
+const prepareLoad = `if (window === top && name.startsWith('{')) {
+  const { storage, kept, path } = JSON.parse(name)
+  name = ''
+  localStorage.clear()
+  sessionStorage.clear()
+  Object.assign(localStorage, storage)
+  sessionStorage.setItem('kestrine:top-page', JSON.stringify(kept))
+  new MutationObserver((_, observer) => {
+    window.hasOpened = !!document.querySelector('[data-page="' + path + '"]')
+    if (hasOpened) observer.disconnect()
+  }).observe(document, { childList: true, subtree: true })
+}`
+
+/** Runs in the browser: what is wrong with the page as it stands. */
+function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees?: string }) {
+  const top = document.querySelector<HTMLElement>('.page-view:not([inert])')
+  const view = [...document.querySelectorAll<HTMLElement>(`[data-page="${path}"]`)].at(-1)
+  // Without its record a page may well leave.
+  if (!view) return top && !isSound ? [] : [top ? `leads on to ${top.dataset.page}` : 'does not open']
+
+  const faults: string[] = []
+  const fields = [...view.querySelectorAll<HTMLInputElement>('input, textarea')]
+  const text = [document.body.innerText, ...fields.map(field => field.value)].join('\n')
+  const leak = /.{0,12}(null|undefined|NaN|Invalid Date|\[object ).{0,12}/.exec(text)
+  if (leak) faults.push(`shows "${leak[0]}"`)
+  const lost = /页面内容已失效|暂无数据权限|本地后端(出错|还没有).*/.exec(text)
+  if (isSound && lost) faults.push(`shows "${lost[0]}"`)
+  if (isSound && sees && !view.innerText.includes(sees)) faults.push(`does not show "${sees}"`)
+
+  const shown = (selector: string, within: ParentNode = view) =>
+    [...within.querySelectorAll<HTMLElement>(selector)].filter(part => {
+      const { width, left, right } = part.getBoundingClientRect()
+      return width && right > 0 && left < innerWidth && part.checkVisibility({ visibilityProperty: true })
+    })
+  const bars = shown('.app-page > .bar, .tab-bar')
+  const ownText = bars.reduce((rest, bar) => rest.replace(bar.innerText, ''), view.innerText)
+  const pictures = shown('img, video, iframe, canvas, input').filter(part => !bars.some(bar => bar.contains(part)))
+  if (top === view && !ownText.trim() && !pictures.length) faults.push('is blank')
+  if (top === view && shown('.van-loading, .van-skeleton', document).length) faults.push('never stops loading')
+  return faults
+}
+
+/** A phone that starts the app anew for each visit, so that no page profits from another. */
+export class Visitor {
+  private problems: string[] = []
+  private readonly requests = new Set<Request>()
+  private loads = 0
+  private asked = 0
+
+  constructor(
+    readonly page: Page,
+    private readonly url: string,
+  ) {
+    page.on('pageerror', error => this.problems.push(error.stack ?? error.message))
+    page.on('console', message => {
+      if (message.type() === 'error') this.problems.push(`${message.text()} (${message.location().url})`)
+    })
+    page.on('request', request => {
+      if (!['fetch', 'xhr', 'script', 'stylesheet'].includes(request.resourceType())) return
+      this.requests.add(request)
+      this.asked += 1
+    })
+    page.on('requestfinished', request => this.requests.delete(request))
+    page.on('requestfailed', request => this.requests.delete(request))
+  }
+
+  /** Answers what is wrong. Unless the backend `isSound`, the page need not show its sample, only stay decent. */
+  async visit(stop: Stop, { isSound = true } = {}): Promise<string[]> {
+    if (stop.fault) return isSound ? [stop.fault] : []
+    const faults: string[] = []
+    try {
+      await this.open(stop)
+      for (const text of stop.taps ?? []) {
+        await this.rest()
+        const target = this.page.getByText(text, { exact: true }).filter({ visible: true }).last()
+        if (isSound || (await target.count())) await target.dispatchEvent('click')
+      }
+      faults.push(...(await this.lastingFaults({ path: stop.path, isSound, sees: stop.sees })))
+    } catch (error) {
+      faults.push((error as Error).message)
+    }
+    const logged = this.problems.filter(text => isSound || !/^Failed to load resource.*-?api\//.test(text))
+    return [...new Set([...faults, ...logged.map(text => text.split('\n').slice(0, 3).join(' '))])]
+  }
+
+  /** As a reload of the browser does it, which hands a page its records again; or by its address, as a menu does. */
+  private async open(stop: Stop) {
+    const { path, address, send, entry, storage } = stop
+    const received = Object.entries(send).map(([name, payload]: [string, unknown]) => ({ name, payload }))
+    const isReloaded = received.length > 0 || !(entry || path.includes('/guide/'))
+    const kept = { address: isReloaded ? address : tab, tab, received }
+    await this.page.evaluate(text => void (window.name = text), JSON.stringify({ storage, kept, path }))
+    await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })
+    this.requests.clear()
+    this.problems = []
+    if (!isReloaded) await this.tapEntry(stop)
+    await this.page.waitForFunction(() => 'hasOpened' in window && window.hasOpened, null, { polling: 30 })
+  }
+
+  private async tapEntry({ path, address, entry }: Stop) {
+    await this.page.waitForFunction(() => document.querySelector('.page-view'), null, { polling: 30 })
+    await this.page.evaluate(
+      ({ step, hash }) => {
+        const stores = document.querySelector<AppElement>('#app')!.__vue_app__!.config.globalProperties.$pinia._s
+        if (step) stores.get('root').vuex_route_chain = [step]
+        location.hash = hash
+      },
+      { step: entry && { from: tab, to: path, data: entry }, hash: address },
+    )
+  }
+
+  /** Settles when no request is under way and the last answer has led to no further one. */
+  private async rest() {
+    const end = Date.now() + patience
+    let before: number
+    do {
+      before = this.requests.size ? -1 : this.asked
+      await this.page.evaluate(() => new Promise(done => setTimeout(() => requestAnimationFrame(done), 80)))
+    } while (before !== this.asked && Date.now() < end)
+  }
+
+  private async lastingFaults(wanted: Parameters<typeof inspect>[0]) {
+    const end = Date.now() + patience
+    for (;;) {
+      await this.rest()
+      const faults = await this.page.evaluate(inspect, wanted)
+      // A text that must not be there counts at once, since a toast is soon gone.
+      if (!faults.length || faults.some(fault => fault.startsWith('shows')) || Date.now() > end) return faults
+    }
+  }
+}
+
+export async function newVisitor(browser: Browser, url: string, options: BrowserContextOptions = {}) {
+  const page = await browser.newPage({
+    viewport: { width: 375, height: 812 },
+    hasTouch: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    reducedMotion: 'reduce',
+    permissions: ['geolocation'],
+    geolocation: { latitude: 22.54586, longitude: 113.94922 },
+    ...options,
+  })
+  page.setDefaultTimeout(30_000)
+  // tsx wraps named functions in a helper of its own, also those that are sent to the browser.
+  await page.addInitScript(`globalThis.__name = value => value; ${prepareLoad}`)
+  await page.goto(`${url}/static/logo.png`)
+  return new Visitor(page, url)
+}

@@ -1,0 +1,27 @@
+import { picture, videoPath } from '../../../sandbox/kit/pictures'
+import { areaIds, visits } from '../visit'
+
+const portal = (...taps: string[]) => ({ area: areaIds.xincheng, taps })
+const film = { query: { src: `/files/${videoPath('园区宣传片')}`, title: '园区宣传片' } }
+
+export default visits({
+  '/pages/tabBars/guide/guide': {
+    query: { data: JSON.stringify({ attachType: '0', imageUrl: picture('office-building', 'banner') }) },
+  },
+  '/pages/tabBars/home': [
+    { sees: '新闻动态' },
+    portal(),
+    portal('圈子'),
+    portal('圈子', '话题'),
+    portal('圈子', '活动'),
+    portal('商城'),
+    portal('服务'),
+    portal('我的'),
+  ],
+  '/pages/home/change-area/index': { sees: '湖畔创意园' },
+  '/pages/web-page/index': {
+    send: { web_page_entry: { data: { pagePath: '/sandbox/site/canteen', text: '智慧食堂' } } },
+  },
+  '/pages/common/preview-video': film,
+  '/pages/common/preview-video-nvue': film,
+})
