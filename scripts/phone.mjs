@@ -19,7 +19,7 @@ function must(works, what) {
   process.exit(1)
 }
 
-/** Every pattern also fits its own result, so that a project can be edited again. */
+/** A project is edited again at each run, so a pattern must also fit its own result. */
 function edit(file, ...edits) {
   let text = readFileSync(file, 'utf8')
   for (const [pattern, replacement] of edits) {
@@ -111,7 +111,82 @@ public class MainActivity extends BridgeActivity {
   )
 }
 
+/** Why the plugins for files, preferences and the badge use what Apple wants a reason for. */
+const privacyReasons = { FileTimestamp: 'C617.1', UserDefaults: 'CA92.1' }
+
+function writePrivacyManifest() {
+  const entries = Object.entries(privacyReasons).map(
+    ([category, reason]) => `    <dict>
+      <key>NSPrivacyAccessedAPIType</key>
+      <string>NSPrivacyAccessedAPICategory${category}</string>
+      <key>NSPrivacyAccessedAPITypeReasons</key>
+      <array><string>${reason}</string></array>
+    </dict>`,
+  )
+  const name = 'PrivacyInfo.xcprivacy'
+  writeFileSync(
+    `ios/App/App/${name}`,
+    `<?xml version="1.0" encoding="UTF-8"?>
+<!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
+<plist version="1.0">
+<dict>
+  <key>NSPrivacyTracking</key>
+  <false/>
+  <key>NSPrivacyAccessedAPITypes</key>
+  <array>
+${entries.join('\n')}
+  </array>
+</dict>
+</plist>
+`,
+  )
+
+  // Xcode packs only what the project lists.
+  const project = 'ios/App/App.xcodeproj/project.pbxproj'
+  if (readFileSync(project, 'utf8').includes(name)) return
+  const file = `7E57A11D0000000000000001 /* ${name} */`
+  const resource = `7E57A11D0000000000000002 /* ${name} in Resources */`
+  edit(
+    project,
+    [/\/\* End PBXBuildFile/, `\t\t${resource} = {isa = PBXBuildFile; fileRef = ${file}; };\n$&`],
+    [
+      /\/\* End PBXFileReference/,
+      `\t\t${file} = {isa = PBXFileReference; lastKnownFileType = text.xml; path = ${name}; sourceTree = "<group>"; };\n$&`,
+    ],
+    [/^(\t+)\w+ \/\* Info\.plist \*\/,$/m, `$&\n$1${file},`],
+    [/^(\t+)\w+ \/\* public in Resources \*\/,$/m, `$&\n$1${resource},`],
+  )
+}
+
+/** Declining a forced update ends the app, which no plugin does on iOS. */
+const quitPlugin = `
+class AppViewController: CAPBridgeViewController {
+    override func capacitorDidLoad() {
+        bridge?.registerPluginInstance(QuitPlugin())
+    }
+}
+
+@objc(QuitPlugin)
+public class QuitPlugin: CAPPlugin, CAPBridgedPlugin {
+    public let identifier = "QuitPlugin"
+    public let jsName = "Quit"
+    public let pluginMethods: [CAPPluginMethod] = [
+        CAPPluginMethod(name: "quit", returnType: CAPPluginReturnPromise)
+    ]
+
+    @objc func quit(_ call: CAPPluginCall) {
+        exit(0)
+    }
+}
+`
+
 function editIos() {
+  writePrivacyManifest()
+  edit(
+    'ios/App/App/SceneDelegate.swift',
+    [/rootViewController = \w+\(\)/, 'rootViewController = AppViewController()'],
+    [/(\nclass AppViewController[^]*)?$/, quitPlugin],
+  )
   const entries = {
     NSCameraUsageDescription: texts.camera,
     NSMicrophoneUsageDescription: texts.microphone,

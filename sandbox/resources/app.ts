@@ -40,7 +40,7 @@ resource(api, { checkUpdate }, { isPublic: true })
 resource(api, { checkUpdateLogging: checkUpdate })
 
 resource(launchPageApi, {
-  find: async () => {
+  findByType: async () => {
     const show = launchPage()
     if (show === 'none') return null
     if (show === 'slow') await new Promise(resolve => setTimeout(resolve, 3000))

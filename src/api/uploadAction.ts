@@ -29,7 +29,9 @@ export async function uploadAction(
   const form = new FormData()
   for (const [field, value] of Object.entries(formData)) form.append(field, String(value))
   const file = await (await fetch(filePath)).blob()
-  form.append(name, file, String(formData.originalFilename ?? name))
+  // Android writes only the low byte of each character into the part's header; the field carries the real name.
+  const partName = String(formData.originalFilename ?? name).replace(/[^\w.-]/g, '_')
+  form.append(name, new File([file], partName, { type: file.type }))
 
   const response = await fetch(`${app.apiBaseUrl()}${path}`, {
     method: 'POST',

@@ -8,6 +8,7 @@ import { $checkUpdate, $handleUpdateRes, loadAndInstallApk, loadAndInstallWgt, u
 
 const phone = vi.hoisted(() => ({
   platform: 'android',
+  isFull: false,
   files: {} as Record<string, Uint8Array>,
   done: [] as string[],
   checks: [] as unknown[],
@@ -28,6 +29,7 @@ vi.mock('@/platform', async original => ({
   },
   readFile: async (name: string) => new Blob([phone.files[name] as BlobPart]),
   installPackage: async (name: string) => {
+    if (phone.isFull) throw new Error('no room')
     phone.done.push(`install ${name}`)
   },
   openOutside: async (url: string) => {
@@ -117,6 +119,9 @@ test('installs a resource package only with its own signature', async () => {
   expect(phone.done).toEqual(['更新失败', '更新失败'])
 
   phone.files['a.wgt'] = content
+  phone.isFull = true
+  await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toThrow('no room')
+  phone.isFull = false
   await loadAndInstallWgt('a.wgt', () => {})
   expect(phone.done.slice(2)).toEqual(['install a.wgt', 'restart'])
 })
@@ -126,6 +131,6 @@ test('an installation package shows full tens and goes to the installer; a faile
   await expect(loadAndInstallApk('a.apk', () => {})).rejects.toBe('更新失败')
   phone.files['a.apk'] = new Uint8Array(1)
   await loadAndInstallApk('a.apk', percent => seen.push(percent))
-  expect(seen).toEqual([10, 100])
+  expect(seen).toEqual([0, 10, 100])
   expect(phone.done).toEqual(['更新失败', '正在准备环境，请稍后！', 'install a.apk'])
 })

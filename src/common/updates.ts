@@ -90,28 +90,33 @@ async function readPackage(path: string) {
   return (await readFile(path)).arrayBuffer()
 }
 
+async function downloadSigned(address: string, onProgress: (percent: number) => void) {
+  try {
+    const file = await downloadFile(address, onProgress)
+    const signature = await readPackage(await downloadFile(`${address}.sig`))
+    if (!(await isSigned(await readPackage(file), signature, settings.updateKey))) throw new Error('signature is wrong')
+    return file
+  } catch (error) {
+    console.warn('update was not taken', error)
+    toast('更新失败', { duration: 1500 })
+    throw '更新失败'
+  }
+}
+
 /** A resource package: installed in place, only with a valid signature beside it; the app then starts again. */
 export async function loadAndInstallWgt(path: string, onProgress: (percent: number) => void) {
   showLoading('下载安装包……')
   try {
-    const address = fileAddress(path)
-    const file = await downloadFile(address, onProgress)
-    const signature = await readPackage(await downloadFile(`${address}.sig`))
-    if (!(await isSigned(await readPackage(file), signature, settings.updateKey))) throw new Error('signature is wrong')
-    await installPackage(file, 'wgt')
-  } catch (error) {
-    console.warn('update was not installed', error)
+    await installPackage(await downloadSigned(fileAddress(path), onProgress), 'wgt')
+  } finally {
     hideLoading()
-    toast('更新失败', { duration: 1500 })
-    throw '更新失败'
   }
-  hideLoading()
   restartApp()
 }
 
 /** An installation package: handed to the phone's own installer, which checks it. */
 export async function loadAndInstallApk(path: string, onProgress: (percent: number) => void) {
-  let shown = 0
+  let shown: number | undefined
   showLoading('开始下载：0%')
   const file = await downloadFile(fileAddress(path), percent => {
     const tens = Math.floor(percent / 10) * 10

@@ -31,12 +31,17 @@ export const installPackage = (path: string, type: 'wgt' | 'apk') =>
 
 export const restartApp = () => location.reload()
 
-/** Where the system lets no app end itself, it starts again instead; a browser shows an empty page. */
+/** No plugin ends an app on iOS, so `npm run phone` builds one into the project. A browser shows an empty page. */
 export async function quitApp() {
-  if (!shell()) return location.replace('about:blank')
-  const { App } = await import('@capacitor/app')
-  await App.exitApp().catch(restartApp)
+  const platform = shell()?.getPlatform()
+  if (!platform) return location.replace('about:blank')
+  if (platform === 'android') return (await import('@capacitor/app')).App.exitApp()
+  const { registerPlugin } = await import('@capacitor/core')
+  await registerPlugin<{ quit: () => Promise<void> }>('Quit').quit().catch(restartApp)
 }
+
+/** A browser loads nothing over http into a page that came over https; the shell is set up to allow it. */
+export const canLoadHttp = () => shell() !== undefined || location.protocol !== 'https:'
 
 /** Addresses come from outside: anything but these schemes could run code or reach into the phone. */
 export async function openOutside(url: string): Promise<boolean> {
@@ -85,4 +90,13 @@ export function onInFront(listener: (inFront: boolean) => void) {
   const tell = () => listener(document.visibilityState === 'visible')
   document.addEventListener('visibilitychange', tell)
   return () => document.removeEventListener('visibilitychange', tell)
+}
+
+/** Tells when the phone is about to turn away from the app, and back: iOS heeds no change of its screen after that. */
+export function onActive(listener: (isActive: boolean) => void): () => void {
+  if (!shell()) return () => {}
+  const handle = import('@capacitor/app').then(({ App }) =>
+    App.addListener('appStateChange', ({ isActive }) => listener(isActive)),
+  )
+  return () => void handle.then(({ remove }) => remove())
 }

@@ -1,4 +1,4 @@
-import { succeeds } from './errors'
+import { doWithout, succeeds } from './errors'
 import { shell } from './shell'
 import { toast } from './toast'
 
@@ -37,24 +37,19 @@ export async function vibrate() {
   await succeeds(async () => (await import('@capacitor/haptics')).Haptics.impact())
 }
 
-const screenBrightness = async () => (await import('@capacitor-community/screen-brightness')).ScreenBrightness
+// The module, not the plugin: a promise that resolves with a plugin calls its `then` and waits for ever.
+const brightnessModule = () => import('@capacitor-community/screen-brightness')
 
 /** 0 to 1; 0 where nobody can tell. */
 export async function brightness(): Promise<number> {
   if (!shell()) return 0
-  return Math.max(
-    0,
-    await screenBrightness()
-      .then(screen => screen.getBrightness())
-      .then(
-        answer => answer.brightness,
-        () => 0,
-      ),
-  )
+  const read = async () => (await (await brightnessModule()).ScreenBrightness.getBrightness()).brightness
+  return Math.max(0, (await read().catch(doWithout)) ?? 0)
 }
 
 export async function setBrightness(value: number) {
-  if (shell()) await succeeds(async () => (await screenBrightness()).setBrightness({ brightness: value }))
+  if (!shell()) return
+  await succeeds(async () => (await brightnessModule()).ScreenBrightness.setBrightness({ brightness: value }))
 }
 
 /** Gives the screen back to the system's own control, which Android offers. */

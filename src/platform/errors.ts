@@ -13,7 +13,7 @@ export class DeviceError extends Error {
 
 const kinds: [RegExp, FailureKind][] = [
   [/cancel|dismiss|abort/i, 'cancelled'],
-  [/denied|permission|not ?allowed|not authori[sz]ed/i, 'denied'],
+  [/denied|permission|not ?allowed|not authori[sz]ed|access wasn.t provided/i, 'denied'],
   [/not (implemented|available|supported)|unavailable|unimplemented|no activity/i, 'unavailable'],
 ]
 

@@ -58,7 +58,8 @@ const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).Ca
 export const readFile = (path: string) =>
   attempt(async () => {
     const answer = await (/^https?:/.test(path) && !downloads.has(path) ? fetch : localFetch())(path)
-    if (!answer.ok) throw new DeviceError('failed', `HTTP ${answer.status}`)
+    // iOS serves its own videos without a status.
+    if (!answer.ok && answer.status !== 0) throw new DeviceError('failed', `HTTP ${answer.status}`)
     return answer.blob()
   })
 

@@ -1,8 +1,9 @@
 import { ask } from './asking'
-import { attempt, DeviceError, doWithout } from './errors'
+import { attempt, DeviceError, doWithout, within } from './errors'
 import { chooseByInput } from './fileInput'
 import { pickedFile, readFile, type PickedFile } from './files'
 import { shell } from './shell'
+import { toast } from './toast'
 
 type Source = 'album' | 'camera'
 interface MediaChoice {
@@ -14,6 +15,8 @@ interface MediaChoice {
 }
 
 const longestSide = 1920
+/** Seconds. No camera can be told to stop by itself, so a recording is cut afterwards. */
+const maxDuration = 15
 
 const toBlob = (canvas: HTMLCanvasElement) =>
   new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', 0.82))
@@ -42,6 +45,15 @@ async function compressed(file: Blob): Promise<Blob> {
   return smaller && smaller.size < file.size ? smaller : file
 }
 
+/** What the device cannot convert within two minutes, or would only grow, stays as it is. */
+async function compressedVideo(file: Blob, source?: Source): Promise<Blob> {
+  const convert = async () =>
+    (await import('./video')).smallerVideo(file, source === 'camera' ? maxDuration : undefined)
+  const smaller = await within(120_000, convert(), undefined)
+  if (smaller?.isCut) toast(`最长可拍摄${maxDuration}秒，已保留前${maxDuration}秒`)
+  return smaller && (smaller.isCut || smaller.video.size < file.size) ? smaller.video : file
+}
+
 /** The first picture of a video, if the browser shows one within two seconds. */
 function posterOf(path: string): Promise<string | undefined> {
   return new Promise(resolve => {
@@ -58,15 +70,17 @@ function posterOf(path: string): Promise<string | undefined> {
   })
 }
 
-async function describe(file: Blob, name: string): Promise<PickedFile> {
-  const picked = pickedFile(await compressed(file), name)
-  return picked.kind === 'video' ? { ...picked, poster: await posterOf(picked.path) } : picked
+async function describe(file: File, source?: Source): Promise<PickedFile> {
+  if (!file.type.startsWith('video/')) return pickedFile(await compressed(file), file.name)
+  const video = await compressedVideo(file, source)
+  const picked = pickedFile(video, video === file ? file.name : file.name.replace(/(\.\w+)?$/, '.mp4'))
+  return { ...picked, poster: await posterOf(picked.path) }
 }
 
 async function chooseOnPhone(kind: 'image' | 'video', count: number, source: Source): Promise<File[]> {
   const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
   const size = { quality: 85, targetWidth: longestSide, targetHeight: longestSide, correctOrientation: true }
-  const takeOne = () => (kind === 'image' ? Camera.takePhoto(size) : Camera.recordVideo({}))
+  const takeOne = () => (kind === 'image' ? Camera.takePhoto(size) : Camera.recordVideo({ isPersistent: false }))
   const results =
     source === 'camera'
       ? [await takeOne()]
@@ -91,13 +105,15 @@ export async function chooseMedia({ kind = 'image', count = 1, from = ['album', 
   const limit = kind === 'video' ? 1 : count
   try {
     return await attempt(async () => {
-      const [only, other] = from
-      const all = shell()
-        ? await chooseOnPhone(kind, limit, other || !only ? await ask('source', { kind }) : only)
-        : await chooseByInput({ accept: `${kind}/*`, multiple: limit > 1, camera: only === 'camera' && !other })
+      const only = from.length === 1 ? from[0] : undefined
+      const source = shell() ? (only ?? (await ask('source', { kind }))) : only
+      const all =
+        shell() && source
+          ? await chooseOnPhone(kind, limit, source)
+          : await chooseByInput({ accept: `${kind}/*`, multiple: limit > 1, camera: source === 'camera' })
       const files = all.slice(0, limit)
       chosen?.(files.length)
-      return Promise.all(files.map(file => describe(file, file.name)))
+      return Promise.all(files.map(file => describe(file, source)))
     })
   } catch (error) {
     if (error instanceof DeviceError && error.kind === 'cancelled') return []

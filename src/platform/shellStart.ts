@@ -20,13 +20,14 @@ async function fillStorage() {
 }
 
 async function readDevice() {
-  const [info, id, app] = await Promise.all([Device.getInfo(), Device.getId(), App.getInfo()])
+  const [info, id] = await Promise.all([Device.getInfo(), Device.getId()])
   setSystemInfo({
     platform: info.platform,
     brand: info.manufacturer,
     model: info.model,
     system: `${info.platform === 'ios' ? 'iOS' : 'Android'} ${info.osVersion}`,
-    version: app.version,
+    // Of the pages, not of the shell: a resource package changes this one alone.
+    version: __APP_VERSION__,
     language: navigator.language,
     pixelRatio: devicePixelRatio,
     apiLevel: info.androidSDKVersion ?? 0,

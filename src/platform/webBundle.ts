@@ -4,14 +4,25 @@ import { unzipSync } from 'fflate'
 import { DeviceError } from './errors'
 import { readFile } from './files'
 
-const folder = 'bundles'
-const directory = Directory.Data
+// At a cold start iOS looks for the package here, wherever it was told to find it, and exits when it is missing.
+const folder = 'NoCloud/ionic_built_snapshots'
+const directory = Directory.Library
 
 function asBase64(bytes: Uint8Array) {
   const step = 0x8000
   let text = ''
   for (let at = 0; at < bytes.length; at += step) text += String.fromCharCode(...bytes.subarray(at, at + step))
   return btoa(text)
+}
+
+/** Earlier packages and half-written ones. */
+async function removeUnused() {
+  const running = (await WebView.getServerBasePath()).path.split('/').filter(Boolean).at(-1)
+  const { files } = await Filesystem.readdir({ path: folder, directory }).catch(() => ({ files: [] }))
+  const unused = files.filter(({ name }) => name !== running)
+  await Promise.allSettled(
+    unused.map(({ name }) => Filesystem.rmdir({ path: `${folder}/${name}`, directory, recursive: true })),
+  )
 }
 
 /** Unpacks a build of the app's pages (a ZIP with index.html at its root) and starts from it, now and later. */
@@ -21,18 +32,14 @@ export async function installWebBundle(path: string) {
   const leavesFolder = names.some(name => name.startsWith('/') || name.split(/[\\/]/).includes('..'))
   if (leavesFolder || !files['index.html']) throw new DeviceError('failed', 'not a package of this app')
 
-  const old = await Filesystem.readdir({ path: folder, directory }).then(
-    answer => answer.files,
-    () => [],
-  )
+  await removeUnused()
   const target = `${folder}/${Date.now()}`
   for (const name of names) {
     const data = asBase64(files[name])
     await Filesystem.writeFile({ path: `${target}/${name}`, directory, data, recursive: true })
   }
   const { uri } = await Filesystem.getUri({ path: target, directory })
+  const unpacked = decodeURIComponent(new URL(uri).pathname)
   // The first call starts the pages anew, so the second one must be on its way by then.
-  await Promise.all([WebView.setServerBasePath({ path: uri.replace('file://', '') }), WebView.persistServerBasePath()])
-  const outdated = old.filter(file => file.type === 'directory').slice(0, -1)
-  for (const { name } of outdated) await Filesystem.rmdir({ path: `${folder}/${name}`, directory, recursive: true })
+  await Promise.all([WebView.setServerBasePath({ path: unpacked }), WebView.persistServerBasePath()])
 }

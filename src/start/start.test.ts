@@ -142,7 +142,7 @@ test('an override address takes all requests, across a restart, until it is give
   setActivePinia(createPinia())
   connectRequestLayer()
   expect(await askBoth()).toEqual(both('https://other.test/api'))
-  expect(useAppStore().gainBaseUrl).toBe('https://park.test/files')
+  expect(useAppStore().gainBaseUrl).toBe('http://park.test/files')
   choose('')
   expect(await askBoth()).toEqual(both(settings.apiBaseUrl))
 })

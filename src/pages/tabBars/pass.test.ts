@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import PageHost from '@/components/page-host/PageHost.vue'
 import { goBack, registerRoutes } from '@/platform'
 import { openPage, relaunch } from '../../../test/madeUpPages'
+import { setInFront } from '@/platform/pageStack'
 import { useAppStore, useUserStore } from '@/store'
 
 /** What the backend answers; `certified` below zero stands for no answer. */
@@ -13,6 +14,7 @@ const world = vi.hoisted(() => ({
   reply: {} as object,
   asked: [] as unknown[],
   screen: [] as unknown[],
+  setActive: (_isActive: boolean) => {},
 }))
 vi.mock('@/api/enterpriseUser', () => ({
   authenticate: async () => {
@@ -30,6 +32,10 @@ vi.mock('@/api/visitor', () => ({
 vi.mock('@/platform', async original => ({
   ...(await original<object>()),
   brightness: async () => 0.46,
+  onActive: (listener: typeof world.setActive) => {
+    world.setActive = listener
+    return () => {}
+  },
   setBrightness: async (level: number) => world.screen.push(level),
   releaseBrightness: async () => world.screen.push('system'),
 }))
@@ -100,6 +106,20 @@ test.each([
   await flushPromises()
   expect(world.screen.at(-1)).toBe(own)
   expect(world.asked).toHaveLength(1)
+})
+
+test('an iPhone gets its brightness back before the app is in the background, and keeps it there', async () => {
+  useAppStore().deviceType = '2'
+  await signInAs('one')
+  const after = async (step: () => void) => {
+    step()
+    await flushPromises()
+    return world.screen.at(-1)
+  }
+  expect(await after(() => world.setActive(false))).toBe(0.5)
+  expect(await after(() => world.setActive(true))).toBe(1)
+  expect(await after(() => setInFront(false))).toBe(0.5)
+  expect(await after(() => setInFront(true))).toBe(1)
 })
 
 test('without network the last code stays, for its owner alone', async () => {

@@ -3,7 +3,7 @@ import { ref } from 'vue'
 import * as file from '@/api/file'
 import * as keys from '../cache'
 import { settings } from '@/settings'
-import { networkType, platformNumbers, systemInfo, type NetworkChange } from '@/platform'
+import { canLoadHttp, networkType, platformNumbers, systemInfo, type NetworkChange } from '@/platform'
 import { keptRef } from '../keptRef'
 import type { MobSysInfo } from '../types'
 
@@ -35,8 +35,7 @@ export const useAppStore = defineStore('app', () => {
 
   async function initGainBaseUrl() {
     const answer = await file.initGainBaseUrl({})
-    // The backend names the host only. Files come the way of all else, since an app on https may load none over http.
-    gainBaseUrl.value = `${new URL(apiBaseUrl.value, location.href).protocol}//${answer.data.baseUrl}`
+    gainBaseUrl.value = `${canLoadHttp() ? 'http' : 'https'}://${answer.data.baseUrl}`
     return answer
   }
 

@@ -1,6 +1,6 @@
 import { requestContext } from './context'
 import { expireLogin, forceLogout } from './login'
-import { addressOf, baseUrl, send, transportMessage, type Answer, type Call } from './transport'
+import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
 
 const serverToasts: Record<string, string> = {
@@ -13,7 +13,7 @@ const transportToasts: Record<string, string> = {
   'request:fail timeout': '网络连接不可用，请稍后重试',
   'request:fail abort statusCode:-1 请求超时。(-1001)': '网络连接不可用，请稍后重试！！！',
   'request:fail abort statusCode:-1 timeout': '网络连接不可用，请稍后重试!',
-  'request:fail': '登录失败，请稍后重试!',
+  'request:fail': '网络连接不可用，请稍后重试',
 }
 
 /** Settles by the rules for envelopes and failures; a picture resolves as its data URL. */
@@ -40,7 +40,7 @@ export async function request(call: Call): Promise<unknown> {
     token = app.session().token
     answer = await send(address, call)
   } catch (error) {
-    const message = transportMessage(error)
+    const { message } = error as Error
     say(transportToasts[message])
     return settle({ message })
   }

@@ -138,14 +138,14 @@ test('flags that are missing count as off, unless none is given', async () => {
   expect(await ending(envelope({ code: 50003 }, { custom: { toast: false } }))).toMatchObject(['resolved', {}])
 })
 
-test('transport failures are told in their own words', async () => {
+test('a silent server and a lost connection are told', async () => {
   expect(await ending(get('/test/slow')(undefined, { timeout: 30 }))).toEqual([
     'rejected',
     { message: 'request:fail timeout' },
   ])
   proxy = 'http://127.0.0.1:1'
   expect(await ending(envelope({ code: 200 }))).toEqual(['rejected', { message: 'request:fail' }])
-  expect(happened).toEqual(['网络连接不可用，请稍后重试', '登录失败，请稍后重试!'])
+  expect(happened).toEqual(['网络连接不可用，请稍后重试', '网络连接不可用，请稍后重试'])
 })
 
 test('five expired answers at once open the login page once, and later ones leave a new session alone', async () => {

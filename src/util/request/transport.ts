@@ -19,20 +19,27 @@ export interface Answer {
 
 const defaultTimeout = 30_000
 
+/** Rejects with an error whose message is one of the wordings of `failureMessage`. */
 export async function send(address: string, call: Call): Promise<Answer> {
-  const response = await fetch(address, fetchOptions(call))
-  // Refused, a picture comes as an envelope.
-  const isPicture =
-    call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
-  const body = isPicture ? await response.arrayBuffer() : parse(await response.text())
-  return { ok: response.ok, status: response.status, body }
+  try {
+    const response = await fetch(address, fetchOptions(call))
+    // Refused, a picture comes as an envelope.
+    const isPicture =
+      call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
+    const body = isPicture ? await response.arrayBuffer() : parse(await response.text())
+    return { ok: response.ok, status: response.status, body }
+  } catch (cause) {
+    throw new Error(failureMessage(cause as Error), { cause })
+  }
 }
 
-/** One wording for the failures of `fetch`, whatever the browser calls them. */
-export function transportMessage(error: unknown) {
-  if (error instanceof TypeError) return 'request:fail'
-  const { name, message } = error as Error
-  return name === 'AbortError' ? 'request:fail timeout' : message
+/** Browsers and the networks of both phone systems each have their own errors; all but a time-out count as one. */
+function failureMessage({ name, code, message }: Error & { code?: unknown }) {
+  if (name === 'AbortError') return 'request:fail timeout'
+  if (code === 'SocketTimeoutException') return 'request:fail abort statusCode:-1 timeout'
+  if (code === 'NSURLErrorDomain' && /超时|timed out/.test(message))
+    return 'request:fail abort statusCode:-1 请求超时。(-1001)'
+  return 'request:fail'
 }
 
 export const baseUrl = () => `${requestContext().proxyUrl() || requestContext().apiBaseUrl()}/userapi`

@@ -1,0 +1,91 @@
+import { strToU8, zipSync } from 'fflate'
+import { afterEach, expect, test, vi } from 'vitest'
+import { enterShell, type Natives } from '../../test/phoneShell'
+import * as device from './device'
+
+afterEach(() => vi.unstubAllGlobals())
+
+const fails = (code: string, message: string) => () => Promise.reject({ code, message })
+
+test.each<[string, () => Promise<unknown>, object | undefined, unknown]>([
+  ['ScreenBrightness.getBrightness', device.brightness, { brightness: 0.4 }, 0.4],
+  ['ScreenBrightness.setBrightness', () => device.setBrightness(1), undefined, undefined],
+  ['Clipboard.write', () => device.copyText('a'), undefined, true],
+  ['Haptics.impact', device.vibrate, undefined, undefined],
+  ['Badge.set', () => device.setBadge(2), undefined, undefined],
+  ['SplashScreen.hide', device.closeSplash, undefined, undefined],
+  ['ScreenOrientation.lock', device.lockPortrait, undefined, undefined],
+  ['Network.getStatus', device.networkType, { connectionType: 'wifi' }, 'wifi'],
+  ['CapacitorBarcodeScanner.scanBarcode', device.scanCode, { ScanResult: 'door' }, 'door'],
+  ['Camera.requestPermissions', () => device.requestPermission('CAMERA'), { camera: 'denied' }, -1],
+  ['Geolocation.checkPermissions', device.isLocationOn, {}, true],
+  ['SecureStorage.internalGetItem', () => device.secureStore.get('a'), { data: '"kept"' }, 'kept'],
+  ['Share.share', () => device.shareCard({ title: '', summary: '', picture: '', link: '' }, 'chat'), {}, true],
+  ['Filesystem.readdir', device.cacheSize, { files: [{ name: 'a', type: 'file', size: 7 }] }, 7],
+  ['Quit.quit', device.quitApp, undefined, undefined],
+])('%s is reached, and its answer comes back', async (method, service, answer, expected) => {
+  const phone = enterShell('ios', { [method]: () => answer, 'App.exitApp': fails('UNIMPLEMENTED', 'not implemented') })
+  expect(await service()).toEqual(expected)
+  expect(phone.asked(method)).toHaveLength(1)
+})
+
+test('stored files load over http, but in a browser page that came over https', () => {
+  vi.stubGlobal('location', new URL('https://localhost/'))
+  expect(device.canLoadHttp()).toBe(false)
+  enterShell('android')
+  expect(device.canLoadHttp()).toBe(true)
+})
+
+test('hears that the phone turns away from the app', async () => {
+  const phone = enterShell('ios')
+  const heard = vi.fn()
+  device.onActive(heard)
+  await phone.tell('appStateChange', { isActive: false })
+  expect(heard).toHaveBeenCalledWith(false)
+})
+
+test('the version is that of the pages, which a resource package replaces', async () => {
+  enterShell('android', {
+    'Preferences.keys': () => ({ keys: [] }),
+    'Device.getInfo': () => ({ platform: 'android', osVersion: '14' }),
+    'Device.getId': () => ({ identifier: 'a-b' }),
+    'App.getInfo': () => ({ version: '1.0.0' }),
+  })
+  await (await import('./shellStart')).startShell()
+  expect(device.systemInfo()).toMatchObject({ deviceId: 'ab', version: __APP_VERSION__ })
+})
+
+test('a resource package lies where iOS looks for it at a cold start; only the running one stays beside it', async () => {
+  const place = ({ directory, path }: Record<string, string>) => `/my app/${directory}/${path}`
+  const folder = '/my app/LIBRARY/NoCloud/ionic_built_snapshots'
+  const natives: Natives = {
+    'Filesystem.getUri': options => ({ uri: encodeURI(`file://${place(options)}`) }),
+    'Filesystem.readdir': () => ({ files: ['1', '2', '3'].map(name => ({ name, type: 'directory' })) }),
+    'WebView.getServerBasePath': () => ({ path: `${folder}/2` }),
+    // The pages start anew, so that nothing after this call runs.
+    'WebView.setServerBasePath': () => new Promise(() => {}),
+  }
+  const phone = enterShell('ios', natives, () => new Response(zipSync({ 'index.html': strToU8('new') })))
+  void device.installPackage(await device.downloadFile('http://park.test/a.wgt'), 'wgt')
+  await vi.waitUntil(() => phone.asked('WebView.persistServerBasePath').length, 5000)
+  const [{ path }] = phone.asked('WebView.setServerBasePath')
+  expect(path).toMatch(new RegExp(`^${folder}/\\d+$`))
+  expect(phone.asked('Filesystem.writeFile').map(place)).toEqual([`${path}/index.html`])
+  expect(phone.asked('Filesystem.rmdir').map(place)).toEqual([`${folder}/1`, `${folder}/3`])
+})
+
+test('reads a video that iOS serves without a status, but no error page', async () => {
+  const video = { ok: false, status: 0, blob: async () => new Blob(['film']) }
+  enterShell('ios', {}, url => (url.endsWith('.mov') ? video : new Response('', { status: 404 })))
+  expect((await device.readFile('capacitor://localhost/_capacitor_file_/a.mov')).size).toBe(4)
+  await expect(device.readFile('http://park.test/a.pdf')).rejects.toMatchObject({ kind: 'failed' })
+})
+
+test.each([
+  ['0005', "Couldn't access your photo gallery because access wasn't provided.", 'denied'],
+  ['0018', "Couldn't choose media from the gallery.", 'failed'],
+  ['0020', "Couldn't choose media from the gallery because the process was canceled.", []],
+])('the album fails with %s', async (code, message, expected) => {
+  enterShell('ios', { 'Camera.chooseFromGallery': fails(`OS-PLUG-CAMR-${code}`, message) })
+  expect(await device.chooseMedia({ from: ['album'] }).catch(error => error.kind)).toEqual(expected)
+})

@@ -1,0 +1,18 @@
+import { build, type Rolldown } from 'vite'
+import { expect, test } from 'vitest'
+import { newPhone, useApp } from './app'
+
+useApp()
+
+test('a recording is cut and made smaller, and keeps its sound and its way up', async () => {
+  const [{ output }] = (await build({
+    configFile: false,
+    logLevel: 'error',
+    build: { write: false, lib: { entry: 'test/flows/videoSample.ts', name: 'sample', formats: ['iife'] } },
+  })) as Rolldown.RolldownOutput[]
+  const { page } = await newPhone('/office')
+  await page.addScriptTag({ content: output[0].code })
+  const result = await page.evaluate<{ share: number }>('sample.convertSample(15)')
+  expect(result).toMatchObject({ isCut: true, hasSound: true, width: 540, height: 960, seconds: 15 })
+  expect(result.share).toBeLessThan(0.5)
+})

@@ -1,0 +1,37 @@
+import * as media from 'mediabunny'
+import { smallerVideo } from '../../src/platform/video'
+
+/** Runs in the browser: 20 seconds as a phone records them, upright and far too large. */
+async function recording() {
+  const canvas = new OffscreenCanvas(1280, 720)
+  const pen = canvas.getContext('2d')!
+  const frames = new media.CanvasSource(canvas, { codec: 'avc', quality: new media.Quality({ bitrate: 12e6 }) })
+  const output = new media.Output({ format: new media.Mp4OutputFormat(), target: new media.BufferTarget() })
+  output.addVideoTrack(frames, { rotation: 90, frameRate: 1 })
+  const sound = new media.AudioBufferSource({ codec: 'opus', quality: new media.Quality('low') })
+  output.addAudioTrack(sound)
+  await output.start()
+  await sound.add(new AudioBuffer({ length: 20 * 48_000, sampleRate: 48_000 }))
+  for (let frame = 0; frame < 20; frame += 1) {
+    for (let dot = 0; dot < 9000; dot += 1) {
+      pen.fillStyle = `hsl(${Math.random() * 360} 60% 50%)`
+      pen.fillRect(Math.random() * 1280, Math.random() * 720, 9, 9)
+    }
+    await frames.add(frame, 1)
+  }
+  await output.finalize()
+  return new Blob([output.target.buffer!])
+}
+
+export async function convertSample(seconds?: number) {
+  const original = await recording()
+  // Most iPhones encode no sound.
+  Reflect.deleteProperty(globalThis, 'AudioEncoder')
+  const { video, isCut } = (await smallerVideo(original, seconds))!
+  const player = Object.assign(document.createElement('video'), { src: URL.createObjectURL(video) })
+  await new Promise(resolve => player.addEventListener('loadeddata', resolve))
+  const { videoWidth: width, videoHeight: height, duration } = player
+  const input = new media.Input({ source: new media.BlobSource(video), formats: [media.MP4] })
+  const hasSound = (await input.getPrimaryAudioTrack()) !== null
+  return { isCut, hasSound, width, height, seconds: Math.round(duration), share: video.size / original.size }
+}
