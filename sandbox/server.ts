@@ -56,7 +56,7 @@ async function answer(context: Context, operation: SandboxOperation): Promise<Re
   }
 }
 
-const operationPath = ({ req }: Context) => req.path.replace(/^(\/customer)?\/userapi/, '')
+const operationPath = ({ req }: Context) => req.path.replace(/^(\/customer)?\/userapi|^\/parking-api/, '')
 
 /** Answers as `POST /sandbox/fault` and the office page have asked. */
 async function misbehave(context: Context, next: Next): Promise<Response | void> {
@@ -101,6 +101,7 @@ app.route('/', office)
 app.route('/', site)
 app.route('/customer/userapi', api)
 app.route('/userapi', api)
+app.route('/parking-api', api)
 app.onError((error, context) => {
   if (error instanceof TypeError && error.message === 'fetch failed') throw error
   if (error instanceof Refusal) return failure(context, error.code, error.message)

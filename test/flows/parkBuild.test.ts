@@ -10,9 +10,18 @@ const played = [
   'LabelSheet',
 ]
 
+/** The printer's module is an entry of its own, so that it is judged whether or not a page prints. */
+const rolldownOptions = {
+  input: ['index.html', 'src/platform/labelPrinter.ts'],
+  preserveEntrySignatures: 'allow-extension' as const,
+}
+
 async function playedIn(apiBaseUrl: string) {
   vi.stubEnv('VITE_API_BASE_URL', apiBaseUrl)
-  const { output } = (await build({ logLevel: 'error', build: { write: false } })) as Rolldown.RolldownOutput
+  const { output } = (await build({
+    logLevel: 'error',
+    build: { write: false, rolldownOptions },
+  })) as Rolldown.RolldownOutput
   const all = output.map(file => file.fileName + (file.type === 'chunk' ? file.code : '')).join()
   return played.filter(sign => all.includes(sign))
 }
