@@ -93,9 +93,9 @@ export function drawPicture(kind: PictureKind, name: string) {
 
 function withText(sheet: Sheet) {
   const [, title = '', line = ''] = sheet.name.split('__').map(text => escapeText(text.replaceAll('_', ' ')))
-  const scene = drawScene({ ...sheet, width: sheet.width * 0.5 }, 0)
+  const scene = drawScene({ ...sheet, width: sheet.width * 0.6 }, 0)
   return (
-    `<g transform="translate(${sheet.width * 0.47})">${scene}</g>` +
+    `<g transform="translate(${sheet.width * 0.42})">${scene}</g>` +
     '<g font-family="PingFang SC,Noto Sans CJK SC,sans-serif" fill="#4b3820">' +
     `<text x="36" y="84" font-size="38" font-weight="600">${title}</text>` +
     `<text x="36" y="126" font-size="25" opacity=".8">${line}</text></g>`

@@ -10,10 +10,13 @@ export interface Stage {
 
 /** Middle and size of the main thing: small enough to survive the crop of any frame. */
 function spot({ width, height }: Stage) {
-  const size = Math.min(width * 0.52, height * 0.56)
+  const size = Math.min(width * (height < width ? 0.37 : 0.52), height * 0.56)
   const y = height * (height > width ? 0.44 : 0.5)
   return { x: width / 2, y, size, floor: y + size * 0.46 }
 }
+
+/** How far from the middle the company may stand: covers are also shown as squares. */
+const reachOf = ({ width, height }: Stage) => width * (height < width ? 0.26 : 0.3)
 
 const thing = (index: number, x: number, y: number, size: number, tilt = 0) =>
   `<use href="#thing${index}" ` +
@@ -32,7 +35,7 @@ const sideOf = ({ seed }: Stage) => (Math.floor(seed / 11) % 2 ? 1 : -1)
 function standing(stage: Stage) {
   const { x, size, floor } = spot(stage)
   const side = sideOf(stage)
-  const reach = Math.min(size * 0.86, stage.width * 0.3)
+  const reach = Math.min(size * 0.86, reachOf(stage))
   const middle = stage.drawings.length === 2 ? x - side * reach * 0.3 : x
   const stand = (index: number, at: number, big: number) =>
     `<ellipse cx="${at}" cy="${floor}" rx="${big * 0.4}" ry="${big * 0.055}" fill="#4b3820" opacity=".1"/>` +
@@ -93,7 +96,7 @@ const scenes: ((stage: Stage) => string)[] = [
     const { width, height, drawings, dark } = stage
     const { x, y, size } = spot(stage)
     const side = sideOf(stage)
-    const [across, up] = [side * Math.min(size * 0.95, width * 0.33), size * (height > width ? 0.66 : 0.4)]
+    const [across, up] = [side * Math.min(size * 0.95, reachOf(stage)), size * (height > width ? 0.66 : 0.4)]
     const company = (drawings[1]?.isInSky ? [-1, 1] : [1, -1]).slice(0, drawings.length - 1)
     return (
       circle(x - side * width * 0.46, height * 0.06, size * 0.72, 0.3) +
@@ -101,7 +104,7 @@ const scenes: ((stage: Stage) => string)[] = [
       circle(x, y, size * 0.68, 0.55) +
       sparkles(stage) +
       company.map((way, index) => thing(index + 1, x + way * across, y + way * up, size * 0.46, way * 12)).join('') +
-      thing(0, x, y, size * 0.96, -side * 5)
+      thing(0, x, y, size * 0.96)
     )
   },
 ]

@@ -63,7 +63,7 @@ const releases = collection<Release>('news-release', () =>
     hotTop: 0,
     displayStatus: 0,
     releaseName: '云谷新城',
-    coverUrl: subjects.length ? picture(subjects) : null,
+    coverUrl: subjects.length ? picture(subjects, rest?.isRotation ? 'banner' : 'cover') : null,
     browseNum: 2860 - index * 173,
     commentNumShow: 42 - index * 3,
     releaseTime: at(-Math.floor(index / 2), `${17 - index}:20`),

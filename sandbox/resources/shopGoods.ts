@@ -85,6 +85,6 @@ menuEntry(
     parent,
     menuCode: 'special-mall_discount_index',
     text: '领券中心',
-    iconImg: picture('admission-tickets', 'square'),
+    iconImg: picture('券', 'logo'),
   },
 )
