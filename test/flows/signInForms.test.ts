@@ -31,7 +31,9 @@ it('fields are checked while typing; the other way of signing in drops the messa
     '1234',
   ])
 
-  await phone.open('/pages/login/login/forget-password')
+  await phone.tap('密码登录')
+  await phone.tap('忘记密码?')
+  await phone.isAt('/pages/login/login/forget-password')
   await phone.type('请输入新密码', 'short')
   await phone.sees('长度9位及以上')
 })
