@@ -23,7 +23,7 @@ async function step(name, tool, options, targets) {
   const started = Date.now()
   const child = spawn('npx', ['--no-install', tool, ...options, ...targets], {
     shell: process.platform === 'win32',
-    env: { ...process.env, NO_COLOR: '1', NODE_COMPILE_CACHE: '.cache/node' },
+    env: { ...process.env, NO_COLOR: '1' },
   })
   let output = ''
   for (const stream of [child.stdout, child.stderr]) stream.on('data', text => (output += text))
@@ -38,7 +38,7 @@ const results = [
   ...(await Promise.all([
     // The search for rings of imports reads the whole app; it is left to `npm run lint`.
     step('lint', 'eslint', ['--fix', '--max-warnings', '0', '--rule', 'import-x/no-cycle:off'], linted),
-    step('types', 'tsx', ['scripts/types.ts'], typed),
+    step('types', 'tsx', ['--max-semi-space-size=128', 'scripts/types.ts'], typed),
     step('unit tests', 'vitest', ['run', '--reporter=dot', '--maxWorkers=2'], unitTests),
   ])),
 ]

@@ -1,12 +1,24 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { needBrowser, run } from './lib/need.mjs'
 import { ownFolder } from './lib/ownFolder.mjs'
+import { pagesFarFrom, pathsFor } from './pagesNear'
 import { trialBuild } from './trialBuild'
 
-// `npm run flow -- <flow files> [-t <name of a test>]`: runs them against a fresh build of their own.
-const wanted = process.argv.slice(2)
-if (!wanted.length) throw new Error('npm run flow -- <flow files> [-t <name of a test>]')
+// Runs flows against a fresh build of their own, which holds the pages near those that they name.
+const wanted = process.argv.slice(2).filter(word => word !== '--all')
+const flows = readdirSync('test/flows', { recursive: true, encoding: 'utf8' })
+  .map(file => `test/flows/${file}`)
+  .filter(file => file.endsWith('.test.ts') && wanted.some(word => file.includes(word)))
+if (!flows.length) {
+  console.error('npm run flow -- <flow files> [-t <name of a test>] [--all]')
+  process.exit(1)
+}
+
+const looped = process.env.PAGES?.split(',')
+const isWhole = process.argv.includes('--all') || (!looped && flows.includes('test/flows/pages.test.ts'))
+const named = [pathsFor(looped ?? []), ...flows.map(file => readFileSync(file, 'utf8'))].join()
 
 const env = { ...process.env, CHROMIUM: needBrowser(), DIST: ownFolder() }
-await trialBuild(env.DIST)
+await trialBuild(env.DIST, isWhole ? [] : pagesFarFrom(named))
 const vitest = ['--no-install', 'vitest', 'run', '--config', 'vitest.flows.config.ts', '--maxWorkers=2']
 process.exitCode = run('npx', [...vitest, ...wanted], { env }) ? 0 : 1

@@ -10,6 +10,7 @@ import { Phone } from '../test/flows/app'
 import { newVisitor, planVisits } from '../test/flows/visiting'
 import { launchBrowser } from './bench/phone'
 import { ownFolder } from './lib/ownFolder.mjs'
+import { pagesFarFrom, pathsFor } from './pagesNear'
 import { trialBuild } from './trialBuild'
 
 const usage = `npm run look -- <parts of paths, or names of visit files> [options]
@@ -17,12 +18,21 @@ const usage = `npm run look -- <parts of paths, or names of visit files> [option
   --tap <text>                  after the page has opened; as often as needed
   --then <script>               its default export goes on from each page: async ({ phone, shot }) => { ... }
   --height <px>                 a taller screen, for long pages
+  --all                         builds every page, not only those near the named ones
   --out <folder>                where the pictures go`
 
 const text = { type: 'string' } as const
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { as: text, area: text, tap: { ...text, multiple: true }, then: text, height: text, out: text },
+  options: {
+    all: { type: 'boolean' },
+    as: text,
+    area: text,
+    tap: { ...text, multiple: true },
+    then: text,
+    height: text,
+    out: text,
+  },
 })
 if (!positionals.length) {
   console.error(usage)
@@ -42,11 +52,11 @@ const script = values.then && (await import(pathToFileURL(values.then).href))
 const out = resolve(values.out ?? '.cache/look')
 mkdirSync(out, { recursive: true })
 
+const named = [pathsFor(positionals.join().split(',')), values.then && readFileSync(values.then, 'utf8')].join()
 const folder = ownFolder()
-const [browser] = await Promise.all([launchBrowser(), trialBuild(folder)])
+const [browser] = await Promise.all([launchBrowser(), trialBuild(folder, values.all ? [] : pagesFarFrom(named))])
 const server = await startServer({ folder })
 const stops = await planVisits(browser, server.url, positionals.join(), instead)
-if (!stops.length) throw new Error(`No built page fits ${positionals.join(', ')}`)
 
 const target = values.out ? out : mkdtempSync(`${out}/`)
 const visitor = await newVisitor(browser, server.url, { viewport, deviceScaleFactor: 2 })

@@ -46,9 +46,14 @@ const fileOf = ({ id, loc, message }: BuildError) => {
   return name && resolve(name.split('?')[0])
 }
 
+function leftOut(file: string) {
+  const text = `${file} was left out of this build: name its path in the flow or script, or add --all`
+  return `<script setup>console.error('${text}')</script><template><p>${text}</p></template>`
+}
+
 /** Builds the app to try a part of it: a half-written file stops only the pages that need it. */
-export async function trialBuild(folder: string) {
-  const standIns = new Map<string, string>()
+export async function trialBuild(folder: string, withoutPages: string[] = []) {
+  const standIns = new Map(withoutPages.map(file => [resolve(file), leftOut(file)]))
   for (let attemptsLeft = 5; ; attemptsLeft--) {
     try {
       await build({

@@ -21,13 +21,30 @@ const options = { ...project.options, allowNonTsExtensions: true, configFilePath
 const { vueOptions } = vue.createParsedCommandLine(ts, ts.sys, settings)
 
 /** What holds everywhere without being imported: messages, paths, shared components. */
-const declarations = project.fileNames.filter(file => /^declare /m.test(readFileSync(file, 'utf8')))
+const declarations = project.fileNames.filter(
+  file => !file.endsWith('.test.ts') && /^declare /m.test(readFileSync(file, 'utf8')),
+)
+
+/** Reading a component takes long: the list keeps those that the files use, directly or through one another. */
+function onlyUsedComponents(list: string) {
+  const shared = project.fileNames.filter(file => /src\/(components|features)\/.*\.vue$/.test(file))
+  const nameOf = (text: string) => text.replace(/^.*\/|\.vue$|[<-]/g, '').toLowerCase()
+  const names = new Set<string>()
+  const used = new Set(files)
+  for (const file of used) {
+    for (const tag of readFileSync(file, 'utf8').match(/<[\w-]+/g) ?? []) names.add(nameOf(tag))
+    for (const other of shared) if (names.has(nameOf(other))) used.add(other)
+  }
+  return list.replace(/^ +(\w+): typeof import.*$/gm, (line, name: string) => (names.has(nameOf(name)) ? line : ''))
+}
 
 const createProgram = volar.proxyCreateProgram(ts, ts.createProgram, () => [
   vue.createVueLanguagePlugin(ts, options, vueOptions, (id: string) => id),
 ])
 const host = ts.createCompilerHost(options)
 host.jsDocParsingMode = ts.JSDocParsingMode.ParseForTypeErrors
+const { readFile } = host
+host.readFile = file => (file.endsWith('/components.d.ts') ? onlyUsedComponents(readFile(file)!) : readFile(file))
 // The named files come last: of two declarations of a message that disagree, the later one is reported.
 const rootNames = [...declarations.filter(file => !files.includes(resolve(file))), ...files]
 const program = createProgram({ rootNames, options, host })
