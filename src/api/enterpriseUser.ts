@@ -46,7 +46,7 @@ export const getUserAndMenus = get<AreaQuery & { appVersion: string; username?: 
 /** `data` counts the enterprises that have certified the user. */
 export const authenticate = get<AreaQuery, { data: number }>('/enterpriseUser/authenticate')
 /** The enterprise menu entries open to the user. */
-export const findAppAuthorityMenu = get<{ enterpriseId: string; areaId: string; phone: string }, MenuNode[]>(
+export const findAppAuthorityMenu = get<{ enterpriseId: string; areaId: string; phone: string }, MenuNode[] | null>(
   '/enterpriseUser/findAppAuthorityMenu/v2',
 )
 
