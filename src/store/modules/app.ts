@@ -35,7 +35,8 @@ export const useAppStore = defineStore('app', () => {
 
   async function initGainBaseUrl() {
     const answer = await file.initGainBaseUrl({})
-    gainBaseUrl.value = `${canLoadHttp() ? 'http' : 'https'}://${answer.data.baseUrl}`
+    const host = answer.data?.baseUrl
+    if (host) gainBaseUrl.value = `${canLoadHttp() ? 'http' : 'https'}://${host}`
     return answer
   }
 
