@@ -16,6 +16,8 @@ const patience = 12_000
 const prepareLoad = `if (window === top && name.startsWith('{')) {
   const { storage, kept, path } = JSON.parse(name)
   name = ''
+  // Nothing is loaded ahead: the visit would wait for it.
+  requestIdleCallback = () => 0
   localStorage.clear()
   sessionStorage.clear()
   Object.assign(localStorage, storage)
@@ -42,15 +44,14 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   if (isSound && lost) faults.push(`shows "${lost[0]}"`)
   if (isSound && sees && !view.innerText.includes(sees)) faults.push(`does not show "${sees}"`)
 
-  const shown = (selector: string, within: ParentNode = view) =>
+  const shown = (selector: string, within: ParentNode) =>
     [...within.querySelectorAll<HTMLElement>(selector)].filter(part => {
       const { width, left, right } = part.getBoundingClientRect()
       return width && right > 0 && left < innerWidth && part.checkVisibility({ visibilityProperty: true })
     })
-  const bars = shown('.app-page > .bar, .tab-bar')
-  const ownText = bars.reduce((rest, bar) => rest.replace(bar.innerText, ''), view.innerText)
-  const pictures = shown('img, video, iframe, canvas, input').filter(part => !bars.some(bar => bar.contains(part)))
-  if (top === view && !ownText.trim() && !pictures.length) faults.push('is blank')
+  const body = view.querySelector<HTMLElement>('.app-page > main') ?? view
+  const isBlank = !body.innerText.trim() && !shown('img, video, iframe, canvas, input, textarea', body).length
+  if (top === view && isBlank) faults.push('is blank')
   if (top === view && shown('.van-loading, .van-skeleton', document).length) faults.push('never stops loading')
   return faults
 }
@@ -84,7 +85,7 @@ export class Visitor {
     if (stop.fault) return isSound ? [stop.fault] : []
     const faults: string[] = []
     try {
-      await this.open(stop)
+      await this.open(stop, isSound)
       for (const text of stop.taps ?? []) {
         await this.rest()
         const target = this.page.getByText(text, { exact: true }).filter({ visible: true }).last()
@@ -99,11 +100,12 @@ export class Visitor {
   }
 
   /** As a reload of the browser does it, which hands a page its records again; or by its address, as a menu does. */
-  private async open(stop: Stop) {
+  private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop
     const received = Object.entries(send).map(([name, payload]: [string, unknown]) => ({ name, payload }))
     const isReloaded = received.length > 0 || !(entry || path.includes('/guide/'))
-    const kept = { address: isReloaded ? address : tab, tab, received }
+    // The tab below costs as much as the page; once is enough.
+    const kept = { address: isReloaded ? address : tab, tab: isOverTab ? tab : '', received }
     await this.page.evaluate(text => void (window.name = text), JSON.stringify({ storage, kept, path }))
     await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })
     this.requests.clear()
