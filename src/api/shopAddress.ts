@@ -9,7 +9,11 @@ export interface Address {
   isDefault: number
 }
 
-export const findAppList = get<Partial<PageQuery>>('/shopAddress/findAppList')
+export interface ShopAddress extends Address {
+  id: string
+}
+
+export const findAppList = get<Partial<PageQuery>, ShopAddress[] | null>('/shopAddress/findAppList')
 export const save = post<Address>('/shopAddress/save')
 export const deleteById = get<{ modelId: string }>('/shopAddress/deleteById')
 export const setDefaultAddress = get<{ modelId: string }>('/shopAddress/setDefaultAddress')

@@ -1,13 +1,43 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { AfterSaleStatus, MallOrderItem } from './shopOrder'
+import type { Yuan } from './types'
 
 export interface AfterSaleRequest {
-  serviceType: number | string
+  /** 1 return and refund, 2 refund only. */
+  serviceType: number
   orderId: string
   reason: string
   applyRefundPrice: number | string
   problemDesc: string
   fileLength: number
-  medias?: unknown
+  /** JSON text of the uploaded pictures. */
+  medias?: string
+}
+
+export interface MallAfterSale {
+  id: string
+  orderId: string
+  serviceStatus: AfterSaleStatus
+  serviceType: number | string | null
+  reason: string | null
+  problemDesc: string | null
+  /** What was paid for the order. */
+  totalPrice?: Yuan
+  orderStatus?: string | null
+  applyRefundPrice: Yuan
+  actualRefundPrice: Yuan
+  refundTime: string | null
+  refundNote: string | null
+  memberName: string | null
+  memberPhone: string | null
+  /** The merchant's, for the goods that go back. */
+  consigneeName: string | null
+  consigneePhone: string | null
+  consigneeAddress: string | null
+  logisticsName: string | null
+  logisticsNo: string | null
+  deliverTime: string | null
+  orderItems: MallOrderItem[] | null
 }
 
 export const save = post<AfterSaleRequest>('/shopAfterSale/save')
@@ -15,7 +45,9 @@ export const refundLogistics = post<{ id: string; logisticsNo: string; logistics
   '/shopAfterSale/refundLogistics',
 )
 /** `id`: a search text. */
-export const findList = post<PageQuery & { id?: string }>('/shopAfterSale/findList')
-export const findApplyingList = post<PageQuery & { id?: string }>('/shopAfterSale/findApplyingList')
-export const findById4App = get<{ modelId: string }>('/shopAfterSale/findById4App')
+export const findList = post<PageQuery & { id?: string }, PageResult<MallAfterSale>>('/shopAfterSale/findList')
+export const findApplyingList = post<PageQuery & { id?: string }, PageResult<MallAfterSale>>(
+  '/shopAfterSale/findApplyingList',
+)
+export const findById4App = get<{ modelId: string }, MallAfterSale | null>('/shopAfterSale/findById4App')
 export const cancel = get<{ modelId: string }>('/shopAfterSale/cancel')

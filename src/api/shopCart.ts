@@ -1,4 +1,15 @@
 import { post, type PageQuery, type PageResult } from '@/util/request'
+import type { GoodsLine, OrderItem } from './shopOrder'
+
+export interface CartItem extends GoodsLine, OrderItem {
+  id: string
+  buyCount: number
+  mediaList: GoodsLine['mediaList']
+  /** In stock. */
+  quantity: number | null
+  /** 1: no longer on sale. */
+  valid: number | null
+}
 
 /** Without a page it serves for the count alone. */
 export const findCart = post<Partial<PageQuery>, PageResult<unknown>>('/shopCart/findCart')

@@ -1,7 +1,6 @@
 import { get, post, type PageQuery } from '@/util/request'
-import type { OrderContent, OrderItem } from './shopOrder'
-
-type Yuan = string | number | null
+import type { GoodsLine, OrderContent, OrderItem } from './shopOrder'
+import type { Yuan } from './types'
 
 export interface MallCoupon {
   id: string
@@ -36,10 +35,28 @@ export interface MallMemberCoupon extends MallCoupon {
   useNote?: string | null
 }
 
+/** The user's coupons as they fit an order or one of its lines. */
+export interface CouponOffer {
+  availCoupons?: MallCoupon[] | null
+  notAvailCoupons?: MallCoupon[] | null
+  couponGroup?: MallCoupon[] | null
+}
+
+export type OfferedItem = OrderItem & GoodsLine & CouponOffer
+
+export type OrderFormItem = OfferedItem & {
+  /** Empty without a choice. */
+  selectedCoupon: Partial<MallCoupon>
+  /** 1 with a usable coupon, 2 without. */
+  preferentialStatus: 1 | 2
+}
+
 export const findList4App = get<PageQuery>('/shopCoupon/findList4App')
 export const findListBySkuId = get<{ skuId: string }>('/shopCoupon/findListBySkuId')
 /** For the whole order. */
-export const findCommon4App = post<{ orderItems: OrderItem[] }>('/shopCoupon/findCommon4App')
+export const findCommon4App = post<{ orderItems: OrderFormItem[] }, CouponOffer | null>('/shopCoupon/findCommon4App')
 /** For each line of the order. */
-export const findAppoint4App = post<OrderContent>('/shopCoupon/findAppoint4App')
+export const findAppoint4App = post<OrderContent, { orderItems: OfferedItem[] | null } | null>(
+  '/shopCoupon/findAppoint4App',
+)
 export const findReceived4App = post<object>('/shopCoupon/findReceived4App')

@@ -1,4 +1,5 @@
-import { post, type PageQuery } from '@/util/request'
+import { post, type PageQuery, type PageResult } from '@/util/request'
+import type { MediaList } from './types'
 
 export interface Evaluation {
   content: string
@@ -8,8 +9,26 @@ export interface Evaluation {
   goodsStar: number
   serviceStar: number
   deliveryStar: number
-  medias: unknown
+  /** JSON text of the uploaded pictures, or empty. */
+  medias: string
 }
 
-export const findList = post<PageQuery & { goodsId: string; type?: number }>('/shopMemberEvaluation/findList')
+export interface MallEvaluation {
+  id: string
+  createTime: string | null
+  memberPhone: string | null
+  headPortrait: string | null
+  goodsName: string | null
+  goodsStar: number | null
+  content: string | null
+  /** The values that were bought, as one line. */
+  attr: string | null
+  mediaList: MediaList
+  replyContent: string | null
+  replyMediaList: MediaList
+}
+
+export const findList = post<PageQuery & { goodsId: string; type?: number | string }, PageResult<MallEvaluation>>(
+  '/shopMemberEvaluation/findList',
+)
 export const save = post<Evaluation>('/shopMemberEvaluation/save')

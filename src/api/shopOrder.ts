@@ -1,10 +1,60 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { MallEvaluation } from './shopMemberEvaluation'
+import type { MediaList, Yuan } from './types'
 
+/** What somebody asks to buy. */
 export interface OrderItem {
   skuSn: string
   buyCount: number
   goodsId: string
-  mediaList?: unknown
+  mediaList?: MediaList
+}
+
+/** What carts, orders and requests show of the goods. */
+export interface GoodsLine {
+  goodsName: string | null
+  /** Of one piece. */
+  price: Yuan
+  buyCount: number | null
+  /** JSON text of the chosen values. */
+  simpleSpecs: string | null
+  mediaList: MediaList
+}
+
+export interface MallOrderItem extends GoodsLine {
+  id: string
+  goodsId: string
+  /** Null or 0 until it is reviewed; an absent one counts as reviewed. */
+  evaluateStatus?: number | string | null
+  evaluationInfo?: MallEvaluation | null
+}
+
+/** 1 to 8, as a number or its text; empty or 0 without a request. */
+export type AfterSaleStatus = number | string | null
+
+export interface Consignee {
+  consigneeName: string | null
+  consigneeMobile: string | null
+  /** The region. */
+  consigneeAddress: string | null
+  /** Street and house. */
+  consigneeDetail: string | null
+}
+
+export interface MallOrder extends Consignee {
+  id: string
+  /** "0" to be paid, "1" to be shipped, "3" on its way, "4" received, "5" cancelled. */
+  orderStatus: string | null
+  afterSaleStatus?: AfterSaleStatus
+  totalPrice: Yuan
+  /** Before all reductions. */
+  goodsPrice: Yuan
+  reducePrice: Yuan
+  createTime: string | null
+  payTime: string | null
+  /** When it was shipped. */
+  logisticsTime: string | null
+  orderItems: MallOrderItem[] | null
 }
 
 /** What is bought, without the address. */
@@ -17,13 +67,10 @@ export interface OrderContent {
   payFrom: string
 }
 
-export interface NewOrder extends OrderContent {
-  consigneeDetail: string
-  consigneeName: string
-  consigneeMobile: string
-  consigneeAddress: string
+export interface NewOrder extends OrderContent, Consignee {
   isDefault: number
-  counpons: unknown[]
+  /** Whole, as they were offered: the order's own first, then those of its lines. */
+  counpons: { id: string; reducePrice?: Yuan }[]
 }
 
 export interface OrderCounts {
@@ -34,16 +81,19 @@ export interface OrderCounts {
 }
 
 export const checkOrder = post<{ orderItems: OrderItem[] }>('/shopOrder/checkOrder')
-export const saveOrder = post<NewOrder>('/shopOrder/saveOrder')
-export const checkStock = post<object>('/shopOrder/checkStock')
+export const saveOrder = post<NewOrder, MallOrder>('/shopOrder/saveOrder')
+export const checkStock = post<MallOrder>('/shopOrder/checkStock')
 /** `id`: a search text. */
-export const findList = post<PageQuery & { orderStatus?: number | string; id?: string }>('/shopOrder/findList')
-export const findById4App = get<{ modelId: string }>('/shopOrder/findById4App')
+export const findList = post<PageQuery & { orderStatus?: number | string; id?: string }, PageResult<MallOrder>>(
+  '/shopOrder/findList',
+)
+export const findById4App = get<{ modelId: string }, MallOrder | null>('/shopOrder/findById4App')
 export const complete = get<{ modelId: string }>('/shopOrder/complete')
 export const cancel = get<{ modelId: string }>('/shopOrder/cancel')
 export const removeOrder = get<{ modelId: string }>('/shopOrder/removeOrder')
 export const statisticsOrderCount = get<void, OrderCounts>('/shopOrder/statisticsOrderCount')
-export const findOrderItemList = post<PageQuery & { keyword: string; evaluateStatus: number }>(
-  '/shopOrder/findOrderItemList',
-)
-export const findUnbilledList = post<PageQuery>('/shopOrder/findUnbilledList')
+export const findOrderItemList = post<
+  PageQuery & { keyword: string; evaluateStatus: number },
+  PageResult<MallOrderItem>
+>('/shopOrder/findOrderItemList')
+export const findUnbilledList = post<PageQuery, PageResult<MallOrder>>('/shopOrder/findUnbilledList')

@@ -3,6 +3,12 @@
 /** Stored files as the JSON text of a list, each `url` below the file base address; older records hold a bare path. */
 export type ImageRef = string
 
+/** The pictures of a mall record. */
+export type MediaList = { mediaUrl: string }[] | null
+
+/** An amount as decimal text or as a number. */
+export type Yuan = string | number | null
+
 export interface UserInfo {
   id: string
   userId: string

@@ -1,7 +1,67 @@
+import type { ShopAddress } from '@/api/shopAddress'
+import type { MallAfterSale } from '@/api/shopAfterSale'
+import type { MallOrder, MallOrderItem, OrderItem } from '@/api/shopOrder'
+import type { Yuan } from '@/api/types'
+
+export interface CashierRequest {
+  form: MallOrder
+  /** 1 the order form, 2 a list of orders. */
+  fromPage: 1 | 2
+}
+
+export interface ReviewFilter {
+  name: string
+  /** Empty for all. */
+  type: number | string
+  num: number | null | undefined
+  checked: boolean
+}
+
+/** Where a review began: 0 in the order list, 1 in the reviews of one of its orders, 2 in all reviews. */
+export type ReviewOrigin = 0 | 1 | 2
+
+/** An order, or an earlier request under the id of its order. */
+export type ClaimedOrder = Pick<MallOrder, 'id' | 'orderItems'> & {
+  orderStatus?: string | null
+  totalPrice?: Yuan
+  applyRefundPrice?: Yuan
+}
+
+export interface AfterSaleChoice {
+  serviceType: number
+  orderId: string
+  /** The highest refund allowed. */
+  applyRefundPrice: Yuan
+  reason: string
+}
+
 declare module '@/platform/messages' {
   interface PageMessages {
     'channe_shopping-cart_detail': { id: string }
+    'channe_shopping-cart_fillorder': OrderItem[]
+    /** 1: the list serves to pick one. */
+    'channe_address_address-manage': 1
+    selectAdderss: ShopAddress
+    'channe_shopping-cart_payOrder': CashierRequest
+    shoppingCartPayOrder: { flag: 'pay-success' | 'pay-error' }
+    channe_mall_order_detail: { id: string }
+
+    'channe_shopping-cart_release_evaluation': { data: MallOrderItem; forPage: ReviewOrigin }
+    channe_evaluation_records: { data: MallOrder; forPage: ReviewOrigin }
+    /** `goodsDetail`: the id of the goods. */
+    channe_evaluation_shop_evaluation: { goodsDetail: string; evaStatusList: ReviewFilter[] }
+
+    channe_after_sales_select: ClaimedOrder
+    channe_after_sales_todetail: AfterSaleChoice
+    afterSales: { flag: 'pay-success' }
+    channe_after_sales_apply_detail: MallAfterSale
+    channe_after_sales_express: MallAfterSale
+  }
+
+  interface AppEvents {
+    channeSpecialMallorderToEva: undefined
+    channeSpecialMallEvaluation: 1
+    /** The tab to show. */
+    channeSpecialMallAfterSales: number
   }
 }
-
-export {}
