@@ -134,14 +134,14 @@ test('without network the last code stays, for its owner alone', async () => {
     ['two', 'e1'],
     ['one', 'e2'],
   ]) {
-    expect((await signInAs(user, enterprise)).host.text()).toContain('加载中...')
+    expect((await signInAs(user, enterprise)).host.text()).toContain('暂时无法获取通行码')
   }
 })
 
 test('the kept code does not show while the check runs', async () => {
   ;(await signInAs('one')).host.unmount()
   world.wait = new Promise(() => {})
-  expect((await signInAs('one')).host.text()).toContain('加载中...')
+  expect((await signInAs('one')).host.text()).toContain('暂时无法获取通行码')
 })
 
 test.each([{ reply: { code: 300 } }, { certified: 0 }])('a refusal takes the kept code away: %j', async refusal => {
@@ -150,7 +150,7 @@ test.each([{ reply: { code: 300 } }, { certified: 0 }])('a refusal takes the kep
   await minutes(2)
   host.unmount()
   world.certified = -1
-  expect((await signInAs('one')).host.text()).toContain('加载中...')
+  expect((await signInAs('one')).host.text()).toContain('暂时无法获取通行码')
 })
 
 test.each([
