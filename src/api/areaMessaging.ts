@@ -1,3 +1,10 @@
 import { post } from '@/util/request'
 
-export const getInfoApp = post<{ dicId: string }, { content: string; phone: string }>('/areaMessaging/getInfoApp')
+export interface ServiceText {
+  /** HTML. */
+  content: string | null
+  /** Of the manager who takes consultations. */
+  phone: string | null
+}
+
+export const getInfoApp = post<{ dicId?: string }, ServiceText | null>('/areaMessaging/getInfoApp')

@@ -104,7 +104,7 @@ export interface EntryOptions extends RouteOptions {
 
 /** The entry itself, or the one it stands for; undefined when that one does not exist. */
 export const resolveMenuEntry = (node: Node | null | undefined): Node | undefined =>
-  node?.referenceType === 1 ? getTreeNode(useUserStore().menuTree, node.referenceCode) : (node ?? undefined)
+  Number(node?.referenceType) === 1 ? getTreeNode(useUserStore().menuTree, node?.referenceCode) : (node ?? undefined)
 
 /** A tap on a menu entry: finds the entry that is meant, records the visit and opens it. */
 export function openMenuEntry(node: Node | null | undefined, { visit, ...options }: EntryOptions = {}) {

@@ -1,0 +1,14 @@
+import { computed } from 'vue'
+import { getTreeNode } from '@/common/menuTree'
+import { usePage } from '@/platform'
+import { useUserStore } from '@/store'
+
+/** The menu node that opened the page. It gives the page its title once, and follows a reloaded menu. */
+export function useMenuNode(untitled = '') {
+  const page = usePage()
+  const session = useUserStore()
+  const nodeId = page.query.id
+  const node = computed(() => getTreeNode(session.menuTree, nodeId, 'id'))
+  page.setTitle(node.value?.text || untitled)
+  return node
+}
