@@ -43,6 +43,8 @@ export const settings = {
   /** The park's number at the parking and canteen services, 6 digits. */
   customerNumber: env.VITE_CUSTOMER_NUMBER ?? '100000',
   itineraryCardUrl: env.VITE_ITINERARY_CARD_URL ?? site('itinerary-card'),
+  /** The animated picture of the pull page; without it the page shows a still one. */
+  pullPictureUrl: env.VITE_PULL_PICTURE_URL ?? '',
   contactMail: env.VITE_CONTACT_MAIL ?? 'service@example.com',
   /** Under which the app is registered with the national authority, and the authority's site. */
   filingNumber: env.VITE_FILING_NUMBER ?? '粤ICP备00000000号-1A',

@@ -9,7 +9,7 @@ import { hasRole, type Caller, type Role } from './roles'
 /** The app's two menu versions, and the flat list that the enterprise home shows. */
 export type MenuName = '2.0' | '3.0' | 'enterprise'
 
-export interface MenuEntry extends Partial<Omit<MenuNode, 'id' | 'children'>> {
+export interface MenuEntry extends Partial<Omit<MenuNode, 'children'>> {
   text: string
   /** Name of a drawing in art/menu. */
   icon?: string
@@ -105,7 +105,7 @@ function nodesOf(entries: MenuEntry[], path: string, isShown: (entry: MenuEntry)
     const below = nodesOf(childrenOf(children, menuCode), here, isShown)
     if (isGroup && !below.length) return []
     const iconPath = icon ? `/static/menu/${icon}.png` : ''
-    return [{ ...unset, iconPath, ...fields, id: idOf(here), menuCode, children: orNull(below) }]
+    return [{ ...unset, iconPath, id: idOf(here), ...fields, menuCode, children: orNull(below) }]
   })
 }
 

@@ -10,6 +10,10 @@ const chinese = {
   'vardo.pass.invite.title': '邀请访客',
   'vardo.pass.invite.content': '让访客来访更便捷',
   'vardo.pass.invite.buttonText': '立即邀请',
+  'zone.pull.pulling': '下拉即可刷新',
+  'zone.pull.loosing': '释放即可刷新',
+  'zone.pull.loading': '加载中...',
+  'zone.pull.success': '加载成功',
 }
 
 export type TextKey = keyof typeof chinese
@@ -29,6 +33,10 @@ const tables: Record<string, Partial<Record<TextKey, string>>> = {
     'vardo.pass.invite.title': 'invite someone',
     'vardo.pass.invite.content': 'invite someone easily',
     'vardo.pass.invite.buttonText': 'to invite',
+    'zone.pull.pulling': 'drop down refresh',
+    'zone.pull.loosing': 'release updates',
+    'zone.pull.loading': 'loading ...',
+    'zone.pull.success': 'loaded successfully',
   },
 }
 

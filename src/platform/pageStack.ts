@@ -24,7 +24,12 @@ export interface PageEntry {
   /** The window as it is now; pages change title and buttons here. */
   readonly window: PageWindow
   readonly animation: NonNullable<OpenOptions['animation']>
-  readonly state: { phase: 'entering' | 'resting' | 'leaving'; mounted: boolean; shown: boolean }
+  readonly state: {
+    phase: 'entering' | 'resting' | 'leaving'
+    mounted: boolean
+    shown: boolean
+    leavesUpward?: boolean
+  }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
   readonly listeners: Map<string, Set<Listener<never>>>
   /** Messages as they came, kept so that a reload of the browser can hand them over again. */
@@ -33,6 +38,7 @@ export interface PageEntry {
 }
 
 export const slideTime = 250
+const upwardTime = 800
 
 const tabPages = shallowReactive<PageEntry[]>([])
 const pagesAbove = shallowReactive<PageEntry[]>([])
@@ -147,7 +153,7 @@ function discard(pages: PageEntry[], animated = false) {
   if (!animated || !last || !moves(last)) return
   last.state.phase = 'leaving'
   leaving.push(last)
-  setTimeout(() => leaving.splice(leaving.indexOf(last), 1), slideTime)
+  setTimeout(() => leaving.splice(leaving.indexOf(last), 1), last.state.leavesUpward ? upwardTime : slideTime)
 }
 
 /** Opens a page above the current one. Answers whether it is open. */
@@ -233,10 +239,11 @@ export async function switchTab(path: PageAddress): Promise<boolean> {
 }
 
 /** Goes back; more steps than there are pages end at the lowest. Settles when the page below is on top. */
-export async function goBack(steps = 1, { animated = true } = {}): Promise<void> {
+export async function goBack(steps = 1, { animated = true, upward = false } = {}): Promise<void> {
   const lowest = currentTab.value ? 0 : 1
   const keep = Math.max(lowest, pagesAbove.length - steps)
   if (keep === pagesAbove.length) return
+  if (upward) pagesAbove[pagesAbove.length - 1].state.leavesUpward = true
   discard(pagesAbove.splice(keep), animated)
   updateShown()
 }
