@@ -1,4 +1,40 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { AroundVoucher } from './aroundVoucher'
+import type { Yuan } from './types'
+
+/** One bought voucher; an order of three makes three of them, each with its own code and refund. */
+export interface AroundVoucherUser {
+  id: string
+  /** The main order, which is paid as a whole. */
+  orderId: string
+  voucherId: string
+  releaseId: string
+  sellerProviderCode: string
+  sellerProviderName: string | null
+  userName: string | null
+  /** "1" unpaid; "0" and "2" obtained. */
+  payStatus: string | null
+  /** "0" unused, "1" used. */
+  useState: string | null
+  /** "0" not asked for, "1" asked for, "2" refunded. */
+  refundStatus: string | null
+  /** "2" settled with the provider, which rules a refund out. */
+  settlementStatus: string | null
+}
+
+export interface VoucherRow extends AroundVoucherUser {
+  voucherName: string | null
+  cDes: string | null
+  cDenomination: Yuan
+  startDate: string | null
+  endDate: string | null
+  voucherDetail: AroundVoucher | null
+}
+
+export interface UnbilledVoucherOrder {
+  orderId: string
+  orderList: (AroundVoucherUser & { payTime: string | null; payAmount: Yuan; cdes: string | null })[] | null
+}
 
 export interface VoucherOrder {
   releaseId: string
@@ -21,14 +57,16 @@ export interface VoucherFilter {
 
 /** Answers the id of the main order, which payment wants. */
 export const createVoucherOrder = post<VoucherOrder, string>('/aroundVoucherUser/createVoucherOrder')
-export const getVoucherUserListByOrderId = get<{ mainOrderId: string }>(
+export const getVoucherUserListByOrderId = get<{ mainOrderId: string }, AroundVoucherUser[] | null>(
   '/aroundVoucherUser/getVoucherUserListByOrderId',
 )
-export const mobPageVoucher = post<PageQuery & VoucherFilter>('/aroundVoucherUser/mobPageVoucher')
-export const findById = get<{ modelId: string }>('/aroundVoucherUser/findById')
+export const mobPageVoucher = post<PageQuery & VoucherFilter, PageResult<VoucherRow>>(
+  '/aroundVoucherUser/mobPageVoucher',
+)
+export const findById = get<{ modelId: string }, AroundVoucherUser | null>('/aroundVoucherUser/findById')
 export const applyRefund = post<{ id: string; applicantName: string; applicantPhone: string }>(
   '/aroundVoucherUser/applyRefund',
 )
-export const findUnbilledList = post<PageQuery>('/aroundVoucherUser/findUnbilledList')
+export const findUnbilledList = post<PageQuery, PageResult<UnbilledVoucherOrder>>('/aroundVoucherUser/findUnbilledList')
 export const save = post<object>('/aroundVoucherUser/save')
 export const findPageList = post<PageQuery>('/aroundVoucherUser/findPageList')

@@ -1,0 +1,16 @@
+import type { VoucherRow } from '@/api/aroundVoucherUser'
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    /** With `continuePay` the order `mainOrderId` is paid, and no new one made. */
+    channel2_order_settlement: {
+      releaseId: string
+      providerCode: string
+      voucherId: string
+      continuePay?: '1'
+      mainOrderId?: string
+    }
+    channel2_coupon_detail: { providerCode?: string; voucherId: string }
+    channel2_coupon_verification: VoucherRow
+  }
+}
