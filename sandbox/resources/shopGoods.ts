@@ -1,78 +1,178 @@
+import * as categoryApi from '@/api/shopCategory'
 import * as api from '@/api/shopGoods'
-import { collection, idOf, menuEntry, page, picture, picturePath, resource } from '../kit'
+import { fenText, toFen } from '@/common/money'
+import {
+  collection,
+  idOf,
+  menuEntry,
+  numberOf,
+  orNull,
+  page,
+  picture,
+  picturePath,
+  refuse,
+  resource,
+  steps,
+} from '../kit'
+import { sampleCategories, sampleGoods, type SampleGoods } from '../shelves'
 
-interface Goods extends api.GoodsRow {
+interface Goods extends Omit<api.MallGoods, 'grade' | 'goodCount' | 'midCount' | 'badCount'> {
   category: string
+  skuList: api.GoodsSku[]
 }
 
-type Sample = [
-  goodsName: string,
-  subject: string,
-  sellingPoint: string,
-  unit: string,
-  price: string,
-  tagPrice?: string,
-  grade?: string,
-]
+/** So many pieces of one SKU. */
+export interface Pieces {
+  skuSn: string
+  buyCount: number
+}
 
-const samples: Record<string, Sample[]> = {
-  食品: [
-    ['手冲咖啡豆 埃塞俄比亚', 'hot-beverage beans', '中浅烘焙，柑橘与茉莉花香', '250 g', '68.00', '88.00', '98%'],
-    ['屋顶农场番茄', 'tomato', '今早采摘', '500 g', '12.80', undefined, '99%'],
-    ['全麦核桃吐司', 'bread', '每天下午四点出炉', '一条', '18.00', '22.00'],
-    ['桂花乌龙冷泡茶', 'teacup-without-handle blossom', '十包装，冷水即泡', '一盒', '39.90', undefined, '96%'],
-    ['低糖坚果能量棒', 'chocolate-bar peanuts', '加班也有好能量', '六支', '29.90', '36.00', '95%'],
-  ],
-  办公: [
-    [
-      '再生纸笔记本',
-      'notebook-with-decorative-cover pencil',
-      '封面来自园区回收的咖啡纸杯',
-      '三本',
-      '26.00',
-      undefined,
-      '97%',
-    ],
-    ['人体工学腰靠', 'seat', '久坐一天也轻松', '一个', '129.00', '169.00', '94%'],
-    ['云谷帆布袋', '', '装得下 16 寸电脑', '一个', '45.00'],
-    ['静音无线鼠标', 'computer-mouse', '会议室里也不打扰别人', '一个', '79.00', '99.00', '93%'],
-  ],
-  生活: [
-    ['园区联名保温杯', 'cup-with-straw', '热饮六小时仍然烫口', '450 ml', '89.00', '119.00', '98%'],
-    ['桌面绿植 龟背竹', 'potted-plant', '带自吸水花盆', '一盆', '35.00', undefined, '96%'],
-    ['折叠晴雨伞', 'umbrella', '一键开合，抗风八级', '一把', '59.00', '79.00', '95%'],
-    ['手工香薰蜡烛', 'candle', '雪松与白茶', '180 g', '66.00'],
-    ['运动速干毛巾', 'scarf running-shoe', '健身房同款', '两条', '32.00', '40.00', '97%'],
-  ],
+const mediaOf = (...subjects: string[]) =>
+  subjects[0] ? subjects.map(subject => ({ mediaUrl: picturePath(subject, 'square') })) : null
+
+function toGoods(sample: SampleGoods, index: number): Goods {
+  const { goodsName, subject, sellingPoint, unit, price, category } = sample
+  const id = idOf(`goods/${index}`)
+  const groups = Object.entries(sample.groups ?? { 规格: { [unit]: 0 } })
+  const choices = groups.reduce<[value: string, surcharge: number][][]>(
+    (begun, [, values]) => begun.flatMap(choice => Object.entries(values).map(value => [...choice, value])),
+    [[]],
+  )
+  const skuList = choices.map((choice, place) => {
+    const values = choice.map(([value]) => value)
+    const skuSn = `YG${1001 + index}${String(place + 1).padStart(2, '0')}`
+    return {
+      id: idOf(`sku/${skuSn}`),
+      goodsId: id,
+      skuSn,
+      price: fenText(choice.reduce((fen, [, surcharge]) => fen + toFen(surcharge), toFen(price))),
+      quantity: sample.stock?.[values.join()] ?? 20 + (numberOf(skuSn) % 80),
+      specList: JSON.stringify(values.map(specValue => ({ specValue }))),
+      simpleSpecs: JSON.stringify(values),
+      mediaList: mediaOf(subject && place ? `${subject} ${place}` : subject),
+    }
+  })
+  const intro =
+    `<h3>${goodsName}</h3><p>${sellingPoint}。园区商城自营，每一批都由同事先试过再上架。</p>` +
+    '<h3>配送与售后</h3><ul><li>工作日 16:00 前下单，当天发出，全场包邮</li><li>商品有问题，可在订单中申请退款或退货</li></ul>'
+  return {
+    id,
+    goodsName,
+    sellingPoint,
+    unit,
+    price,
+    category,
+    skuList,
+    tagPrice: sample.tagPrice ?? null,
+    mediaList: mediaOf(subject, `${subject} 7`, `${subject} 8`),
+    intro: subject ? intro : null,
+    params: JSON.stringify(
+      groups.map(([name, values]) => ({ name, spec_values: Object.keys(values).map(value => ({ value })) })),
+    ),
+    buyLimit: sample.buyLimit ?? null,
+    valid: sample.isWithdrawn ? 1 : 0,
+  }
 }
 
 /** Home banners lead to the first of them. */
-export const goods = collection<Goods>('goods', () =>
-  Object.entries(samples).flatMap(([category, rows]) =>
-    rows.map(([goodsName, subject, sellingPoint, unit, price, tagPrice, grade]) => ({
-      goodsName,
-      sellingPoint,
-      unit,
-      price,
-      tagPrice,
-      grade,
-      category,
-      mediaList: subject ? [{ mediaUrl: picturePath(subject, 'square') }] : null,
-    })),
-  ),
-)
+export const goods = collection<Goods>('goods', () => sampleGoods.map(toGoods))
+
+export const sampleSku = (goodsIndex: number, skuIndex = 0) =>
+  goods.get(idOf(`goods/${goodsIndex}`)).skuList[skuIndex].skuSn
+
+export function findSku(skuSn: string) {
+  for (const row of goods.rows) {
+    const sku = row.skuList.find(one => one.skuSn === skuSn)
+    if (sku) return { goods: row, sku }
+  }
+  return refuse(300, '商品不存在或已被删除')
+}
+
+/** What a line of a cart or an order tells of its SKU. */
+export function skuLine(skuSn: string) {
+  const { goods: row, sku } = findSku(skuSn)
+  const { goodsId, price, simpleSpecs, mediaList } = sku
+  return { goodsId, skuSn, goodsName: row.goodsName, price, simpleSpecs, mediaList }
+}
+
+const piecesOf = (lines: readonly Pieces[]) => lines.reduce((sum, { buyCount }) => sum + buyCount, 0)
+
+/** Refuses what cannot be bought in one order. */
+export function checkLines(lines: readonly Pieces[] | null | undefined) {
+  if (!lines?.length) refuse(300, '请选择商品')
+  for (const { skuSn, buyCount } of lines) {
+    const { goods: row, sku } = findSku(skuSn)
+    if (!Number.isInteger(buyCount) || buyCount < 1) refuse(300, '购买数量有误')
+    if (row.valid === 1) refuse(300, `${row.goodsName}已下架`)
+    if (piecesOf(lines.filter(line => line.skuSn === skuSn)) > sku.quantity) refuse(300, `${row.goodsName}库存不足`)
+    const ofGoods = lines.filter(line => findSku(line.skuSn).goods === row)
+    if (row.buyLimit && piecesOf(ofGoods) > row.buyLimit) refuse(300, `${row.goodsName}限购${row.buyLimit}件`)
+  }
+}
+
+export function takeStock(lines: readonly Pieces[]) {
+  checkLines(lines)
+  for (const { skuSn, buyCount } of lines) findSku(skuSn).sku.quantity -= buyCount
+}
+
+export function returnStock(lines: readonly Pieces[]) {
+  for (const { skuSn, buyCount } of lines) findSku(skuSn).sku.quantity += buyCount
+}
+
+let verdictsOn = (_goodsId: string): number[] => []
+
+/** The reviews say here how the goods were judged: 1 good, 2 middling, 3 bad. */
+export function countReviewsBy(verdicts: typeof verdictsOn) {
+  verdictsOn = verdicts
+}
+
+function withReviews(row: Goods): api.MallGoods {
+  const verdicts = verdictsOn(row.id)
+  const [goodCount, midCount, badCount] = [1, 2, 3].map(type => verdicts.filter(one => one === type).length)
+  const grade = verdicts.length ? `${Math.round((100 * goodCount) / verdicts.length)}%` : null
+  return { ...row, goodCount, midCount, badCount, grade }
+}
 
 const categoryId = (name: string) => idOf(`goods-category/${name}`)
 
 resource(api, {
-  findPageList: ({ input }) => {
-    const { keyword = '' } = input
-    return page(
-      goods.rows.filter(({ goodsName, category }) => goodsName.includes(keyword) || categoryId(category) === keyword),
-      input,
-    )
+  findById: ({ id }) => withReviews(goods.get(id)),
+  findPageList: ({ input, text }) => {
+    const keyword = text('keyword').trim().toLowerCase()
+    const matches = ({ goodsName, category }: Goods) =>
+      `${goodsName} ${category}`.toLowerCase().includes(keyword) || categoryId(category) === keyword
+    return page(goods.where({ valid: 0 }).filter(matches).map(withReviews), input)
   },
 })
+
+type Branch = { [name: string]: Branch | string }
+
+const categoriesOf = (branch: Branch): categoryApi.MallCategory[] | null =>
+  orNull(
+    Object.entries(branch).map(([name, below]) => ({
+      id: categoryId(name),
+      name,
+      mediaList: typeof below === 'string' ? mediaOf(below) : null,
+      children: typeof below === 'string' ? null : categoriesOf(below),
+    })),
+  )
+
+resource(categoryApi, { list: () => categoriesOf(sampleCategories) })
+
+const stockUp = (quantity: number) => (row: Goods) => row.skuList.forEach(sku => Object.assign(sku, { quantity }))
+
+steps(
+  '商城商品',
+  goods,
+  row => row.goodsName,
+  {
+    下架: { when: row => row.valid === 0, run: row => void (row.valid = 1) },
+    上架: { when: row => row.valid === 1, run: row => void (row.valid = 0) },
+    售罄: { when: row => row.skuList.some(sku => sku.quantity), run: stockUp(0) },
+    补货: { when: row => row.skuList.some(sku => !sku.quantity), run: stockUp(50) },
+  },
+  { isTool: true },
+)
 
 const parent = 'tabBars_home-modules_replace-mall'
 menuEntry(

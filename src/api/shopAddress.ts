@@ -1,20 +1,19 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-export interface Address {
-  id?: string
+export interface ShopAddress {
+  id: string
   name: string
   mobile: string
-  address: string
-  detail: string
+  /** Province, prefecture and county, joined by "/". */
+  address: string | null
+  detail: string | null
+  /** 1 or 0. */
   isDefault: number
 }
 
-export interface ShopAddress extends Address {
-  id: string
-}
-
 export const findAppList = get<Partial<PageQuery>, ShopAddress[] | null>('/shopAddress/findAppList')
-export const save = post<Address>('/shopAddress/save')
+/** With an `id` it changes that address. */
+export const save = post<Omit<ShopAddress, 'id'> & { id?: string }>('/shopAddress/save')
 export const deleteById = get<{ modelId: string }>('/shopAddress/deleteById')
 export const setDefaultAddress = get<{ modelId: string }>('/shopAddress/setDefaultAddress')
-export const findById = get<{ modelId: string }>('/shopAddress/findById')
+export const findById = get<{ modelId: string }, ShopAddress>('/shopAddress/findById')

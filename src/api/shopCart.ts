@@ -12,7 +12,8 @@ export interface CartItem extends GoodsLine, OrderItem {
 }
 
 /** Without a page it serves for the count alone. */
-export const findCart = post<Partial<PageQuery>, PageResult<unknown>>('/shopCart/findCart')
+export const findCart = post<Partial<PageQuery>, PageResult<CartItem>>('/shopCart/findCart')
+/** `buyCount` is the change, and may be negative. */
 export const addCart = post<{ skuSn: string; buyCount: number }>('/shopCart/addCart')
 /** The `skuSn` of each chosen line. */
 export const deleteCart = post<string[]>('/shopCart/deleteCart')

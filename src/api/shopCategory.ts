@@ -1,3 +1,11 @@
 import { get, type PageQuery } from '@/util/request'
+import type { MediaList } from './types'
 
-export const list = get<PageQuery>('/shopCategory/list')
+export interface MallCategory {
+  id: string
+  name: string
+  mediaList: MediaList
+  children: MallCategory[] | null
+}
+
+export const list = get<PageQuery, MallCategory[] | null>('/shopCategory/list')

@@ -27,6 +27,8 @@ export interface MallCoupon {
   promotionGoodsList?: { price: Yuan; mediaList: { mediaUrl: string }[] | null }[] | null
   /** What it takes off the order that was asked about. */
   reducePrice?: Yuan
+  /** The line that `reducePrice` was worked out for. */
+  skuSn?: string
 }
 
 /** A coupon in the hands of a user; a sold one is paid under this `id`. */
@@ -51,8 +53,14 @@ export type OrderFormItem = OfferedItem & {
   preferentialStatus: 1 | 2
 }
 
-export const findList4App = get<PageQuery>('/shopCoupon/findList4App')
-export const findListBySkuId = get<{ skuId: string }>('/shopCoupon/findListBySkuId')
+export interface CouponCentre {
+  appointCoupons: MallCoupon[] | null
+  commonCoupons: MallCoupon[] | null
+}
+
+export const findList4App = get<PageQuery, CouponCentre | null>('/shopCoupon/findList4App')
+/** `skuId` carries the `skuSn`. */
+export const findListBySkuId = get<{ skuId: string }, MallCoupon[] | null>('/shopCoupon/findListBySkuId')
 /** For the whole order. */
 export const findCommon4App = post<{ orderItems: OrderFormItem[] }, CouponOffer | null>('/shopCoupon/findCommon4App')
 /** For each line of the order. */

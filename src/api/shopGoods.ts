@@ -4,14 +4,14 @@ import type { MediaList } from './types'
 export interface GoodsRow {
   id: string
   goodsName: string
-  sellingPoint: string
-  unit: string
+  sellingPoint: string | null
+  unit: string | null
   price: string
   /** The price before the reduction. */
-  tagPrice?: string
+  tagPrice?: string | null
   /** The share of good reviews, as text. */
-  grade?: string
-  mediaList: { mediaUrl: string }[] | null
+  grade?: string | null
+  mediaList: MediaList
 }
 
 export interface GoodsSku {
@@ -20,15 +20,30 @@ export interface GoodsSku {
   /** The key of cart lines, order lines and coupon look-ups. */
   skuSn: string
   price: string
-  /** In stock. */
+  /** The stock. */
   quantity: number
-  /** JSON text of a list of `{ specValue }`, in the order of the goods' groups. */
+  /** JSON text of a list of `{ specValue }`, in the order of the groups. */
   specList: string | null
-  /** JSON text of the same values as plain texts. */
+  /** The same values as JSON text of plain texts. */
   simpleSpecs: string | null
   mediaList: MediaList
 }
 
-export const findById = get<{ modelId: string }>('/shopGoods/findById')
+export interface MallGoods extends GoodsRow {
+  /** HTML. */
+  intro: string | null
+  /** The groups to choose from: JSON text of a list of `{ name, spec_values: [{ value }] }`. */
+  params: string | null
+  skuList: GoodsSku[] | null
+  /** Pieces; 0 or none for no limit. */
+  buyLimit: number | null
+  /** 1: no longer on sale. */
+  valid: number | null
+  goodCount: number | null
+  midCount: number | null
+  badCount: number | null
+}
+
+export const findById = get<{ modelId: string }, MallGoods>('/shopGoods/findById')
 /** `keyword`: a category id or a search text. */
 export const findPageList = post<PageQuery & { keyword?: string }, PageResult<GoodsRow>>('/shopGoods/findPageList')
