@@ -1,6 +1,7 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { MediaList } from './types'
 
-export interface AroundConsultation {
+export interface NewConsultation {
   providerCode: string
   providerName: string
   title: string
@@ -14,7 +15,23 @@ export interface AroundConsultation {
   consultMediaListStr: string
 }
 
+export interface AroundConsultation {
+  id: string
+  providerCode: string
+  providerName: string
+  categoryName: string | null
+  title: string | null
+  content: string | null
+  userAvatar: string | null
+  /** 1, as number or text: answered. */
+  replyStatus: number | string | null
+  mediaResource?: MediaList
+  createTime: string | null
+}
+
 /** `replyStatus` "1" answered, "0" not answered. */
-export const mobFindPage = post<PageQuery & { replyStatus?: string }>('/consult/mobFindPage')
-export const save = post<AroundConsultation>('/consult/save')
+export const mobFindPage = post<PageQuery & { replyStatus?: string }, PageResult<AroundConsultation>>(
+  '/consult/mobFindPage',
+)
+export const save = post<NewConsultation>('/consult/save')
 export const deleteById = get<{ modelId: string }>('/consult/deleteById')

@@ -1,7 +1,20 @@
+import type { AroundCategory } from '@/api/aroundCategory'
+import type { AroundProvider } from '@/api/aroundProvider'
+import type { AroundConsultation } from '@/api/consultApi'
+
+/** A provider as its opener knows it: from a list, or from a link that has nothing but the id. */
+export type ProviderRef = Pick<AroundProvider, 'id'> & Partial<AroundProvider>
+
 declare module '@/platform/messages' {
   interface PageMessages {
     'channel-2-collection-records': { title: string }
+    'channel-2-list-view': AroundCategory & { title: string }
+    channel_2_around_detail: ProviderRef
+    'channe2_comment-page': AroundProvider
+    channel2_around_provider_comment: AroundProvider
+    'channel2-around-consult': AroundProvider
+    channel2_consult_detail: AroundConsultation
+    'channel2_order_comment-detail': AroundConsultation
+    refreshConsultData: undefined
   }
 }
-
-export {}
