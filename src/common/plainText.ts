@@ -1,0 +1,6 @@
+/** The words of formatted text, on one line. A parsed document loads and runs nothing. */
+export function plainText(html: string | null | undefined) {
+  const { body } = new DOMParser().parseFromString(html ?? '', 'text/html')
+  for (const hidden of body.querySelectorAll('script, style')) hidden.remove()
+  return body.textContent.replace(/\s+/g, ' ').trim()
+}
