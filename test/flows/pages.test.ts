@@ -1,6 +1,7 @@
 import { availableParallelism } from 'node:os'
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
 import { blanked, type Fault } from '../../sandbox/kit/faults'
+import { takeTrouble } from '../../sandbox/kit/journal'
 import { office, running, useApp } from './app'
 import { newVisitor, planVisits, type Stop, type Visitor } from './visiting'
 
@@ -50,7 +51,10 @@ test('every page bears records that have nothing but an id', { timeout: long }, 
   const bare = stops.map(stop => ({ ...stop, send: blankRecords(stop.send) as object }))
   // Without areas and menus there is no session in which a page could be open.
   const except = ['/area/getAreaOption', '/enterpriseUser/managerAndAuthenticateByVersion']
-  expect(await round(bare, { blank: true, except })).toBe('')
+  const faults = await round(bare, { blank: true, except })
+  // The pages have sent nulls back, which the backend need not understand.
+  takeTrouble()
+  expect(faults).toBe('')
 })
 
 test('every page bears a backend that does not answer', { timeout: long }, async () => {

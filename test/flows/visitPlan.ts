@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
 import type { Browser } from 'playwright-core'
 import { getAreaOption } from '@/api/area'
-import { login } from '@/api/consumerUser'
+import { login, type PasswordLogin } from '@/api/consumerUser'
 import { getUserAndMenus } from '@/api/enterpriseUser'
 import type { MenuNode } from '@/api/types'
 import { encryptDES, encryptMD5 } from '@/common/ciphers'
@@ -91,22 +91,24 @@ function actAs(url: string, session: SessionValues) {
   })
 }
 
-/** What a phone has stored once the app has loaded this session and its first-use guides are over. */
-async function storageOf(browser: Browser, url: string, session: SessionValues) {
+/** What a phone has stored once the app has signed somebody in and its first-use guides are over. */
+async function storageOf(browser: Browser, url: string, visitor: { credentials: PasswordLogin; areaId: string }) {
   const page = await browser.newPage({ timezoneId: 'Asia/Shanghai' })
   await page.goto(url)
   await page.locator('[data-page="/pages/login/login/index"]').waitFor({ timeout: 60_000 })
-  const storage = await page.evaluate(async values => {
+  const storage = await page.evaluate(async ({ credentials, areaId }) => {
     const stores = document.querySelector<AppElement>('#app')!.__vue_app__!.config.globalProperties.$pinia._s
-    const user = Object.assign(stores.get('user'), values, { lastUserId: values.md5UserId })
+    const user = stores.get('user')
+    await user.Login(credentials)
+    user.saveArea(areaId)
     await stores.get('app').initGainBaseUrl()
     await user.initAreaInfo({ username: '' })
     await user.initUserAndMenus({ areaId: user.areaid, tenantId: user.tenantid })
     user.integralDate = new Date().toLocaleDateString('sv')
     stores.get('root').vuex_show_guide = { homeCounter: 1, userCounter: 1 }
-    await stores.get('bonded')?.getBondedAdminInfo()
+    await stores.get('bonded').getBondedAdminInfo()
     return Object.fromEntries(Object.entries<string>(localStorage))
-  }, session)
+  }, visitor)
   await page.close()
   return storage
 }
@@ -115,7 +117,8 @@ async function signIn(browser: Browser, url: string, { phone, password }: NonNul
   const session = { token: '', md5UserId: '', areaid: areaId, tenantid: '' }
   actAs(url, session)
   const digest = encryptMD5(password ?? commonPassword)
-  const { data } = await login({ username: phone, evidence: encryptDES(`${phone}#${digest}`, digest.slice(16))! })
+  const credentials = { username: phone, evidence: encryptDES(`${phone}#${digest}`, digest.slice(16))! }
+  const { data } = await login(credentials)
   Object.assign(session, { token: data.token, md5UserId: data.userId })
   const area = (await getAreaOption({ username: phone })).data.find(({ id }) => id === areaId)!
   session.tenantid = area.tenantId
@@ -123,7 +126,7 @@ async function signIn(browser: Browser, url: string, { phone, password }: NonNul
   const enterprises = (own.enterpriseInfo ?? []).filter(({ certifiedStatus }) => certifiedStatus === 1)
   const enterpriseId = enterprises[0]?.enterpriseId ?? ''
   const opener: Opener = { me: own.userInfo, area, areaId, enterpriseId, enterprises, menus: own.menuList }
-  return { session, opener, storage: await storageOf(browser, url, session) }
+  return { session, opener, storage: await storageOf(browser, url, { credentials, areaId }) }
 }
 
 /** Address and records of a visit, from the backend's answers to the opener. */

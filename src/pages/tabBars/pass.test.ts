@@ -141,7 +141,7 @@ test('without network the last code stays, for its owner alone', async () => {
 test('the kept code does not show while the check runs', async () => {
   ;(await signInAs('one')).host.unmount()
   world.wait = new Promise(() => {})
-  expect((await signInAs('one')).host.text()).toContain('暂时无法获取通行码')
+  expect((await signInAs('one')).host.text()).toContain('加载中...')
 })
 
 test.each([{ reply: { code: 300 } }, { certified: 0 }])('a refusal takes the kept code away: %j', async refusal => {
