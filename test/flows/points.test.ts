@@ -44,6 +44,7 @@ it('my records: the menu leads to the records of each feature', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('我')
   await phone.tap('我的申请')
+  await phone.isAt('/pages/user/my-records/index')
   await phone.tap('访客邀请记录')
   await phone.isAt('/pages/pass/invite/records')
 })
