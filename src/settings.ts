@@ -45,6 +45,8 @@ export const settings = {
   itineraryCardUrl: env.VITE_ITINERARY_CARD_URL ?? site('itinerary-card'),
   /** The animated picture of the pull page; without it the page shows a still one. */
   pullPictureUrl: env.VITE_PULL_PICTURE_URL ?? '',
+  /** The paper form of the ferry discount, a document on the park's administration server. */
+  ferryFormUrl: env.VITE_FERRY_FORM_URL ?? site('adminapi/file/smart-showFile/ferry-discount.rtf'),
   contactMail: env.VITE_CONTACT_MAIL ?? 'service@example.com',
   /** Under which the app is registered with the national authority, and the authority's site. */
   filingNumber: env.VITE_FILING_NUMBER ?? '粤ICP备00000000号-1A',

@@ -6,10 +6,12 @@ export interface StoredFile {
   thumbUrl?: string
   compressUrl?: string
   type?: string
+  /** As the uploaders write them: the stored path, and "image" or "video". */
+  normalUrl?: string
+  fileType?: string
 }
 
 type StoredEntry = Partial<StoredFile> & {
-  normalUrl?: string
   mediaUrl?: string
   mediaThumbnail?: string
   mediaSuffix?: string

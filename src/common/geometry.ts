@@ -50,14 +50,17 @@ export function getFlatternDistance(a: Point, b: Point): number {
   return 2 * w * equatorRadius * (1 + flattening * (h1 * f2 * (1 - g2) - h2 * (1 - f2) * g2))
 }
 
-/** Kilometres on a sphere, to four decimals. */
-export function getFlatternDistance2(a: Point, b: Point): number {
+/** Metres on a sphere. */
+export function sphereDistance(a: Point, b: Point): number {
   const [latitudeA, latitudeB] = [radians(a.latitude), radians(b.latitude)]
   const halfChord =
     sinSquared((latitudeA - latitudeB) / 2) +
     Math.cos(latitudeA) * Math.cos(latitudeB) * sinSquared(radians(a.longitude - b.longitude) / 2)
-  return Math.round(((2 * Math.asin(Math.sqrt(halfChord)) * equatorRadius) / 1000) * 10000) / 10000
+  return 2 * Math.asin(Math.sqrt(halfChord)) * equatorRadius
 }
+
+/** Kilometres on a sphere, to four decimals. */
+export const getFlatternDistance2 = (a: Point, b: Point) => Math.round(sphereDistance(a, b) * 10) / 10000
 
 /** The position of a record in numbers, or nothing when a half of it is missing. */
 export function readPosition(record: RecordedPosition | null | undefined): Point | undefined {

@@ -15,16 +15,21 @@ type Fields = (string | undefined)[]
 const tell = (title: string, content: string) =>
   askUser({ title, content, showCancel: false, confirmColor: useThemeStore().sPrimaryColor })
 
+/** The text that the camera finds; where it finds none, the user has been told why. */
+export const readCode = (options?: { onlyQr: boolean }) =>
+  scanCode(options).catch((error: DeviceError) => {
+    if (error.kind === 'cancelled') toast('取消扫码')
+    else void tell('扫码失败', '请确保二维码有效且非外部二维码')
+    return undefined
+  })
+
 let isScanning = false
 
 /** Opens the camera and leads to the page of the code it finds. `types` are all that count here. */
 export async function scan(types?: readonly string[]) {
   if (isScanning) return
   isScanning = true
-  const text = await scanCode({ onlyQr: true }).catch((error: DeviceError) => {
-    if (error.kind === 'cancelled') toast('取消扫码')
-    else void tell('扫码失败', '请确保二维码有效且非外部二维码')
-  })
+  const text = await readCode({ onlyQr: true })
   isScanning = false
   if (text !== undefined) await handlerCode(text, types)
 }
