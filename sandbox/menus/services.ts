@@ -1,4 +1,5 @@
 import { areaIds } from '../people'
+import { catalogue, handbook } from './catalogue'
 import { entry, gated, group, page, tab } from './entries'
 
 /** The portal has a tab bar of its own, without these tabs. */
@@ -90,6 +91,7 @@ export const services = [
     }),
   ]),
   group('service-park', '产业服务', 'park-service', [
+    ...catalogue,
     entry('settle-in', '入驻园区', 'park-service', '/pages/home/about-park/settled-area'),
     entry('site-selection', '选址服务', 'site-selection', '/pages/service/location-service/index'),
     entry('reserve-land', '储备用地', 'land', '/pages/service/address-navigation/index'),
@@ -100,5 +102,5 @@ export const services = [
     entry('ov-trend', 'Orvane动态', 'notice', '/pages/home/ov-trend/index'),
     entry('safe-study', '安全教育', 'safety', '/pages/safe-study/index'),
   ]),
-  group('service-more', '更多', 'all-services', []),
+  group('service-more', '更多', 'all-services', [handbook]),
 ]

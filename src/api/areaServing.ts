@@ -1,18 +1,32 @@
-import { post, type PageQuery } from '@/util/request'
+import { post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface ServiceApplication {
+  /** Free text, or the form's items folded into one. */
   note: string
   enterpriseName: string
   regionType: number
-  serviceType: string
-  serviceName: string
-  managerPhone: string
+  serviceType?: string
+  serviceName?: string
+  managerPhone?: string
   phone: string
   areaId: string
   type: number
   userName: string
 }
 
+export interface Consultation {
+  id: string
+  serviceType: string | number | null
+  /** 0 filed, 1 followed up, 2 handled. */
+  isSolve: number
+  enterpriseName: string | null
+  createTime: string
+  note: string | null
+  rate: number | null
+  comment: string | null
+  reply: string | null
+}
+
 export const save = post<ServiceApplication>('/areaServing/save')
-export const page = post<PageQuery & { type: number }>('/areaServing/page')
+export const page = post<PageQuery & { type: number }, PageResult<Consultation>>('/areaServing/page')
 export const updateRate = post<{ id: string; rate: number; comment: string }>('/areaServing/updateRate')

@@ -1,6 +1,7 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export interface VisitorInvitation {
+export interface InvitationForm {
+  areaId: string
   enterpriseId: string
   enterpriseName: string
   /** The inviter. */
@@ -10,14 +11,27 @@ export interface VisitorInvitation {
   phone: string
   userEnterpriseName: string
   mayVisitTime: string
-  visitorNumber: number | string
-  visitReason: string
+  visitorNumber: number
+  visitReason: number
   carNumber: string
   note: string
-  areaId: string
 }
 
-export const findPageList = post<PageQuery & { areaId: string }>('/smartVisitorInvitation/findPageList')
-export const findById = get<{ modelId: string }>('/smartVisitorInvitation/findById')
-export const save = post<VisitorInvitation>('/smartVisitorInvitation/save')
+type Optional = 'userEnterpriseName' | 'carNumber' | 'note'
+
+export interface VisitorInvitation extends Omit<InvitationForm, Optional>, Record<Optional, string | null> {
+  id: string
+  qrcodeContent: string | null
+  /** Only the number 0 means valid. */
+  isInvalid: number | string | null
+  realVisitTime: string | null
+  invitationUserName: string | null
+  invitationUserPhone: string | null
+}
+
+export const findPageList = post<PageQuery & { areaId: string }, PageResult<VisitorInvitation>>(
+  '/smartVisitorInvitation/findPageList',
+)
+export const findById = get<{ modelId: string }, VisitorInvitation>('/smartVisitorInvitation/findById')
+export const save = post<InvitationForm, VisitorInvitation>('/smartVisitorInvitation/save')
 export const getDoorQrCode = get<object>('/smartVisitorInvitation/getDoorQrCode')

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { consultFormOf } from './pageDic'
+
+test.each([
+  ['10', 'financing'],
+  ['11', 'policy'],
+  ['12', 'talent'],
+  ['13', 'park'],
+  [10, 'park'],
+  [null, 'park'],
+])('the service type %j is consulted through the %s form', (serviceType, form) => {
+  expect(consultFormOf(serviceType)).toMatchObject({
+    pagePath: `/pages/service/optional-form/${form}-service`,
+    channelKey: `key-2-${form}-service`,
+  })
+})

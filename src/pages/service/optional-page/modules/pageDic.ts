@@ -1,0 +1,29 @@
+import type { MenuNode } from '@/api/types'
+import { openPage } from '@/platform'
+
+const row = <Form extends string>(serviceType: string, form: Form, label: string) =>
+  ({
+    serviceType,
+    channelKey: `key-2-${form}-service`,
+    pagePath: `/pages/service/optional-form/${form}-service`,
+    label,
+  }) as const
+
+const fallback = row('17', 'park', '普通产业服务')
+
+const pageDic = [
+  row('10', 'financing', '投融资服务'),
+  row('11', 'policy', '政策服务'),
+  row('12', 'talent', '高层次人才服务'),
+  row('14', 'park', '普通产业服务'),
+  row('15', 'park', '普通产业服务'),
+  fallback,
+]
+
+export const consultFormOf = (serviceType: unknown) => pageDic.find(one => one.serviceType === serviceType) ?? fallback
+
+/** Opens the consultation form that suits the node's kind of service. */
+export function OpenConsultForm(nodeInfo: MenuNode, managerPhone?: string) {
+  const { pagePath, channelKey } = consultFormOf(nodeInfo.serviceType)
+  return openPage(pagePath, { send: { [channelKey]: { nodeInfo, managerPhone } } })
+}

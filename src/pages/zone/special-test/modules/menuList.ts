@@ -1,0 +1,30 @@
+interface BuiltInNode {
+  id: string
+  text: string
+  serviceCode: string
+  children?: BuiltInNode[]
+}
+
+/** The zone's texts are built in; a menu entry of the backend reaches one by carrying its id. */
+export const menuList: BuiltInNode[] = [
+  {
+    id: '1620000000000000100',
+    text: '办事指南',
+    serviceCode: '',
+    children: [
+      { id: '1620000000000000101', text: '装修须知', serviceCode: '2101' },
+      { id: '1620000000000000102', text: '快递收发', serviceCode: '2102' },
+      { id: '1620000000000000103', text: '失物招领', serviceCode: '2103' },
+    ],
+  },
+  {
+    id: '1620000000000000200',
+    text: '园区生活',
+    serviceCode: '',
+    children: [
+      { id: '1620000000000000201', text: '班车时刻', serviceCode: '2201' },
+      { id: '1620000000000000202', text: '健康小屋', serviceCode: '2202' },
+      { id: '1620000000000000203', text: '常用电话', serviceCode: '2203' },
+    ],
+  },
+]

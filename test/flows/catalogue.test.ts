@@ -1,0 +1,139 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+async function atServices(person = people.lin) {
+  const phone = await phoneOf(person)
+  await phone.tap('服务')
+  return phone
+}
+
+/** The menu drops a tap that follows another within a second. */
+const tapEntry = (phone: Phone, text: string, route: string) =>
+  expect
+    .poll(
+      async () => {
+        if (phone.page.url().includes(route)) return true
+        await phone.top.getByRole('button', { name: text }).last().click({ timeout: 1000 })
+        return false
+      },
+      { interval: 400, timeout: 15_000 },
+    )
+    .toBe(true)
+
+const sent = (phone: Phone, path: string) =>
+  phone.page.waitForRequest(request => request.url().includes(path)).then(request => request.postDataJSON())
+
+test('a consultation about financing is answered by the office and rated once', async () => {
+  const phone = await atServices()
+  await phone.tap('投融资')
+  await phone.tap('科创信用贷')
+  await phone.tap('我要咨询')
+  await phone.isAt('/pages/service/optional-form/financing-service')
+  await phone.tap('提交')
+  await phone.sees('姓名长度在3到5个字符')
+  await phone.sees('项目简介不能为空')
+  await phone.type('联系人姓名', '林小可')
+  await phone.type('请输入联系电话', '13900001111')
+  await phone.type('请输入融资金额', '500')
+  await phone.type('请输入融资方式', '股权融资')
+  await phone.type('请输入项目简介', '新能源项目')
+  await office('fault', { operation: '/areaServing/save', code: 300, msg: '系统繁忙', times: 1 })
+  await phone.tap('提交')
+  await phone.sees('系统繁忙')
+  const saved = sent(phone, '/areaServing/save')
+  await phone.tap('提交')
+  expect(await saved).toMatchObject({
+    note: '1.拟融资金额:500万元；//2.意向融资方式:股权融资；//3.项目简介:新能源项目。',
+    serviceType: '10',
+    serviceName: '投融资服务',
+    regionType: 1,
+    phone: '13900001111',
+    managerPhone: people.zhou.phone,
+  })
+  const record = phone.top.locator('article', { hasText: '新能源项目' })
+  await record.getByText('已提交').waitFor()
+
+  await office('step', { group: '服务咨询', step: '答复', text: '下周二安排路演' })
+  await phone.back()
+  expect(await phone.top.getByPlaceholder('请输入融资金额').inputValue()).toBe('')
+  expect(await phone.top.getByText('不能为空').count()).toBe(0)
+  await phone.tap('申请记录')
+  await phone.sees('下周二安排路演')
+
+  const comment = phone.top.getByPlaceholder('您的评价会让我们的服务做的更好~')
+  await phone.tap('评价')
+  await comment.fill('写给另一条的')
+  await phone.tap('取消')
+  await record.getByRole('button', { name: '评价' }).click()
+  expect(await comment.inputValue()).toBe('')
+  await phone.top.locator('.rating').getByRole('radio').nth(3).click()
+  await comment.fill('回复很快')
+  await office('fault', { operation: '/areaServing/updateRate', code: 300, msg: '请稍后再评', times: 1 })
+  await phone.tap('确认')
+  await phone.sees('请稍后再评')
+  await phone.tap('确认')
+  await phone.sees('评分成功:4分')
+  await record.getByText('回复很快').waitFor()
+  expect(await record.getByRole('button').count()).toBe(0)
+})
+
+test('an invited visitor gets a pass until the office voids it, and the form is cleared behind it', async () => {
+  const phone = await atServices()
+  await phone.tap('访客邀约')
+  await phone.type('请输入访客姓名', '白露')
+  await phone.type('请填写访客电话', '13712340000')
+  await phone.tap('请选择到访时间')
+  await phone.tap('确认')
+  await phone.top.locator('.van-stepper__plus').click()
+  const saved = sent(phone, '/smartVisitorInvitation/save')
+  await phone.tap('提交')
+  expect(await saved).toMatchObject({ realName: '林可', visitorNumber: 2, visitReason: 1 })
+  await phone.top.getByAltText('访客码', { exact: true }).waitFor()
+
+  await phone.back()
+  const name = phone.top.getByPlaceholder('请输入访客姓名')
+  await expect.poll(() => name.inputValue()).toBe('')
+  expect(await phone.top.getByRole('spinbutton').inputValue()).toBe('1')
+  expect(await phone.top.locator('.van-field__error-message').count()).toBe(0)
+
+  await office('step', { group: '访客邀约', step: '登记到访' })
+  await office('step', { group: '访客邀约', step: '作废' })
+  await phone.tap('邀约记录')
+  await phone.tap('白露')
+  await phone.isAt('/pages/service/visitor-invitation/detail')
+  await phone.sees('实际到访时间')
+  await phone.top.getByAltText('访客码已过期').waitFor()
+})
+
+test('the parking and canteen sites know the user by the link, and refuse a forged one', async () => {
+  const phone = await atServices(people.chen)
+  const site = phone.top.frameLocator('iframe')
+  for (const [entry, route, button, message] of [
+    ['停车缴费', '/pages/service/parking-pay/index', '查询待缴费用', '{"msg":"暂无待缴的停车费"}'],
+    ['智慧食堂', '/pages/service/intelligent-restaurant/vardo-restaurant', '查询餐卡余额', '餐卡余额 126.50 元'],
+  ]) {
+    await tapEntry(phone, entry, route)
+    await site.getByText('138****8002').waitFor()
+    const link = await phone.top.locator('iframe').getAttribute('src')
+    expect(await (await fetch(link!.replace(/(token|pasDes)=/, '$&0'))).text()).toContain('身份校验失败')
+    await site.getByText(button).click()
+    await phone.sees(message)
+    await phone.tap('确定')
+    await phone.back()
+    await phone.isAt('/pages/tabBars/home')
+  }
+})
+
+test('the application to settle in opens from its grid only after the notice', async () => {
+  const phone = await atServices()
+  await phone.tap('入驻指南')
+  await phone.isAt('/pages/service/node-menu/submenu')
+  await phone.tap('申请入驻')
+  await phone.sees('申请前请您先了解入驻条件、收费标准后再申请入驻')
+  const visit = sent(phone, '/appVisitRecords/save')
+  await phone.isAt('/pages/service/node-menu/submenu')
+  await phone.tap('我已了解')
+  expect(await visit).toMatchObject({ menuName: '申请入驻' })
+})
