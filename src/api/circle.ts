@@ -1,10 +1,43 @@
-import { get, post, withoutToast, type PageQuery } from '@/util/request'
+import { get, post, withoutToast, type PageQuery, type PageResult } from '@/util/request'
 
-export const list = post<PageQuery & { areaId: string }>('/circle/list', withoutToast)
+export interface CirclePost {
+  id: string
+  nickName: string | null
+  userHeadImg: string | null
+  content: string | null
+  /** 1 pictures, 2 videos. */
+  audioType: number | null
+  /** JSON text of the uploaded files. */
+  circleAudio: string | null
+  createTime: string | null
+  likeNum: number | null
+  isLike: number | null
+  commentNum: number | null
+  /** 1 closed for comments. */
+  commentStatus: number | null
+  /** 1 comments are reviewed before they show. */
+  commentCheck: number | null
+  isOwn: number | null
+}
+
+export interface CircleComment {
+  id: string
+  userId: string
+  userName: string | null
+  userImg: string | null
+  /** Whom it answers; nobody for a comment on the post. */
+  toUserId: string | null
+  toUserName: string | null
+  commentContent: string | null
+  createTime: string | null
+  isOwn: number | null
+}
+
+export const list = post<PageQuery & { areaId: string }, PageResult<CirclePost>>('/circle/list', withoutToast)
 export const circlePublish = post<{
   content: string
   circleAudio: string
-  audioType: number | string
+  audioType: number
   commentStatus: number
   openStatus: number
   id: number
@@ -16,5 +49,5 @@ export const shield = get<{ circleId: string }>('/circle/shield')
 export const report = post<{ circleId: string; content: string }>('/circle/report')
 /** `userId`: the user answered, empty for a comment on the post. */
 export const comment = post<{ circleId: string; content: string; userId: string }>('/circle/comment')
-export const commentByCircleId = get<{ circleId: string }>('/circle/commentsByCircleId')
+export const commentByCircleId = get<{ circleId: string }, CircleComment[] | null>('/circle/commentsByCircleId')
 export const delComment = get<{ commentId: string }>('/circle/delAppComment')

@@ -9,34 +9,45 @@ export interface MomentMedia {
   mediaThumbnail: string
 }
 
-export interface MomentPost {
-  id: string
+/** Who wrote a moment or a comment. */
+export interface MomentAuthor {
   userId: string
-  userName: string
-  userImg: string
+  userName: string | null
+  userImg: string | null
   /** 0 an ordinary user; else `accountType` says what kind of account it is. */
-  userType: number
+  userType: number | null
   /** 1 person, 2 enterprise, 3 government, 4 official. */
-  accountType: number
-  authName: string
+  accountType: number | null
   /** Codes joined by ",". */
-  honor: string
-  content: string
+  honor: string | null
+}
+
+/** What moments and comments have alike. */
+export interface MomentEntry extends MomentAuthor {
+  id: string
+  createTime: string | null
+  ipRegion: string | null
+  commentCount: number | null
+  likeCount: number | null
+  isLike: number | null
+  isOwn: number | null
+}
+
+export interface MomentPost extends MomentEntry {
+  authName: string | null
+  content: string | null
   /** 1 text, 2 pictures, 3 video. */
   contentType: number
   mediaList: MomentMedia[] | null
-  topicId: string
-  topicName: string
-  createTime: string
-  ipRegion: string
-  commentCount: number
-  likeCount: number
-  isLike: number
-  isOwn: number
+  topicId: string | null
+  /** With its "#". */
+  topicName: string | null
+  /** 1 takes comments. */
+  commentEnable: number | null
 }
 
 export interface NewMoment {
-  contentType: number | string
+  contentType: number
   /** JSON text of the media list. */
   medias: string
   content: string
@@ -53,6 +64,6 @@ export const findMomentList = post<
   PageQuery & { tag: 'new' | 'hot' | 'prime' | 'mine' | 'topic'; topicId?: string },
   PageResult<MomentPost>
 >('/moment/findPageList')
-export const findMomentInfo = get<{ modelId: string }>('/moment/findById')
+export const findMomentInfo = get<{ modelId: string }, MomentPost | null>('/moment/findById')
 export const saveMoment = post<NewMoment>('/moment/save')
 export const deleteMoment = get<{ modelId: string }>('/moment/deleteById')

@@ -1,13 +1,29 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { MomentEntry } from './moment'
+
+/** A comment on a moment, or a reply in the thread of one; `commentCount` counts a thread's replies. */
+export interface MomentComment extends MomentEntry {
+  momentId: string
+  /** The comment at the head of a reply's thread. */
+  commentId: string | null
+  /** The comment that a reply answers. */
+  toCommentId: string | null
+  commentContent: string | null
+  toUserId: string | null
+  toUserName: string | null
+  toUserImg: string | null
+  /** A few of the replies. */
+  replyList: Pick<MomentComment, 'userName' | 'toUserId' | 'toUserName' | 'commentContent'>[] | null
+}
 
 export interface NewComment {
   momentId: string
-  commentId?: string
+  commentId: string
   commentContent: string
-  toUserId?: string
-  toUserName?: string
-  toUserImg?: string
-  toCommentId?: string
+  toUserId: string
+  toUserName: string | null
+  toUserImg: string | null
+  toCommentId: string
   userId: string
   userName: string
   userImg: string
@@ -15,7 +31,9 @@ export interface NewComment {
   phone: string
 }
 
-export const findCommentList = post<PageQuery & { momentId: string; commentId?: string }>('/momentComment/findPageList')
-export const findCommentInfo = get<{ modelId: string }>('/momentComment/findById')
+export const findCommentList = post<PageQuery & { momentId: string; commentId?: string }, PageResult<MomentComment>>(
+  '/momentComment/findPageList',
+)
+export const findCommentInfo = get<{ modelId: string }, MomentComment | null>('/momentComment/findById')
 export const saveComment = post<NewComment>('/momentComment/save')
 export const deleteComment = get<{ modelId: string }>('/momentComment/deleteById')

@@ -1,7 +1,7 @@
 import { post } from '@/util/request'
 
-export interface MomentLike {
-  /** 1 moment, 2 comment. */
+/** Names a record and the user who likes, reads or reports it; each operation says what its `recordType`s are. */
+export interface MomentRecordRef {
   recordType: number
   recordId: string
   userId: string
@@ -10,5 +10,6 @@ export interface MomentLike {
   phone: string
 }
 
-export const like = post<MomentLike>('/momentLike/like')
-export const cancelLike = post<MomentLike>('/momentLike/cancelLike')
+/** `recordType` 1 moment, 2 comment. */
+export const like = post<MomentRecordRef>('/momentLike/like')
+export const cancelLike = post<MomentRecordRef>('/momentLike/cancelLike')

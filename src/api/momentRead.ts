@@ -1,11 +1,5 @@
 import { post } from '@/util/request'
+import type { MomentRecordRef } from './momentLike'
 
 /** `recordType` 1 moment, 2 topic. */
-export const saveRead = post<{
-  recordId: string
-  recordType: number
-  userId: string
-  userName: string
-  userImg: string
-  phone: string
-}>('/momentRead/save')
+export const saveRead = post<MomentRecordRef>('/momentRead/save')

@@ -1,4 +1,13 @@
 import { post } from '@/util/request'
+import type { MomentRecordRef } from './momentLike'
 
-/** The reported item, with the reason as `content`; `recordType` 1 moment, 2 comment. */
-export const saveReport = post<{ recordType: number; content: string }>('/momentReport/save')
+/** `recordType` 1 moment, 2 comment, 3 activity, which has no author. */
+export interface ReportedRecord extends MomentRecordRef {
+  /** The reported comment of a thread; `recordId` then names its moment. */
+  commentId?: string
+  toUserId?: string
+  toUserName?: string | null
+  toUserImg?: string | null
+}
+
+export const saveReport = post<ReportedRecord & { content: string }>('/momentReport/save')

@@ -2,11 +2,15 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface MomentTopic {
   id: string
+  /** Without its "#". */
   topicName: string
-  topicImg: string
+  topicSummary: string | null
+  topicImg: string | null
+  readCount: number | null
+  joinCount: number | null
 }
 
 export const findTopicList = post<PageQuery & { tag: 'today' | 'hot'; keyword?: string }, PageResult<MomentTopic>>(
   '/momentTopic/findPageList',
 )
-export const findTopicInfo = get<{ modelId: string }>('/momentTopic/findById')
+export const findTopicInfo = get<{ modelId: string }, MomentTopic | null>('/momentTopic/findById')

@@ -1,6 +1,7 @@
 import type { MomentPost } from '@/api/moment'
 import type { MomentActivity } from '@/api/momentActivity'
-import type { MomentLike } from '@/api/momentLike'
+import type { MomentComment } from '@/api/momentComment'
+import type { ReportedRecord } from '@/api/momentReport'
 
 declare module '@/platform/messages' {
   interface PageMessages {
@@ -8,9 +9,11 @@ declare module '@/platform/messages' {
     'channel2-special-moment-topic': { id: string }
     /** A topic to begin with; without an id none is chosen. */
     'channel2-special-moment-add': { id?: string; topicName?: string }
-    'channel2-special-moment-report': MomentLike & { toUserId: string; toUserName: string; toUserImg: string }
+    'channel2-special-moment-report': ReportedRecord
+    'channel2-special-moment-comment': MomentComment
     channel2_moment_activity_detail: MomentActivity
-    acceptDelMomentEvent: undefined
-    acceptDataFromReportPage: undefined
+    acceptDelMomentEvent: { id: string }
+    acceptDelCommentEvent: undefined
+    acceptDataFromReportPage: { data: string }
   }
 }

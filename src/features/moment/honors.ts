@@ -26,5 +26,5 @@ export function getHonorIcon(honor: string | null | undefined): string[] {
 const accounts: Record<number, string> = { 1: 'person', 2: 'enterprise', 3: 'goverment', 4: 'official' }
 
 /** The badge of an account that is more than an ordinary user's. */
-export const accountIcon = (userType: number, accountType: number) =>
-  Number(userType) && accounts[accountType] ? `./static/images/moment/${accounts[accountType]}.png` : ''
+export const accountIcon = (userType: number | null, accountType: number | null) =>
+  Number(userType) && accountType && accounts[accountType] ? `./static/images/moment/${accounts[accountType]}.png` : ''

@@ -1,0 +1,11 @@
+import type { CirclePost } from '@/api/circle'
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    'channel2-moment-comment': CirclePost
+    'channel2-moment-report': CirclePost
+  }
+  interface AppEvents {
+    'do-refresh-moment': { refresh: boolean }
+  }
+}
