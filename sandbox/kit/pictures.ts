@@ -58,7 +58,7 @@ export const picture = (subjects: string | string[], kind?: Exclude<PictureKind,
 export const poster = (subject: string, title: string, line: string) =>
   JSON.stringify([stored(`picture/poster/${checked(subject)}__${pathName(title)}__${pathName(line)}.svg`, title)])
 
-/** The path of a video; all names show the same short film. */
+/** The path of a video: one of `art/films.ts` by its name; all other names show the same short film. */
 export const videoPath = (name: string) => `video/${pathName(name)}.webm`
 
 /** The same as the stored text of a record's video field; the still in front of it shows the subject. */
@@ -84,7 +84,7 @@ export function drawPicture(kind: PictureKind, name: string) {
   }))
   const draw = kind === 'face' ? face : kind === 'logo' ? logo : kind === 'poster' ? withText : drawScene
   return (
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">` +
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">` +
     `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/>` +
     `</linearGradient></defs><rect width="${width}" height="${height}" fill="url(#g)"/>` +
     `${draw({ width, height, seed, dark, name, drawings })}</svg>`
