@@ -55,3 +55,15 @@ resource(roomsApi, {
     )
   },
 })
+
+/** The names of a picked place; null for a level that was not picked. */
+export function placeNames(buildingId: string, floorId: string, roomId: string) {
+  const building = places.find(({ id }) => id === buildingId)
+  const floor = building?.floors.find(({ id }) => id === floorId)
+  const roomName = floor && roomNames(floor.floorName).find(name => idOf(`${floor.id}/${name}`) === roomId)
+  return {
+    buildingName: building?.buildingName ?? null,
+    floorName: floor?.floorName ?? null,
+    roomName: roomName ?? null,
+  }
+}

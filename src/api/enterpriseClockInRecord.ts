@@ -1,4 +1,4 @@
-import { post, type PageQuery } from '@/util/request'
+import { post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface ClockIn {
   projectId: string
@@ -11,6 +11,16 @@ export interface ClockIn {
   deviceType: string
 }
 
+export interface ClockInRecord {
+  id: string
+  enterpriseName: string | null
+  projectName: string | null
+  /** The name of the place; `detail` is its full address. */
+  address: string | null
+  detail: string | null
+  createTime: string | null
+}
+
 export const save = post<ClockIn>('/enterpriseClockInRecord/save')
-export const list = post<PageQuery & { date: string }>('/enterpriseClockInRecord/list')
+export const list = post<PageQuery & { date: string }, PageResult<ClockInRecord>>('/enterpriseClockInRecord/list')
 export const rankList = post<object>('/enterpriseClockInRecord/getRankList')

@@ -1,4 +1,22 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef } from './types'
+
+export interface RentListing {
+  sysId: string
+  rentItemName: string | null
+  summary: string | null
+  coverUrl: ImageRef | null
+  /** A code of dictionary 28. */
+  rentArea: string | number | null
+  /** The rent, as it is shown. */
+  rental: string | null
+  detailUrls: ImageRef | null
+  /** HTML. */
+  briefIntroduction: string | null
+  /** Names and numbers, each joined by ",". */
+  contact: string | null
+  phone: string | null
+}
 
 export interface SiteDemand {
   rentItemId: string
@@ -8,7 +26,22 @@ export interface SiteDemand {
   enterpriseName: string
 }
 
-export const findPage = post<PageQuery & { searchKey: string; rentArea: string }>('/app/rent/findPage')
+export interface RentDemand {
+  id: string
+  rentItemName: string | null
+  enterpriseName: string | null
+  demandContent: string | null
+  createTime: string | null
+  /** "1" once the park has replied. */
+  replyStatus: string | null
+  replyContent: string | null
+}
+
+export const findPage = post<PageQuery & { searchKey: string; rentArea: string | number }, PageResult<RentListing>>(
+  '/app/rent/findPage',
+)
 export const findById = get<object>('/app/rent/findById')
-export const demandFindPage = post<PageQuery & { searchKey: string }>('/app/rent/demand/findPage')
+export const demandFindPage = post<PageQuery & { searchKey: string }, PageResult<RentDemand>>(
+  '/app/rent/demand/findPage',
+)
 export const addRecord = post<SiteDemand>('/app/rent/demand/save')

@@ -1,6 +1,38 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef } from './types'
 
-export const addApply = post<object>('/shippingDiscount/save')
-export const findPageListById = post<PageQuery>('/shippingDiscount/findPageListById')
-export const findById = get<{ id: string }>('/shippingDiscount/findById')
+export interface ShippingDiscountDraft {
+  enterpriseName: string
+  creditCode: string
+  applicantName: string
+  applicantPhone: string
+  duty: string
+  /** Of the mainland travel permit. */
+  cardNumber: string
+  note?: string
+  imageUrl: ImageRef
+  fileLength: number
+}
+
+export interface ShippingDiscountApplication {
+  id: string
+  enterpriseName: string | null
+  creditCode: string | null
+  applicantName: string | null
+  applicantPhone: string | null
+  duty: string | null
+  cardNumber: string | null
+  note: string | null
+  imageUrl: ImageRef | null
+  /** 1 待审核, 2 已通过, 3 已拒绝. */
+  auditStatus: number | null
+  auditAdvice: string | null
+  createTime: string | null
+}
+
+export const addApply = post<ShippingDiscountDraft>('/shippingDiscount/save')
+export const findPageListById = post<PageQuery, PageResult<ShippingDiscountApplication>>(
+  '/shippingDiscount/findPageListById',
+)
+export const findById = get<{ id: string }, ShippingDiscountApplication | null>('/shippingDiscount/findById')
 export const list = post<object>('/shippingDiscount/findPageList')

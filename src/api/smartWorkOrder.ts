@@ -1,7 +1,72 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export const addOrder = post<object>('/smartWorkOrder/addOrder')
-/** `orderType` 1: incident reports. */
-export const list = post<PageQuery & { processStatus?: string; orderType?: number }>('/smartWorkOrder/list')
-export const getOrderInfo = get<{ id: string }>('/smartWorkOrder/getOrderInfo')
-export const evaluateOrder = post<{ id: string; score: number; evaluate: string }>('/smartWorkOrder/evaluateOrder')
+interface WorkOrderDraft {
+  workOrderName: string
+  enterpriseName: string
+  realName: string
+  /** The name under which the user is certified, whatever he has typed. */
+  contacts: string
+  mobile: string
+  userId: string
+  remark: string
+  /** "yyyy-MM-dd HH:mm". */
+  expectTime: string
+  fileLength: number
+}
+
+export interface IncidentDraft extends WorkOrderDraft {
+  orderType: 1
+  reportReason: string
+}
+
+export interface RepairDraft extends WorkOrderDraft {
+  /** How many levels of the place were picked; the ids of the others are empty. */
+  pickFlag: number
+  buildingId: string
+  floorId: string
+  /** The room. */
+  zoomId: string
+  recordDetailUrl: string
+}
+
+export interface WorkOrder {
+  id: string
+  workOrderNo: string | null
+  workOrderName: string | null
+  /** 0 repair, 1 incident. */
+  orderType: number | null
+  /** 0 待派单, 1 待处理, 2 处理中, 4 拒单, 5 已完成, 6 挂单待确认, 9 已打卡; below 0 not yet filed. */
+  processStatus: number | null
+  statusName: string | null
+  createTime: string | null
+  enterpriseName: string | null
+  contacts: string | null
+  mobile: string | null
+  remark: string | null
+  reportReason: string | null
+  expectTime: string | null
+  buildingName: string | null
+  floorName: string | null
+  zoomName: string | null
+  /** The applicant's attachments, as JSON text. */
+  recordDetailUrl: string | null
+  /** The operator's remark. */
+  markNote: string | null
+  /** What was done, and its attachments. */
+  note: string | null
+  finishUrl: string | null
+  hangUpReason: string | null
+  revokeReason: string | null
+  trackingList: { taskTypeName: string | null; createTime: string | null }[] | null
+  /** -1 until it is rated. */
+  score: number | null
+  evaluate: string | null
+}
+
+export const addOrder = post<IncidentDraft | RepairDraft>('/smartWorkOrder/addOrder')
+/** `processStatus`: codes joined by ","; empty for all. */
+export const list = post<PageQuery & { orderType: 0 | 1; processStatus?: string }, PageResult<WorkOrder>>(
+  '/smartWorkOrder/list',
+)
+export const getOrderInfo = get<{ id: string }, WorkOrder | null>('/smartWorkOrder/getOrderInfo')
+export const evaluateOrder = post<{ id: string; score?: number; evaluate?: string }>('/smartWorkOrder/evaluateOrder')

@@ -1,3 +1,10 @@
 import { post, type PageQuery, type PageResult } from '@/util/request'
 
-export const page = post<PageQuery, PageResult<unknown>>('/surroundingMap/page')
+export interface SurroundingPlace {
+  address: string | null
+  longitude: number | string | null
+  latitude: number | string | null
+  color: string | null
+}
+
+export const page = post<PageQuery, PageResult<SurroundingPlace> | null>('/surroundingMap/page')

@@ -2,8 +2,8 @@ import { get } from '@/util/request'
 
 export interface WorkOrderType {
   id: string
-  name: string
-  children: WorkOrderType[]
+  name: string | null
+  children: WorkOrderType[] | null
 }
 
-export const list = get<void, WorkOrderType[]>('/workOrderType/list')
+export const list = get<void, WorkOrderType[] | null>('/workOrderType/list')

@@ -1,0 +1,20 @@
+import type { ClockInProject } from '@/api/enterpriseClockInProject'
+import { readPosition, sphereDistance } from '@/common/geometry'
+import type { Point } from '@/platform'
+
+export const isFenced = (project: ClockInProject) => project.status === 0
+
+function isWithin(project: ClockInProject, fix: Point | undefined) {
+  const [here, centre] = [readPosition(fix), readPosition(project)]
+  return !!here && !!centre && sphereDistance(here, centre) <= Number(project.radius)
+}
+
+/** A project without a fence takes a clock-in even without a position. */
+export const mayClockIn = (project: ClockInProject, fix: Point | undefined) =>
+  !isFenced(project) || isWithin(project, fix)
+
+export function clockState(project: ClockInProject, fix: Point | undefined) {
+  if (!readPosition(fix)) return 'noFix'
+  if (project.status === 1) return 'free'
+  return isWithin(project, fix) ? 'inRange' : 'outOfRange'
+}

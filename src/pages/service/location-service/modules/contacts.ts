@@ -1,0 +1,8 @@
+import type { RentListing } from '@/api/rent'
+
+/** A row for each number. A single number belongs to all the names. */
+export function contactsOf({ contact, phone }: Pick<RentListing, 'contact' | 'phone'>) {
+  if (!phone) return []
+  const names = phone.includes(',') ? contact?.split(',') : [contact]
+  return phone.split(',').map((number, index) => ({ name: names?.[index] ?? '', phone: number }))
+}

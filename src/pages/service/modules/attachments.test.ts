@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { attachments } from './attachments'
+
+test('files count by their type or by their extension in any case, and documents not at all', () => {
+  const { pictures, videos } = attachments(
+    JSON.stringify([
+      { normalUrl: 'a.JPeG' },
+      { normalUrl: 'b.heic', url: 'blob:local', fileType: 'image' },
+      { normalUrl: 'c.jpg.pdf' },
+      { normalUrl: 'd.RMVB' },
+      { normalUrl: 'e', fileType: 'video' },
+    ]),
+  )
+  expect(pictures.map(({ url }) => url)).toEqual(['a.JPeG', 'b.heic'])
+  expect(videos.map(({ url }) => url)).toEqual(['d.RMVB', 'e'])
+})

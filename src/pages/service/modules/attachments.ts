@@ -1,0 +1,11 @@
+import { storedFiles } from '@/common/files'
+
+const kinds = { image: /\.(?:png|jpe?g|bmp)$/i, video: /\.(?:mp4|avi|rm|mpeg|mov|rmvb)$/i }
+
+/** The pictures and the videos among the files of a record's field; documents and the like are neither. */
+export function attachments(field: string | null) {
+  const files = storedFiles(field).map(file => ({ ...file, url: file.normalUrl || file.url }))
+  const ofKind = (kind: keyof typeof kinds) =>
+    files.filter(({ fileType, url }) => fileType === kind || kinds[kind].test(url))
+  return { pictures: ofKind('image'), videos: ofKind('video') }
+}
