@@ -49,5 +49,5 @@ export const findList = post<PageQuery & { id?: string }, PageResult<MallAfterSa
 export const findApplyingList = post<PageQuery & { id?: string }, PageResult<MallAfterSale>>(
   '/shopAfterSale/findApplyingList',
 )
-export const findById4App = get<{ modelId: string }, MallAfterSale | null>('/shopAfterSale/findById4App')
+export const findById4App = get<{ modelId: string }, MallAfterSale>('/shopAfterSale/findById4App')
 export const cancel = get<{ modelId: string }>('/shopAfterSale/cancel')

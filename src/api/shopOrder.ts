@@ -87,7 +87,7 @@ export const checkStock = post<MallOrder>('/shopOrder/checkStock')
 export const findList = post<PageQuery & { orderStatus?: number | string; id?: string }, PageResult<MallOrder>>(
   '/shopOrder/findList',
 )
-export const findById4App = get<{ modelId: string }, MallOrder | null>('/shopOrder/findById4App')
+export const findById4App = get<{ modelId: string }, MallOrder>('/shopOrder/findById4App')
 export const complete = get<{ modelId: string }>('/shopOrder/complete')
 export const cancel = get<{ modelId: string }>('/shopOrder/cancel')
 export const removeOrder = get<{ modelId: string }>('/shopOrder/removeOrder')

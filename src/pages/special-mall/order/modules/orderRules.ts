@@ -1,0 +1,66 @@
+import type { AfterSaleStatus, MallOrder, MallOrderItem } from '@/api/shopOrder'
+import { codeTable } from '@/common/codeTable'
+import { readTime } from '@/common/dates'
+import { isInPayWindow } from '@/components/pay-sheet/usePayWindow'
+
+export const orderStatus = codeTable({
+  0: ['待付款', 'amber'],
+  1: ['待发货', 'gold'],
+  3: ['待收货', 'gold'],
+  4: ['已完成', 'green'],
+  5: ['已取消', 'grey'],
+})
+
+export const payStatus = codeTable({ 0: '待支付', 1: '已支付', 3: '已支付', 4: '已支付', 5: '已取消' })
+
+export const afterSaleStatus = codeTable({
+  1: ['申请中', 'amber'],
+  2: ['通过申请', 'gold'],
+  3: ['拒绝申请', 'red'],
+  4: ['买家退货，待卖家收货', 'gold'],
+  5: ['卖家终止售后', 'red'],
+  6: ['买家取消售后', 'grey'],
+  7: ['待平台退款', 'amber'],
+  8: ['完成售后', 'green'],
+})
+
+export const hasStatus = (order: Pick<MallOrder, 'orderStatus'> | null | undefined, ...codes: number[]) =>
+  codes.some(code => String(code) === String(order?.orderStatus))
+
+/** 0 stands for no request. */
+export const isAmong = (status: AfterSaleStatus | undefined, ...codes: number[]) => codes.includes(Number(status ?? 0))
+
+export const isPaidOrder = (order: MallOrder | null | undefined) => hasStatus(order, 1, 3, 4)
+export const mayClaim = (order: MallOrder) => isAmong(order.afterSaleStatus, 0, 3, 5, 6)
+export const isOverdue = (order: MallOrder, now = Date.now()) =>
+  hasStatus(order, 0) && !isInPayWindow(order.createTime, now)
+
+const awaitsReview = ({ evaluateStatus }: MallOrderItem) => evaluateStatus === null || String(evaluateStatus) === '0'
+
+export type OrderAction = '取消订单' | '发布评价' | '申请售后' | '确认收货' | '删除订单' | '立即付款'
+
+/** In the order of the card's buttons. */
+export function orderActions(order: MallOrder, now = Date.now()): OrderAction[] {
+  const isPayable = hasStatus(order, 0) && !isOverdue(order, now)
+  const isReceived = hasStatus(order, 4)
+  const offers: [OrderAction, boolean][] = [
+    ['取消订单', isPayable],
+    ['发布评价', isReceived && !!order.orderItems?.some(awaitsReview) && !isAmong(order.afterSaleStatus, 5, 8)],
+    ['申请售后', hasStatus(order, 1, 3) && mayClaim(order)],
+    ['确认收货', hasStatus(order, 3) && mayClaim(order)],
+    ['删除订单', isReceived || isAmong(order.afterSaleStatus, 8)],
+    ['立即付款', isPayable],
+  ]
+  return offers.filter(([, isOffered]) => isOffered).map(([action]) => action)
+}
+
+const hour = 3_600_000
+const receiptHours = 10 * 24
+
+/** Until the receipt is confirmed by itself. */
+export function receiptTimeLeft(logisticsTime: string | null, now = Date.now()) {
+  const shipped = readTime(logisticsTime)
+  if (!shipped) return undefined
+  const hours = Math.max(0, Math.floor(receiptHours - (now - shipped.getTime()) / hour))
+  return { days: Math.floor(hours / 24), hours: hours % 24 }
+}

@@ -1,0 +1,24 @@
+import type { MallCoupon, OfferedItem, OrderFormItem } from '@/api/shopCoupon'
+import { toFen } from '@/common/money'
+
+/**
+ * Gives each line its first usable coupon that no other line has. What was chosen for the `former` lines, or turned
+ * down, stays so.
+ */
+export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []): OrderFormItem[] {
+  const taken = new Set(former.map(line => line.selectedCoupon.id))
+  return items.map(item => {
+    const usable = item.availCoupons ?? []
+    const before = former.find(line => line.skuSn === item.skuSn && line.preferentialStatus === 1)
+    const coupon = usable.find(({ id }) => (before ? id === before.selectedCoupon.id : !taken.has(id)))
+    taken.add(coupon?.id)
+    return { ...item, selectedCoupon: coupon ?? {}, preferentialStatus: usable.length ? 1 : 2 }
+  })
+}
+
+export const lineCoupons = (lines: OrderFormItem[]): MallCoupon[] =>
+  lines.flatMap(line => line.availCoupons?.find(({ id }) => id === line.selectedCoupon.id) ?? [])
+
+export const totalFen = (lines: OrderFormItem[], orderCoupon?: MallCoupon) =>
+  lines.reduce((sum, line) => sum + toFen(line.price) * line.buyCount - toFen(line.selectedCoupon.reducePrice), 0) -
+  toFen(orderCoupon?.reducePrice)
