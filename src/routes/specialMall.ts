@@ -37,6 +37,6 @@ export default routesOf('/pages/special-mall', {
   'invoice/title-records': '抬头管理',
   'invoice/invoice-help': '开票帮助',
   'invoice/success': '提交成功',
-  'discount/index': { title: '领券中心', bar: 'own' },
+  'discount/index': { title: '领券中心', buttons: [textButton('我的券')] },
   'discount/detail': '优惠券详情',
 })

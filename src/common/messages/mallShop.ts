@@ -1,0 +1,15 @@
+import type { ShopAddress } from '@/api/shopAddress'
+import type { MallCategory } from '@/api/shopCategory'
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    /** A category, or a keyword. */
+    channe_mall_classification_good_list: MallCategory | string
+    channe_classification_search: string
+    'channe_special-mall_address_add': ShopAddress
+  }
+
+  interface AppEvents {
+    channeSpecialMallAddressAdd: undefined
+  }
+}

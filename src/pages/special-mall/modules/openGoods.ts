@@ -1,0 +1,14 @@
+import { $appVisit } from '@/common/appVisit'
+import { getTreeItem, getTreeNode } from '@/common/menuTree'
+import { openPage } from '@/platform'
+import { useUserStore } from '@/store'
+
+/** Opens the goods of a tapped row, and counts the visit for the mall's menu entry that led there. */
+export function openGoods(menuCode: string, row: { id: string; goodsName: string | null }, goodsId = row.id) {
+  const mallNode = getTreeNode(useUserStore().menuTree, 'tabBars_home-modules_replace-mall')
+  const { id: menuId, text: menuName } = getTreeItem(mallNode, menuCode) ?? {}
+  $appVisit.visitAction({ menuId, menuName, contentId: row.id, contentName: row.goodsName ?? '' })
+  return openPage('/pages/special-mall/shopping-cart/detail', {
+    send: { 'channe_shopping-cart_detail': { id: goodsId } },
+  })
+}

@@ -1,0 +1,50 @@
+import { usePagedList } from '@/components/paged-list/usePagedList'
+import { useSubmit } from '@/components/submit-form/useSubmit'
+import { toast } from '@/platform'
+import type { ApiResponse, PageQuery } from '@/util/request'
+
+export interface SavedRecord {
+  id: string
+  /** 1 for the default one, as a number or its text. */
+  isDefault: number | string | null
+}
+
+interface Options<Row> {
+  find: (page: PageQuery) => Promise<ApiResponse<Row[] | null>>
+  setDefault: (query: { modelId: string }) => Promise<unknown>
+  remove: (query: { modelId: string }) => Promise<unknown>
+  /** Asked before one is deleted. */
+  question: string
+  /** After a deletion or a change of the default. */
+  changed?: () => void
+}
+
+export const isDefault = (record: Pick<SavedRecord, 'isDefault'>) => Number(record.isDefault) === 1
+
+/** What a shopper keeps for later orders, one of them by default; hand it to `<saved-records>`. */
+export function useSavedRecords<Row extends SavedRecord>(options: Options<Row>) {
+  const list = usePagedList<Row[] | null, Row>(options.find, { empties: 'ask' })
+
+  const makeDefault = useSubmit((row: Row) => options.setDefault({ modelId: row.id }), {
+    done: (_, { id }) => {
+      options.changed?.()
+      list.rows.forEach((row, index) => {
+        list.rows[index] = { ...row, isDefault: Number(row.id === id) }
+      })
+      toast('修改成功')
+    },
+  })
+
+  const remove = useSubmit((row: Row) => options.remove({ modelId: row.id }), {
+    confirm: { title: '删除', content: options.question, cancelText: '取消', confirmText: '确认' },
+    done: () => {
+      options.changed?.()
+      void list.reload()
+      toast('删除成功')
+    },
+  })
+
+  return { list, makeDefault: makeDefault.choose, remove: remove.choose }
+}
+
+export type SavedRecords<Row extends SavedRecord> = ReturnType<typeof useSavedRecords<Row>>

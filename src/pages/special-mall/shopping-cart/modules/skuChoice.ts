@@ -1,0 +1,95 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import type { GoodsSku, MallGoods } from '@/api/shopGoods'
+
+interface SpecValue {
+  value: string
+  isEnabled: boolean
+}
+
+interface SpecGroup {
+  name: string
+  values: SpecValue[]
+}
+
+type Goods = Pick<MallGoods, 'params' | 'skuList' | 'buyLimit'>
+
+const listIn = <Entry>(json: string | null): Entry[] => JSON.parse(json || 'null') ?? []
+const keyOf = (values: string[]) => values.filter(Boolean).join()
+const subsetsOf = (values: string[]) =>
+  values.reduce<string[][]>((subsets, value) => [...subsets, ...subsets.map(subset => [...subset, value])], [[]])
+
+/** Any part of a SKU's values leads to the first SKU that has them; so does none, for goods without groups. */
+function lookupOf(skus: GoodsSku[]) {
+  const lookup = new Map<string, GoodsSku>()
+  for (const sku of skus) {
+    const values = listIn<{ specValue: string }>(sku.specList).map(({ specValue }) => specValue)
+    for (const key of subsetsOf(values).map(keyOf)) if (!lookup.has(key)) lookup.set(key, sku)
+  }
+  return lookup
+}
+
+function readSpecs({ params, skuList }: Goods) {
+  const inStock = skuList?.filter(({ quantity }) => quantity > 0) ?? []
+  try {
+    const lookup = lookupOf(inStock)
+    const groups = listIn<{ name: string; spec_values: { value: string }[] }>(inStock.length ? params : null).map(
+      ({ name, spec_values }): SpecGroup => ({
+        name,
+        values: spec_values.map(({ value }) => ({ value, isEnabled: lookup.has(value) })),
+      }),
+    )
+    const first = listIn<string>(inStock[0]?.simpleSpecs).slice(0, groups.length)
+    const isListed = groups.every(({ values }, index) => values.some(({ value }) => value === first[index]))
+    return isListed ? { lookup, groups, first } : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** The choice of a SKU and a count, begun with the first SKU in stock. Undefined for goods that make no sense. */
+export function createSkuChoice(goods: Goods) {
+  const specs = readSpecs(goods)
+  if (!specs) return undefined
+  const { lookup } = specs
+  const groups = shallowRef(specs.groups)
+  const selection = shallowRef(specs.first)
+  const count = ref(1)
+  const sku = computed(() => lookup.get(keyOf(selection.value)))
+  const highestCount = computed(() => Math.min(sku.value?.quantity ?? 1, goods.buyLimit || Infinity))
+
+  const selectionWith = (group: number, value: string) =>
+    selection.value.map((selected, index) => (index === group ? value : selected))
+
+  /** The tapped group and the selected values keep their marks, so that every SKU stays within reach. */
+  function choose(tapped: number, { value: chosen, isEnabled }: SpecValue) {
+    if (!isEnabled) return
+    selection.value = selectionWith(tapped, chosen)
+    groups.value = groups.value.map(({ name, values }, group) => ({
+      name,
+      values: values.map(entry =>
+        group === tapped || entry.value === selection.value[group]
+          ? entry
+          : { ...entry, isEnabled: lookup.has(keyOf(selectionWith(group, entry.value))) },
+      ),
+    }))
+    count.value = 1
+  }
+
+  /** The box tells each keystroke, an empty one too. */
+  function setCount(typed: number | string) {
+    count.value = Math.min(Math.max(1, Number(typed) || 1), highestCount.value)
+  }
+
+  return reactive({
+    groups,
+    selection,
+    sku,
+    count,
+    hasStock: lookup.size > 0,
+    highestCount,
+    choose,
+    setCount,
+  })
+}
+
+export type SkuChoice = NonNullable<ReturnType<typeof createSkuChoice>>
