@@ -37,7 +37,7 @@ export interface PagedListOptions<Row, Reply = unknown> {
 
 /** A list that loads page by page; hand it to `<paged-list>`. Where `load` asks nothing, the list is empty. */
 export function usePagedList<Reply, Row = RowOf<Reply>>(
-  load: (page: PageQuery) => Promise<ApiResponse<Reply>> | undefined,
+  load: (page: PageQuery) => Promise<ApiResponse<Reply> | undefined> | undefined,
   options: PagedListOptions<Row, Reply>,
 ) {
   const { size = 10, shows = () => true, keyOf = (row: Row) => (row as { id?: unknown }).id } = options

@@ -31,6 +31,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   loader?: PerChoice<string, Choice>
   /** Files are stored before the fields are checked. */
   uploadsFirst?: boolean
+  /** The notice for a file that was not stored, where it need not be a picture. */
+  unstoredText?: string
   /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
   faults?: (choice: Choice) => (string | false)[]
   /** A toast on top of the messages under the fields. */
@@ -73,7 +75,7 @@ export function useSubmit<Reply, Choice = void>(
   const storeFiles = async () => {
     const outcomes = await Promise.allSettled([...uploaders].map(uploader => uploader.upload()))
     const isStored = outcomes.every(({ status }) => status === 'fulfilled')
-    if (!isStored) toast('图片上传失败，请稍后重试')
+    if (!isStored) toast(options.unstoredText ?? '图片上传失败，请稍后重试')
     return isStored
   }
 
