@@ -99,7 +99,7 @@ function sampleProvider([providerName, categoryCode, subject, des, tags, marks =
     htmlContent:
       '<h3>到店须知</h3><ul><li>工作日中午客人较多，建议错峰到店</li><li>代金券到店出示二维码核销，不找零</li>' +
       '<li>门口有非机动车停放区，消费可免一小时停车费</li></ul>',
-    logoUrl: picturePath(subject),
+    logoUrl: picturePath(subject, marks.includes('B') ? 'banner' : index % 2 ? 'square' : 'cover'),
     mediaResource: ['', ' 2', ' 3'].map(take => ({ mediaUrl: picturePath(subject + take, 'banner') })),
   }
 }
@@ -174,6 +174,8 @@ resource(collectionApi, {
 })
 
 menuEntry(
+  // The classic menus have no panel for it, but their service tab leads here too.
+  { parent: 'elsewhere', menuCode: 'four-pannel_zbfw', text: '周边服务' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_top_swiper', text: '周边轮播' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_category_list', text: '周边分类' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_recommend', text: '周边推荐' },

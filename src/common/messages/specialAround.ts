@@ -5,14 +5,16 @@ import type { AroundConsultation } from '@/api/consultApi'
 /** A provider as its opener knows it: from a list, or from a link that has nothing but the id. */
 export type ProviderRef = Pick<AroundProvider, 'id'> & Partial<AroundProvider>
 
+export type ProviderName = Pick<AroundProvider, 'id' | 'providerCode' | 'providerName'>
+
 declare module '@/platform/messages' {
   interface PageMessages {
     'channel-2-collection-records': { title: string }
     'channel-2-list-view': AroundCategory & { title: string }
     channel_2_around_detail: ProviderRef
-    'channe2_comment-page': AroundProvider
-    channel2_around_provider_comment: AroundProvider
-    'channel2-around-consult': AroundProvider
+    'channe2_comment-page': ProviderName
+    channel2_around_provider_comment: ProviderName
+    'channel2-around-consult': ProviderName
     channel2_consult_detail: AroundConsultation
     'channel2_order_comment-detail': AroundConsultation
     refreshConsultData: undefined

@@ -1,0 +1,10 @@
+import { openPage, uncheckedAddress } from '@/platform'
+
+/** The sample shop links to pages that don't exist yet; the page stack refuses them. */
+export const openPlanned = (page: 'delicious/index' | 'project/detail' | 'order/index') =>
+  openPage(uncheckedAddress(`/pages/special-around/${page}`))
+
+export const samplePicture = (icon: string) => `./static/menu/${icon}.png`
+
+/** Stands for the backend in a list of samples. */
+export const sampleReply = <Row>(data: Row[]) => Promise.resolve({ code: 200, msg: '', data })

@@ -1,0 +1,17 @@
+import type { ProviderName } from '@/common/messages/specialAround'
+import { useUserStore } from '@/store'
+
+/** The user's name for likes, favourites and replies. */
+export function accountName() {
+  const { userName, realName, phone } = useUserStore().userInfo
+  return userName || realName || phone
+}
+
+/** Reviews and consultations prefer the nickname. */
+export const publicName = () => useUserStore().userInfo.nickName || accountName()
+
+/** Who writes, and on what: a provider or a consultation. */
+export function commentOn({ id, providerCode, providerName }: ProviderName, userName: string) {
+  const { phone, headPortrait } = useUserStore().userInfo
+  return { userType: '2', subjectId: id, providerCode, providerName, userName, phone, userAvatar: headPortrait }
+}

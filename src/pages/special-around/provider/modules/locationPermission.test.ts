@@ -1,0 +1,39 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { modal, tellUser } from '@/common/modal'
+import { setTestPermission } from '@/platform/permissions'
+import { useRootStore } from '@/store'
+import { mayLocate } from './locationPermission'
+
+const progress = () => useRootStore().vuex_location_state
+
+async function answerDialog(action: 'confirm' | 'cancel') {
+  const check = mayLocate()
+  await vi.waitFor(() => expect(modal.state.isOpen).toBe(true))
+  modal.answer(action)
+  expect(await check).toBe(false)
+}
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  setTestPermission('ACCESS_FINE_LOCATION', 0)
+})
+
+test('the dialog comes back after the settings but not once declined, and a later grant counts', async () => {
+  await answerDialog('confirm')
+  await answerDialog('cancel')
+  expect(await mayLocate()).toBe(false)
+  expect(modal.state.isOpen).toBe(false)
+
+  await vi.waitFor(() => expect(progress()).toBe(4))
+  setTestPermission('ACCESS_FINE_LOCATION', 1)
+  expect(await mayLocate()).toBe(true)
+})
+
+test('another open dialog does not block the question for good', async () => {
+  void tellUser('别的提示')
+  expect(await mayLocate()).toBe(false)
+  modal.answer('confirm')
+  await answerDialog('cancel')
+  expect(progress()).toBe(4)
+})

@@ -1,0 +1,33 @@
+import { askUser } from '@/common/modal'
+import { openAppSettings, requestPermission } from '@/platform'
+import { useRootStore } from '@/store'
+
+const progress = { checking: 2, sentToSettings: 3, declined: 4, granted: 5 }
+
+/** Whether the position may be read. Who has once declined to allow it is not asked again while the app runs. */
+export async function mayLocate() {
+  const root = useRootStore()
+  const note = (state: number) => root.globalVuex('vuex_location_state', state)
+  if (root.vuex_location_state === progress.checking) return false
+
+  if ((await requestPermission('ACCESS_FINE_LOCATION')) === 1) {
+    note(progress.granted)
+    return true
+  }
+  const before = root.vuex_location_state
+  if (before === progress.checking) return false
+  note(progress.checking)
+  if (before === progress.declined) {
+    // The system's own question shows the page anew as it closes, which must not ask once more.
+    setTimeout(note, 300, progress.declined)
+    return false
+  }
+  const answer = await askUser({
+    title: '授权提示',
+    content: '没有位置权限，您将无法使用定位功能！',
+    confirmText: '去授权',
+  })
+  note({ confirm: progress.sentToSettings, cancel: progress.declined, none: before }[answer])
+  if (answer === 'confirm') openAppSettings()
+  return false
+}

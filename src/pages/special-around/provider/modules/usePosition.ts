@@ -1,0 +1,13 @@
+import { shallowRef } from 'vue'
+import { getLocation } from '@/common/location'
+import type { Point } from '@/platform'
+
+/** Where the user is, as soon as `locate` has found out. */
+export function usePosition() {
+  const position = shallowRef<Point>()
+  async function locate() {
+    const [found] = await Promise.allSettled([getLocation()])
+    if (found.status === 'fulfilled' && found.value) position.value = found.value
+  }
+  return { position, locate }
+}
