@@ -40,6 +40,11 @@ function readUpload(name: string) {
   return path && existsSync(path) ? new Uint8Array(readFileSync(path)) : memory.get(name)
 }
 
+function readFilm(name: string) {
+  const own = /^[a-z-]+$/.test(name) && new URL(`./films/${name}.webm`, import.meta.url)
+  return readFileSync(own && existsSync(own) ? own : new URL('./film.webm', import.meta.url))
+}
+
 interface ReadFile {
   type: string
   bytes: Uint8Array<ArrayBuffer>
@@ -56,7 +61,7 @@ export function readFile(path: string): ReadFile | undefined {
     case 'upload':
       return /^\d+$/.test(name) ? file(readUpload(`${name}.${suffix}`)) : undefined
     case 'video':
-      return file(readFileSync(new URL('./film.webm', import.meta.url)))
+      return file(readFilm(name))
     case 'package':
       return file(new Uint8Array(2_000_000))
     default:

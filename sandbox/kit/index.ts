@@ -1,3 +1,4 @@
+export { article } from './article'
 export { sampleCode } from './codes'
 export { listPage, ok, orNull, page, refuse } from './answers'
 export { idOf, newId, numberOf } from './ids'

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface UserMessage {
   id: string
-  title: string
+  title: string | null
   content: string
   createTime: string
   /** 1 read. */

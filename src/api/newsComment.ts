@@ -1,9 +1,25 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { Like } from './newsRelease'
 
-export const findPageList = post<PageQuery & { releaseId: string }>('/newsComment/findPageList')
-export const save = post<{ releaseId: string; userName: string; phone: string; content: string; status: number }>(
-  '/newsComment/save',
+export interface NewsComment {
+  id: string
+  releaseId: string
+  userName: string | null
+  phone: string | null
+  avatar: string | null
+  content: string | null
+  likeNum: number | null
+  hasLike: boolean | null
+  /** The line below the text. */
+  desc: string | null
+  status: number | null
+}
+
+export const findPageList = post<PageQuery & { releaseId: string }, PageResult<NewsComment>>(
+  '/newsComment/findPageList',
 )
-export const thumbUp = get<{ modelId: string; isLike: number }>('/newsComment/thumbUp')
+export const save =
+  post<Pick<NewsComment, 'releaseId' | 'userName' | 'phone' | 'content' | 'status'>>('/newsComment/save')
+export const thumbUp = get<Like>('/newsComment/thumbUp')
 export const deleteById = get<{ modelId: string }>('/newsComment/deleteById')
 export const findById = get<{ modelId: string }>('/newsComment/findById')

@@ -1,4 +1,5 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef } from './types'
 
 export interface NewsRelease {
   id: string
@@ -18,6 +19,19 @@ export interface NewsRelease {
   browseNum: number
   commentNumShow: number
   releaseTime: string
+  /** HTML; of a video the stored file. */
+  content: string | null
+  releaseAvatar: ImageRef | null
+  /** 0 original, 1 taken from elsewhere. */
+  sourceType: number | null
+  updateTime: string | null
+  likeNum: number | null
+  forwardNum: number | null
+  hasLike: boolean | null
+  /** 1 takes no comments. */
+  isComment: number | null
+  /** The status that a new comment starts with. */
+  commentShow: number | null
 }
 
 export interface ReleaseFilter {
@@ -35,12 +49,13 @@ export const findRotationList = post<ReleaseFilter, NewsRelease[]>('/newsRelease
 export const findPageListApp = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>('/newsRelease/findPageListApp')
 export const findHotList = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>('/newsRelease/findHotList')
 /** `videoId`: the release to start with. */
-export const findVideoListApp = post<PageQuery & { status: number; contentType?: number; videoId?: string }>(
-  '/newsRelease/findVideoListApp',
-)
+export const findVideoListApp = post<
+  PageQuery & { status: number; contentType?: number; videoId?: string },
+  PageResult<NewsRelease>
+>('/newsRelease/findVideoListApp')
 export const browse = get<{ modelId: string }>('/newsRelease/browse')
 export const forward = get<{ modelId: string }>('/newsRelease/forward')
 export const thumbUp = get<Like>('/newsRelease/thumbUp')
-export const findById = get<{ modelId: string }>('/newsRelease/findById')
+export const findById = get<{ modelId: string }, NewsRelease | null>('/newsRelease/findById')
 export const findPageList = post<PageQuery>('/newsRelease/findPageList')
 export const save = post<object>('/newsRelease/save')

@@ -11,4 +11,4 @@ export interface PortalNotice {
 }
 
 export const findPageList = post<PageQuery, PageResult<PortalNotice>>('/portalNotice/findPageList')
-export const findById = get<{ modelId: string }, PortalNotice>('/portalNotice/findById')
+export const findById = get<{ modelId: string }, PortalNotice | null>('/portalNotice/findById')

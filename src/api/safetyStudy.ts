@@ -1,6 +1,24 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export const findPageList = post<PageQuery & { categoryCode?: string; keyword?: string; isTop?: string }>(
-  '/safetyStudy/findPageList',
-)
-export const findById = get<{ modelId: string }>('/safetyStudy/findById')
+export interface SafetyStudy {
+  id: string
+  /** 1 a video, any other an article. */
+  contentType: number | null
+  title: string | null
+  publisher: string | null
+  /** Path of the cover, of articles too. */
+  videoCover: string | null
+  videoUrl: string | null
+  /** "1" pinned. */
+  isTop: string | null
+  categoryCode: string | number | null
+  publishTime: string | null
+  /** HTML. */
+  content: string | null
+}
+
+export const findPageList = post<
+  PageQuery & { categoryCode?: string | number; keyword?: string; isTop?: string },
+  PageResult<SafetyStudy>
+>('/safetyStudy/findPageList')
+export const findById = get<{ modelId: string }, SafetyStudy | null>('/safetyStudy/findById')

@@ -81,8 +81,8 @@ export function hideKeyboard() {
 /** Pixels that the keyboard covers; 0 when it is gone or the window shrinks with it. */
 export function onKeyboardHeight(listener: (pixels: number) => void) {
   const tell = () => listener(Math.max(0, Math.round(innerHeight - (visualViewport?.height ?? innerHeight))))
-  visualViewport?.addEventListener('resize', tell)
-  return () => visualViewport?.removeEventListener('resize', tell)
+  globalThis.visualViewport?.addEventListener('resize', tell)
+  return () => globalThis.visualViewport?.removeEventListener('resize', tell)
 }
 
 /** Tells when the app goes to the background and when it comes back. */

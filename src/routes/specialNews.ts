@@ -1,5 +1,5 @@
 import { routesOf } from './routesOf'
 
 export default routesOf('/pages/special-news', {
-  detail: '',
+  detail: { title: '', background: 'var(--panel)' },
 })

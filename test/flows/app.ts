@@ -125,6 +125,8 @@ export class Phone {
   /** Draws the page down until it loads anew. */
   pullDown = () => this.drag({ x: 190, y: 300 }, { down: 260 })
 
+  swipeUp = () => this.drag({ x: 190, y: 600 }, { down: -460 })
+
   /** From the left edge; settles when whatever that has set off is over. */
   async swipeBack() {
     await this.drag({ x: 8, y: 400 }, { right: 290 })

@@ -5,7 +5,7 @@ import * as modal from '@/common/modal'
 import type { Comment } from './comments'
 import VardoComment from './VardoComment.vue'
 
-vi.stubGlobal('visualViewport', null)
+vi.mock('../sheet-field/closeOnBack')
 
 const comment = (id: number, rest: Partial<Comment> = {}): Comment => ({
   id,
@@ -46,7 +46,7 @@ test('others’ comments cannot be deleted; a tap on the thumb or on the fold op
   expect(texts()).toEqual([`${'长'.repeat(59)}...展开`, '短'.repeat(60)])
   await box.find('.more').trigger('click')
   expect(texts()[0]).toBe(`${'长'.repeat(61)}收起`)
-  for (const thumb of box.findAll('.like')) await thumb.trigger('click')
+  for (const thumb of box.findAll('.comment-entry .like-button')) await thumb.trigger('click')
   expect(box.emitted('likeComment')).toEqual([[{ commentId: 1, isLike: 1 }], [{ commentId: 2, isLike: -1 }]])
   expect(box.find('.van-action-sheet').exists()).toBe(false)
   await box.find('.comment-entry').trigger('click')

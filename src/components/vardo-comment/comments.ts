@@ -1,12 +1,12 @@
 export interface Comment {
   id: string | number
-  avatar?: string
+  avatar?: string | null
   nickName: string
   content: string | null
   likeNum: number
   hasLike?: boolean
   /** Small line below the text. */
-  desc?: string
+  desc?: string | null
   /** Written by the user. */
   isSelf?: boolean
   children?: Comment[]

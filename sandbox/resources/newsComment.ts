@@ -1,0 +1,35 @@
+import * as api from '@/api/newsComment'
+import { storedFiles } from '@/common/files'
+import { now, page, refuse, resource } from '../kit'
+import { persons } from '../kit/session'
+import { comments, like, releaseOf } from './newsRelease'
+
+resource(api, {
+  findPageList: ({ me, input }) => {
+    const rows = comments.where({ releaseId: releaseOf(input.releaseId).id }).reverse()
+    const shown = rows.map(({ userId, likedBy, createTime, ...row }) => {
+      const author = persons.find(userId)
+      return {
+        ...row,
+        userName: author?.nickName ?? null,
+        // The app only needs to recognise the reader's own.
+        phone: userId === me.id ? me.phone : null,
+        avatar: storedFiles(author?.headPortrait)[0]?.url ?? null,
+        hasLike: likedBy.includes(me.id),
+        desc: createTime.slice(5, 16),
+        status: 1,
+      }
+    })
+    return page(shown, input)
+  },
+  save: ({ me, input: { releaseId, content } }) => {
+    if (releaseOf(releaseId).isComment === 1) refuse(50003, '评论已关闭')
+    if (!content?.trim()) refuse(50003, '评论内容不能为空')
+    comments.add({ releaseId, userId: me.id, content, createTime: now(), likeNum: 0, likedBy: [] })
+  },
+  deleteById: ({ me, id }) => {
+    if (comments.get(id).userId !== me.id) refuse(50003, '只能删除自己的评论')
+    comments.remove(id)
+  },
+  thumbUp: call => like(comments.get(call.id), call),
+})

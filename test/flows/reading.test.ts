@@ -1,0 +1,131 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, running, useApp, type Phone } from './app'
+
+useApp()
+
+const patiently = { timeout: 10_000 }
+const unread = (phone: Phone) => expect.poll(() => phone.top.getByRole('img', { name: '未读' }).count(), patiently)
+const button = (phone: Phone, name: string) => phone.top.getByRole('button', { name, exact: true })
+
+test('a notice loses its red dot once it is read, and is shared by a link that anybody can open', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await phone.open('/pages/home/notice/index')
+  await unread(phone).toBe(1)
+  await phone.tap('新城 A 座大堂本周末更换闸机')
+  await phone.isAt('/pages/home/news/detail')
+  await phone.sees('阅读：')
+  await button(phone, '分享').click()
+  await phone.page.getByAltText('分享海报').waitFor()
+  await phone.tap('微信好友')
+  await phone.sees('链接已复制')
+  const link = await phone.page.evaluate(() => navigator.clipboard.readText())
+  expect(link).toContain(`&&userName=${encodeURIComponent('林可')}`)
+  expect(await (await fetch(new URL(link, running().url))).text()).toContain('更换闸机')
+  await phone.back()
+  await phone.isAt('/pages/home/notice/index')
+  await unread(phone).toBe(0)
+
+  await phone.open('/pages/special-home/announcement/index')
+  await unread(phone).toBe(1)
+  await phone.tap('云谷新城服务中心延长开放至 20:00')
+  await phone.isAt('/pages/special-home/announcement/detail')
+  await phone.back()
+  await phone.sees('跨境巴士')
+  await unread(phone).toBe(0)
+})
+
+test('a message opens only when it could be marked read, and then leaves the unread ones', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.top.getByRole('button', { name: '消息' }).click()
+  await phone.isAt('/pages/special-home/message/index')
+  await office('fault', { operation: '/message/updateLook', code: 300, msg: '请稍后再试', times: 1 })
+  await phone.tap('报修进度')
+  await phone.sees('请稍后再试')
+  await unread(phone).toBe(3)
+  await phone.tap('报修进度')
+  await phone.isAt('/pages/home/message/detail')
+  await phone.sees('工程师周明已接单')
+  await phone.back()
+  await unread(phone).toBe(2)
+})
+
+test('a refused comment keeps its text, and one that could not be deleted comes back', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tap('人才公寓三期本月选房，房源和时间表在这里')
+  await phone.isAt('/pages/special-news/detail')
+  await phone.sees('精选留言 4')
+  await phone.tap('友善评论')
+  await phone.type('一字一句需斟酌', '什么时候看房？')
+  await office('fault', { operation: '/newsComment/save', code: 300, msg: '发言太快了', times: 1 })
+  await phone.tap('发布')
+  await phone.sees('发言太快了')
+  await phone.tap('发布')
+  await phone.sees('精选留言 5')
+
+  const remove = async () => {
+    await phone.top.locator('.comment-entry', { hasText: '什么时候看房？' }).click()
+    await phone.tap('删除')
+    await phone.tap('确认删除')
+  }
+  await office('fault', { operation: '/newsComment/deleteById', code: 300, msg: '删除失败', times: 1 })
+  await remove()
+  await phone.sees('删除失败')
+  await remove()
+  await phone.sees('删除成功')
+  await phone.sees('精选留言 4')
+})
+
+test('one video plays at a time; likes and comments are stored, and autoplay moves on by one', async () => {
+  const phone = await phoneOf(people.lin)
+  const playing = () =>
+    expect.poll(
+      () =>
+        phone.page.evaluate(() =>
+          [...document.querySelectorAll('video')].filter(video => !video.paused).map(({ src }) => src.split('/').pop()),
+        ),
+      patiently,
+    )
+  const slide = phone.top.locator('.van-swipe-item > section:not([inert])')
+  await phone.tap('视频新闻')
+  await phone.isAt('/pages/zone/video-player/index')
+  await playing().toEqual(['library.webm'])
+  await phone.swipeUp()
+  await playing().toEqual(['engineer.webm'])
+  await slide.locator('.veil').click()
+  await playing().toEqual([])
+
+  await slide.getByRole('button', { name: '点赞' }).click()
+  await slide.getByRole('button', { name: '评论' }).click()
+  await phone.type('友善评论', '拍得真好')
+  await phone.tap('发布')
+  await phone.sees('4 条评论')
+  await phone.back()
+  expect(await slide.getByRole('button', { name: '评论' }).innerText()).toBe('4')
+
+  await phone.tap('开启自动播放')
+  await slide.getByRole('slider').click({ position: { x: 270, y: 15 } })
+  await playing().toEqual(['night-run.webm'])
+  await phone.open('/pages/safe-study/index')
+  await playing().toEqual([])
+  await phone.back()
+  await playing().toEqual(['night-run.webm'])
+
+  await phone.back()
+  await phone.tap('工程师的一天：在云谷写代码是什么感觉')
+  await playing().toEqual(['engineer.webm'])
+  await slide.getByRole('button', { name: '点赞', pressed: true }).waitFor()
+})
+
+test('a pinned safety article opens as an article, a video in the player', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tap('安全教育')
+  await phone.tap('交通安全')
+  await phone.tap('骑电动车上班，记住这三条')
+  await phone.isAt('/pages/common/preview-video-nvue')
+  await phone.back()
+  expect(await phone.top.getByText('防疫专题').count()).toBe(0)
+  await phone.top.locator('.van-swipe-item', { hasText: '台风来临前' }).dispatchEvent('click')
+  await phone.isAt('/pages/safe-study/detail')
+  await phone.sees('发布单位：园区应急办')
+})
