@@ -1,39 +1,194 @@
-import * as api from '@/api/momentActivity'
-import { at, collection, day, page, picturePath, resource } from '../kit'
+import { subMinutes } from 'date-fns'
+import * as activityApi from '@/api/momentActivity'
+import * as applyApi from '@/api/momentActivityApply'
+import * as orderApi from '@/api/momentActivityOrder'
+import { timeText } from '@/common/dates'
+import { toFen } from '@/common/money'
+import {
+  at,
+  collection,
+  idOf,
+  menuEntry,
+  newId,
+  now,
+  page,
+  payable,
+  people,
+  refuse,
+  resource,
+  steps,
+  type Call,
+  type CallOf,
+} from '../kit'
+import { activities, type Activity } from './momentActivitySamples'
 
-type Sample = [activityName: string, subject: string, tag: string, address: string, days: number, applyCount?: number]
+type State = 'unpaid' | 'booked' | 'used' | 'cancelled' | 'refunded'
+type Order = Pick<orderApi.ActivityOrder, 'id' | 'payOrderId' | 'payType' | 'payTime' | 'userName' | 'userPhone'> & {
+  activityId: string
+  userId: string
+  state: State
+  createTime: string
+  isInvoiced: boolean
+}
 
-const samples: Sample[] = [
-  ['水岸夜跑 5 公里', 'person-running crescent-moon', '运动', '新城水岸广场', 3, 86],
-  ['手冲咖啡入门课', 'hot-beverage beans', '美食,课程', '2 号楼一层咖啡吧', 5, 24],
-  ['园区羽毛球联赛决赛', '', '运动', '职工之家球馆', 6],
-  ['创业者晚餐：第一笔订单从哪来', 'fork-and-knife-with-plate wine-glass', '交流', '5 号楼顶层', 8, 41],
-  ['亲子植物拓印', 'herb maple-leaf', '亲子,课程', '屋顶农场', 9, 30],
-  ['露天电影《海边的来信》', 'film-projector popcorn', '交流', '中央草坪', -2, 120],
-  ['低碳市集摊主招募', 'basket carrot', '市集', '新城水岸广场', -6, 38],
-]
+const minutesAgo = (minutes: number) => timeText(subMinutes(new Date(), minutes))
+const hasFee = (activity: Activity) => toFen(activity.applyMoney) > 0
 
-const activities = collection<api.MomentActivity>('moment-activity', () =>
-  samples.map(([activityName, subject, tag, address, days, applyCount]) => ({
-    activityName,
-    tag,
-    address,
-    cover: subject ? picturePath(subject, 'portrait') : null,
-    startTime: at(days, '19:00'),
-    activityTime: `${day(days)} 19:00 至 21:00`,
-    needApply: applyCount ? 1 : 0,
-    activityStatus: days > 0 ? 1 : 2,
-    applyCount: applyCount ?? 0,
-  })),
-)
+function sampleOrder(index: number, state: State, createTime: string) {
+  const activity = activities.rows[index]
+  const wasPaid = hasFee(activity) && state !== 'unpaid' && state !== 'cancelled'
+  return {
+    activityId: activity.id,
+    userId: people.lin.id,
+    userName: people.lin.name,
+    userPhone: people.lin.phone,
+    state,
+    createTime,
+    payOrderId: hasFee(activity) ? idOf(`activity-payment/${index}/${state}`) : null,
+    payType: wasPaid ? 1 : null,
+    payTime: wasPaid ? createTime : null,
+    isInvoiced: false,
+  }
+}
 
-resource(api, {
-  findActivityList: ({ input }) => {
-    const { keyword = '', tag = '' } = input
+export const activityOrders = collection<Order>('activity-order', () => [
+  sampleOrder(7, 'unpaid', minutesAgo(2)),
+  sampleOrder(3, 'booked', at(-1, '10:12')),
+  sampleOrder(0, 'booked', at(-2, '18:40')),
+  sampleOrder(1, 'refunded', at(-3, '09:05')),
+  sampleOrder(2, 'cancelled', at(-4, '15:30')),
+  sampleOrder(5, 'used', at(-7, '12:26')),
+])
+
+const activityOf = (order: Order) => activities.get(order.activityId)
+const stateOf = ({ state, createTime }: Order) =>
+  state === 'unpaid' && createTime < minutesAgo(30) ? 'cancelled' : state
+const holdsPlace = (order: Order) => ['unpaid', 'booked', 'used'].includes(stateOf(order))
+const mayWithdraw = (order: Order) => order.state === 'booked' && Number(activityOf(order).activityStatus) < 3
+const ordersOf = ({ me }: Call) => activityOrders.where({ userId: me.id })
+const own = (call: Call) => ordersOf(call).find(({ id }) => id === call.id) ?? refuse(50003, '订单不存在')
+
+function shownTo({ me }: Call, activity: Activity) {
+  const places = activityOrders.where({ activityId: activity.id }).filter(holdsPlace)
+  const mine = places.find(({ userId }) => userId === me.id)
+  const applyCount = Number(activity.applyCount) + places.length
+  const isFull = !!activity.maxApply && applyCount >= activity.maxApply
+  const applyStatus = mine ? (mine.state === 'unpaid' ? 3 : 2) : isFull ? 4 : 1
+  return { ...activity, applyCount, applyStatus, isApply: Number(applyStatus === 2) }
+}
+
+const codes = {
+  unpaid: { status: 3, orderStatus: 1, applyStatus: 0 },
+  booked: { status: 2, orderStatus: 2, applyStatus: 1 },
+  used: { status: 1, orderStatus: 2, applyStatus: 1 },
+  cancelled: { status: 4, orderStatus: 3, applyStatus: 0 },
+  refunded: { status: 5, orderStatus: 3, applyStatus: 0 },
+}
+
+function shown(order: Order): orderApi.ActivityOrder {
+  const { activityName, cover, activityTime, startTime, address, organizer, contact, phone, applyMoney, isFree } =
+    activityOf(order)
+  return {
+    ...order,
+    ...codes[stateOf(order)],
+    ...{ activityName, activityTime, startTime, address, organizer, contact, phone, applyMoney, isFree },
+    activityCover: cover,
+    realMoney: order.payTime && applyMoney,
+    cancelStatus: Number(mayWithdraw(order)),
+    isValidCode: Number(order.state === 'booked'),
+    qrcodeContent: order.state === 'booked' ? `activity-${order.id}` : null,
+  }
+}
+
+function signUp(call: CallOf<typeof applyApi.apply>, state: 'unpaid' | 'booked') {
+  const { activityId, applyName, applyPhone } = call.input
+  const activity = shownTo(call, activities.get(activityId))
+  if (!activity.needApply || activity.activityStatus !== 1) refuse(50003, '活动不在报名时间内')
+  if (activity.applyStatus === 2) refuse(50003, '您已报名，请勿重复报名')
+  if (activity.applyStatus === 3) refuse(50003, '您有待付款的报名订单')
+  if (activity.applyStatus === 4) refuse(50003, '报名人数已满')
+  if (hasFee(activity) !== (state === 'unpaid')) refuse(50003, '活动费用已变更，请重新打开活动')
+  if (!applyName || !applyPhone) refuse(50003, '请填写姓名和手机号')
+  return activityOrders.add({
+    activityId,
+    userId: call.me.id,
+    userName: applyName,
+    userPhone: applyPhone,
+    state,
+    createTime: now(),
+    payOrderId: state === 'unpaid' ? newId() : null,
+    payType: null,
+    payTime: null,
+    isInvoiced: false,
+  })
+}
+
+resource(activityApi, {
+  findActivityList: call => {
+    const { keyword = '', tag = '' } = call.input
+    const rows = activities.rows.filter(row => row.activityName.includes(keyword) && (row.tag ?? '').includes(tag))
     return page(
-      activities.rows.filter(row => row.activityName.includes(keyword) && row.tag.includes(tag)),
-      input,
+      rows.map(row => shownTo(call, row)),
+      call.input,
     )
   },
-  getSearchTags: () => [...new Set(activities.rows.flatMap(({ tag }) => tag.split(',')))],
+  findActivityInfo: call => {
+    const activity = activities.find(call.id)
+    if (!activity) return null
+    activity.readCount = Number(activity.readCount) + 1
+    return shownTo(call, activity)
+  },
+  getSearchTags: () => [...new Set(activities.rows.flatMap(({ tag }) => tag?.split(',') ?? []))],
+})
+
+resource(applyApi, { apply: call => void signUp(call, 'booked') })
+
+resource(orderApi, {
+  saveOrder: call => shown(signUp(call, 'unpaid')),
+  continuePay: call => (stateOf(own(call)) === 'unpaid' ? shown(own(call)) : refuse(50003, '订单已支付或已关闭')),
+  cancelOrder: call => {
+    const order = own(call)
+    if (stateOf(order) !== 'unpaid' && !mayWithdraw(order)) refuse(50003, '该订单已无法取消')
+    if (order.isInvoiced) refuse(50003, '订单已开票，请联系主办方取消')
+    order.state = order.payTime ? 'refunded' : 'cancelled'
+  },
+  findActivityOrderList: call => {
+    const wanted = call.input.orderStatus === 1 ? 'unpaid' : call.input.isUse === 0 && 'booked'
+    return page(
+      ordersOf(call)
+        .filter(order => !wanted || stateOf(order) === wanted)
+        .map(shown),
+      call.input,
+    )
+  },
+  findActivityOrderInfo: call => shown(own(call)),
+  findPageInvoice: call =>
+    page(
+      ordersOf(call)
+        .filter(order => order.payTime && holdsPlace(order) && !order.isInvoiced)
+        .map(shown),
+      call.input,
+    ),
+})
+
+payable(8, ({ recordIdSystem }, payer) => {
+  const order = activityOrders.find(recordIdSystem)
+  if (!order) return undefined
+  if (order.userId !== payer.id || stateOf(order) !== 'unpaid') refuse(50003, '订单已支付或已关闭')
+  return {
+    fee: toFen(activityOf(order).applyMoney),
+    settle: ({ provider }) =>
+      Object.assign(order, { state: 'booked', payTime: now(), payType: provider === 'alipay' ? 2 : 1 }),
+  }
+})
+
+steps('圈子活动报名', activityOrders, order => `${order.userName}：${activityOf(order).activityName}`, {
+  入场核销: { when: order => order.state === 'booked', run: order => void (order.state = 'used') },
+})
+
+menuEntry({
+  parent: 'page_user_my-records',
+  text: '圈子活动报名',
+  icon: 'activity',
+  pagePath: '/pages/special-moment/activity/order-records',
 })

@@ -1,11 +1,12 @@
 import { get, post, withoutToast, type PageQuery } from '@/util/request'
+import type { Yuan } from './types'
 
 export interface ActivityApplyForm {
   applyName: string
   applyPhone: string
   activityId: string
   activityName: string
-  applyMoney: number | string
+  applyMoney: Yuan
   userName: string
   userImg: string
   userPhone: string

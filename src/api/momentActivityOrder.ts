@@ -1,12 +1,48 @@
-import { get, post, withoutToast, type PageQuery } from '@/util/request'
+import { get, post, withoutToast, type PageQuery, type PageResult } from '@/util/request'
 import type { ActivityApplyForm } from './momentActivityApply'
+import type { Yuan } from './types'
 
-export const saveOrder = post<ActivityApplyForm>('/momentActivityOrder/saveOrder', withoutToast)
-export const continuePay = get<{ modelId: string }>('/momentActivityOrder/continuePay', withoutToast)
+/** A sign-up for a community activity; a free one has its order too. */
+export interface ActivityOrder {
+  id: string
+  /** 1 已完成, 2 交易完成, 3 待付款, 4 已取消, 5 已退款. */
+  status: number | null
+  /** Of the payment: 1 open, 3 cancelled, else paid. */
+  orderStatus: number | null
+  /** 1: the sign-up may still be cancelled. */
+  cancelStatus: number | null
+  /** 1: it has an entry code, valid or not. */
+  applyStatus: number | null
+  isValidCode: number | null
+  qrcodeContent: string | null
+  /** 0 has a fee. */
+  isFree: number | null
+  payOrderId: string | null
+  applyMoney: Yuan
+  realMoney: Yuan
+  /** 1 WeChat, 2 Alipay, else cash. */
+  payType: number | null
+  payTime: string | null
+  createTime: string | null
+  activityName: string | null
+  activityCover: string | null
+  activityTime: string | null
+  startTime: string | null
+  address: string | null
+  organizer: string | null
+  contact: string | null
+  phone: string | null
+  userName: string | null
+  userPhone: string | null
+}
+
+export const saveOrder = post<ActivityApplyForm, ActivityOrder>('/momentActivityOrder/saveOrder', withoutToast)
+export const continuePay = get<{ modelId: string }, ActivityOrder>('/momentActivityOrder/continuePay', withoutToast)
 export const cancelOrder = get<{ modelId: string }>('/momentActivityOrder/cancelOrder', withoutToast)
 export const deleteOrder = get<{ modelId: string }>('/momentActivityOrder/deleteOrder', withoutToast)
-export const findActivityOrderList = post<PageQuery & { orderStatus?: number; isUse?: number }>(
-  '/momentActivityOrder/findPageList',
-)
-export const findActivityOrderInfo = get<{ modelId: string }>('/momentActivityOrder/findById')
-export const findPageInvoice = post<PageQuery>('/momentActivityOrder/findPageInvoice')
+export const findActivityOrderList = post<
+  PageQuery & { orderStatus?: number; isUse?: number },
+  PageResult<ActivityOrder>
+>('/momentActivityOrder/findPageList')
+export const findActivityOrderInfo = get<{ modelId: string }, ActivityOrder | null>('/momentActivityOrder/findById')
+export const findPageInvoice = post<PageQuery, PageResult<ActivityOrder>>('/momentActivityOrder/findPageInvoice')

@@ -4,6 +4,9 @@ import type { MomentComment } from '@/api/momentComment'
 import type { ReportedRecord } from '@/api/momentReport'
 
 declare module '@/platform/messages' {
+  interface AppEvents {
+    'refresh-moment-activity-order-list': undefined
+  }
   interface PageMessages {
     'channel2-special-moment-detail': MomentPost
     'channel2-special-moment-topic': { id: string }
@@ -12,6 +15,8 @@ declare module '@/platform/messages' {
     'channel2-special-moment-report': ReportedRecord
     'channel2-special-moment-comment': MomentComment
     channel2_moment_activity_detail: MomentActivity
+    channel2_moment_activity_apply: MomentActivity & { tags: string[] }
+    channe_moment_activity_order_detail: { id: string }
     acceptDelMomentEvent: { id: string }
     acceptDelCommentEvent: undefined
     acceptDataFromReportPage: { data: string }

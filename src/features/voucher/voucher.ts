@@ -1,4 +1,5 @@
 import type { AroundVoucher } from '@/api/aroundVoucher'
+import type { AroundVoucherUser } from '@/api/aroundVoucherUser'
 import type { Yuan } from '@/api/types'
 import { codeTable } from '@/common/codeTable'
 
@@ -9,3 +10,24 @@ export const startText = ({ startDate }: AroundVoucher) => (startDate ? `${start
 export const endText = ({ endDate }: AroundVoucher) => (endDate ? `${endDate} 23:59:59` : '')
 export const minAmountText = ({ minAmount }: AroundVoucher) => `￥${Number(minAmount) ? minAmount : '0.00'}`
 export const limitText = ({ singleLimit }: AroundVoucher) => Number(singleLimit) || '不限购'
+
+/** Rounded to whole fen; what the multiplication adds far behind the point is cut off first. */
+export const totalFen = (price: Yuan | undefined, count: number) =>
+  Math.round(Number(((Number(price) || 0) * count * 100).toFixed(4)))
+
+/** The most that may be ordered at once, and the words for asking more. */
+export function quantityBound({
+  remainingQuantity,
+  singleLimit,
+}: Pick<AroundVoucher, 'remainingQuantity' | 'singleLimit'>) {
+  const stock = Math.max(0, Number(remainingQuantity) || 0)
+  const limit = Number(singleLimit)
+  return limit > 0 && limit < stock ? { most: limit, title: '超出限购数量' } : { most: stock, title: '余量不足' }
+}
+
+export const showQrCode = (bought: Pick<AroundVoucherUser, 'useState' | 'refundStatus'>) =>
+  String(bought.useState) === '0' && String(bought.refundStatus) === '0'
+export const isShowRefundStatus = (bought: Pick<AroundVoucherUser, 'settlementStatus'>) =>
+  String(bought.settlementStatus) !== '2'
+export const allowRefund = (bought: Pick<AroundVoucherUser, 'refundStatus' | 'settlementStatus'>) =>
+  String(bought.refundStatus) === '0' && isShowRefundStatus(bought)

@@ -1,0 +1,68 @@
+import { cancelOrder, findActivityOrderInfo, type ActivityOrder } from '@/api/momentActivityOrder'
+import { codeTable } from '@/common/codeTable'
+import { tellUser } from '@/common/modal'
+import { usePayment } from '@/components/pay-sheet/usePayment'
+import { useSubmit } from '@/components/submit-form/useSubmit'
+import { openPage, toast, usePage } from '@/platform'
+import type { ApiResponse } from '@/util/request'
+
+export const orderRecords = '/pages/special-moment/activity/order-records'
+
+export const orderState = codeTable({
+  1: ['已完成', 'green'],
+  2: ['交易完成', 'green'],
+  3: ['待付款', 'amber'],
+  4: '已取消',
+  5: '已退款',
+})
+
+type Order = ActivityOrder | null | undefined
+export const isUnpaid = (order: Order) => Number(order?.status) === 3
+export const isSettled = (order: Order) => [1, 2].includes(Number(order?.status))
+export const isCalledOff = (order: Order) => [4, 5].includes(Number(order?.status))
+
+/** The operations that change a sign-up leave all telling to the page. */
+export function tellRefusal(_text: string, error: unknown) {
+  const { code, msg } = (error ?? {}) as Partial<ApiResponse>
+  if (code !== 401) toast((code === 50003 && msg) || '请求错误')
+}
+
+/** Asks, cancels the order that is handed to `choose`, and goes on with `then`. */
+export const useCancelOrder = (then: () => unknown) =>
+  useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
+    confirm: order => ({ title: '报名订单取消', content: `取消【${order.activityName ?? ''}】的报名订单` }),
+    loader: '取消中...',
+    refused: tellRefusal,
+    done: () => {
+      toast('已取消', { icon: 'success' })
+      return then()
+    },
+  })
+
+interface PaymentSteps {
+  /** Answers the order as it is to be paid, where the one at hand may be out of date. */
+  prepare?: (order: ActivityOrder) => Promise<ActivityOrder>
+  paid?: () => unknown
+  unpaid?: () => unknown
+}
+
+/** Pays the order that is handed to `pay`; a success ends on the records. */
+export function useActivityPayment({ prepare, paid, unpaid }: PaymentSteps) {
+  const page = usePage()
+  return usePayment('activity', {
+    order: async (given: ActivityOrder) => {
+      const { id, activityName, applyMoney } = (await prepare?.(given)) ?? given
+      const name = activityName ?? ''
+      return { recordIdSystem: id, body: `活动报名付款-${name}`, amount: applyMoney, name }
+    },
+    isPaid: async order => isSettled((await findActivityOrderInfo({ modelId: order.recordIdSystem })).data),
+    failure: 'notice',
+    refused: tellRefusal,
+    unpaid,
+    paid: async ({ name }) => {
+      paid?.()
+      await tellUser({ title: '支付成功', content: `您已成功报名-${name}` })
+      if (page.isOnTop()) await openPage(orderRecords)
+    },
+  })
+}

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { readNotices, signUpButton } from './signUp'
+
+test.each([
+  [2, 2, 0, '截止报名', true],
+  [4, 1, 1, '活动进行中', true],
+  [1, 3, 0, '待付款', true],
+  [1, 4, 1, '已满员', true],
+  [1, 1, 0, '支付￥39.90立即报名', false],
+  [null, null, null, '立即报名', false],
+])('activity %s, user %s, isFree %s: %s', (activityStatus, applyStatus, isFree, buttonText, buttonDisabled) => {
+  expect(signUpButton({ activityStatus, applyStatus, isFree, applyMoney: '39.90' })).toEqual({
+    buttonText,
+    buttonDisabled,
+  })
+})
+
+test.each([null, '[{"title":', '{}', '[null]'])('%s holds no notices', text => {
+  expect(readNotices(text)).toEqual([])
+})

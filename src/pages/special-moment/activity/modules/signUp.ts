@@ -1,0 +1,25 @@
+import type { ActivityNotice, MomentActivity } from '@/api/momentActivity'
+import { codeTable } from '@/common/codeTable'
+
+const closed = codeTable({ 2: '截止报名', 3: '活动已结束', 4: '活动进行中' })
+const standing = codeTable({ 2: '已报名', 3: '待付款', 4: '已满员' })
+
+export function signUpButton(
+  activity: Pick<MomentActivity, 'activityStatus' | 'applyStatus' | 'isFree' | 'applyMoney'>,
+) {
+  const obstacle = closed(activity.activityStatus).label || standing(activity.applyStatus).label
+  const fee = String(activity.isFree) === '0' ? `支付￥${activity.applyMoney ?? 0}` : ''
+  return { buttonText: obstacle || `${fee}立即报名`, buttonDisabled: !!obstacle }
+}
+
+export const tagsOf = ({ tag }: MomentActivity) => (tag ?? '').split(',').filter(Boolean)
+
+/** None where the stored text is broken. */
+export function readNotices(text: string | null | undefined): ActivityNotice[] {
+  try {
+    const notices: unknown = JSON.parse(text ?? '')
+    return Array.isArray(notices) ? notices.filter(Boolean) : []
+  } catch {
+    return []
+  }
+}

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest'
+import { people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const records = '/pages/special-moment/activity/order-records'
+
+async function openForm(activity: string) {
+  const phone = await phoneOf(people.chen)
+  await phone.tap('圈子')
+  await phone.top.getByRole('tab', { name: '活动' }).click()
+  await phone.tap(activity)
+  await phone.isAt('/pages/special-moment/activity/activity-detail')
+  await phone.tap('立即报名')
+  await phone.isAt('/pages/special-moment/activity/activity-apply')
+  return phone
+}
+
+async function confirm(phone: Phone, button: string) {
+  await phone.tap(button)
+  await phone.sees('报名信息确认')
+  await phone.tap('确定')
+}
+
+test('a fee that was broken off is paid from the records, and comes back on cancelling', async () => {
+  const phone = await openForm('手冲咖啡入门课')
+  await phone.type('请输入姓名', '陈屿')
+  await confirm(phone, '确认支付：￥39.90')
+  await phone.tap('取消支付')
+  await phone.tap('确认')
+  await phone.isAt(records)
+  await phone.tap('去支付')
+  await phone.isAt('/pages/special-moment/activity/order-detail')
+  await phone.sees(/剩余(29|30)\s分/)
+  await phone.tap('支付宝')
+  await phone.tap('马上支付：￥39.90')
+  await phone.tap('确认支付')
+  await phone.sees('您已成功报名-手冲咖啡入门课')
+  await phone.tap('确定')
+  await phone.isAt(records)
+
+  await phone.tap('返回')
+  await phone.sees('请入场时出示此码签到核销')
+  expect(await phone.top.getByText('马上支付').count()).toBe(0)
+  await phone.tap('取消报名')
+  await phone.tap('确定')
+  await phone.isAt(records)
+  await phone.top.getByText('已退款').waitFor()
+})
+
+test('a free sign-up is sent once, and the back key leaves its pages behind', async () => {
+  const phone = await openForm('桌游之夜')
+  await phone.type('请输入姓名', '陈')
+  await phone.tap('确认报名')
+  await phone.sees('请输入姓名')
+  await phone.type('请输入姓名', '陈屿')
+  await confirm(phone, '确认报名')
+  await phone.sees('请准时参加活动')
+  await phone.tap('确定')
+  await phone.isAt(records)
+  await phone.sees('免费')
+  await phone.back()
+  await phone.isAt('/pages/tabBars/home')
+  await phone.sees('最热')
+})

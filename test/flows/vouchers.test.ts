@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const cards = (phone: Phone, name: string) =>
+  phone.top.locator('.coupon-card', { hasText: name }).filter({ visible: true })
+
+async function openMyCards(phone: Phone) {
+  await phone.tap('我的')
+  await phone.tap('我的卡券')
+  await phone.isAt('/pages/special-around/coupon/index')
+}
+
+test('the last vouchers are ordered once, paid later, and redeemed or refunded', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.tap('周边商家')
+  await phone.isAt('/pages/special-around/index')
+  await phone.tap('半日咖啡')
+  await phone.isAt('/pages/special-around/provider/detail')
+  await phone.top.locator('.detail-voucher', { hasText: '早餐折扣券' }).getByRole('button').click()
+  await phone.isAt('/pages/special-around/order/settlement')
+  await phone.sees('总计：￥8.20')
+  await phone.top.getByRole('spinbutton').fill('9')
+  await phone.sees('余量不足')
+  await phone.tap('确定')
+  await phone.sees('总计：￥24.60')
+  await phone.tap('提交订单')
+  await phone.tap('确认')
+  await phone.tap('支付失败')
+  await phone.tap('继续支付')
+  await phone.tap('确认')
+  await phone.tap('取消支付')
+  await phone.tap('稍后支付')
+  await phone.isAt('/pages/special-around/provider/detail')
+  await phone.back()
+  await phone.back()
+
+  await openMyCards(phone)
+  await phone.tap('周边')
+  await phone.tap('待支付')
+  await expect.poll(() => cards(phone, '早餐折扣券').count(), { timeout: 10_000 }).toBe(3)
+  await phone.tap('继续支付')
+  await phone.sees('总计：￥24.60')
+  expect(await phone.top.getByRole('spinbutton').count()).toBe(0)
+  await phone.tap('提交订单')
+  await phone.tap('确认')
+  await phone.tap('结果未知')
+  await phone.isAt('/pages/special-around/coupon/index')
+  await phone.sees('暂无相关数据')
+
+  await phone.tap('最近获得')
+  await phone.tap('去使用')
+  await phone.isAt('/pages/special-around/coupon/verification')
+  await office('fault', { operation: '/aroundVoucherUser/applyRefund', code: 50003, msg: '请稍后再试', times: 1 })
+  await phone.tap('申请退款')
+  await phone.tap('确定')
+  await phone.sees('请稍后再试')
+  await phone.sees('扫码核销')
+  await phone.tap('申请退款')
+  await phone.tap('确定')
+  await phone.sees('已申请')
+  expect(await phone.top.getByText(/扫码核销|申请退款/).count()).toBe(0)
+
+  await office('step', { group: '周边卡券', step: '同意退款' })
+  await office('step', { group: '周边卡券', step: '扫码核销' })
+  await phone.back()
+  await phone.tap('已过期')
+  await phone.tap('最近获得')
+  await expect.poll(() => cards(phone, '早餐折扣券').count(), { timeout: 10_000 }).toBe(1)
+})
+
+test('an exchange code binds a mall coupon', async () => {
+  const phone = await phoneOf(people.chen)
+  await openMyCards(phone)
+  await phone.tap('绑定券')
+  await phone.type('请输入兑换码', 'WRONG')
+  await phone.tap('兑换')
+  await phone.sees('兑换码无效')
+  await phone.type('请输入兑换码', 'YUNGU20')
+  await phone.tap('兑换')
+  await cards(phone, '开园纪念券').waitFor()
+})
