@@ -39,7 +39,7 @@ export const catalogue = [
         link('catalogue-financing', '投融资', 'finance'),
       ]),
       section('catalogue-advice', '专业服务', [
-        service('patents', '知识产权', 'certification', 'list-menu', '15'),
+        service('patents', '知识产权', 'room-certificate', 'list-menu', '15'),
         service('advisers', '财税法务', 'invoice', 'list-menu-button', '17'),
         link('catalogue-policies', '政策服务', 'policy'),
       ]),
@@ -61,7 +61,7 @@ export const catalogue = [
   }),
 ]
 
-const guideIcons = ['decoration', 'goods-pass', 'help', 'fleet', 'epidemic', 'messages']
+const guideIcons = ['decoration', 'goods-pass', 'help', 'official-car', 'epidemic', 'messages']
 
 /** The texts that the app has built in, by their ids. */
 export const handbook = entry('handbook', '园区手册', 'records', '/pages/zone/special-test/subMenu', {

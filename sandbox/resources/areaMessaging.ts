@@ -51,7 +51,7 @@ const texts: Record<string, [string, string, ...string[]]> = {
 function contentOf(dicId: string, host: string) {
   if (!Object.hasOwn(texts, dicId)) return null
   const [subject, opening, ...rest] = texts[dicId]
-  const cover = `<img src="${host}/files/${picturePath(subject, 'banner')}" width="686" alt="">`
+  const cover = `<img src="http://${host}/files/${picturePath(subject, 'banner')}" width="686" alt="">`
   return `<p>${cover}</p><p>${opening}</p>${rest.join('')}`
 }
 

@@ -18,7 +18,7 @@ type Stored = api.Consultation & { personId: string }
 
 const fresh = { isSolve: 0, rate: null, comment: null, reply: null }
 
-const consultations = collection<Stored>('consultation', () => {
+const consultations = collection<Stored>('service-application', () => {
   const sample = (serviceType: string, createTime: string, note: string, rest?: Partial<Stored>) => ({
     personId: people.lin.id,
     enterpriseName: enterprises.yungu.name,

@@ -124,8 +124,8 @@ resource(api, {
         .filter(({ dicId }) => dicId === input.dicId)
         .map(item => ({
           ...item,
-          linkUrl: item.linkUrl && host + item.linkUrl,
-          content: item.content?.replaceAll('src="/', `src="${host}/`) ?? null,
+          linkUrl: item.linkUrl && `http://${host}${item.linkUrl}`,
+          content: item.content?.replaceAll('src="/', `src="http://${host}/`) ?? null,
         })),
       input,
     ),

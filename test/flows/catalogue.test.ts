@@ -28,9 +28,13 @@ const sent = (phone: Phone, path: string) =>
 test('a consultation about financing is answered by the office and rated once', async () => {
   const phone = await atServices()
   await phone.tap('投融资')
+  await phone.isAt('/pages/service/optional-page/list-menu')
   await phone.tap('科创信用贷')
   await phone.tap('我要咨询')
   await phone.isAt('/pages/service/optional-form/financing-service')
+  await phone.tap('企业区域选择')
+  await phone.tap('澳门')
+  await phone.tap('确认')
   await phone.tap('提交')
   await phone.sees('姓名长度在3到5个字符')
   await phone.sees('项目简介不能为空')
@@ -48,7 +52,7 @@ test('a consultation about financing is answered by the office and rated once', 
     note: '1.拟融资金额:500万元；//2.意向融资方式:股权融资；//3.项目简介:新能源项目。',
     serviceType: '10',
     serviceName: '投融资服务',
-    regionType: 1,
+    regionType: 2,
     phone: '13900001111',
     managerPhone: people.zhou.phone,
   })
@@ -128,12 +132,13 @@ test('the parking and canteen sites know the user by the link, and refuse a forg
 
 test('the application to settle in opens from its grid only after the notice', async () => {
   const phone = await atServices()
+  const opened = sent(phone, '/appVisitRecords/save')
   await phone.tap('入驻指南')
   await phone.isAt('/pages/service/node-menu/submenu')
+  await opened
   await phone.tap('申请入驻')
   await phone.sees('申请前请您先了解入驻条件、收费标准后再申请入驻')
   const visit = sent(phone, '/appVisitRecords/save')
-  await phone.isAt('/pages/service/node-menu/submenu')
   await phone.tap('我已了解')
   expect(await visit).toMatchObject({ menuName: '申请入驻' })
 })

@@ -49,7 +49,10 @@ export default visits({
   '/pages/zone/special-test/subMenu': { entry: 'handbook', sees: '班车时刻' },
   '/pages/zone/special-test/index': { entry: 'handbook-3', sees: '地铁接驳' },
   '/pages/zone/replace-web-page/index': {
-    send: { 'channel1_news_replace-web-page': { linkUrl: '', informationName: '' } },
+    send: async opener => {
+      const { linkUrl, mainTitle } = (await item(1)(opener))['channel2_list-menu-detail'].record
+      return { 'channel1_news_replace-web-page': { linkUrl, informationName: mainTitle } }
+    },
   },
   '/pages/zone/test/index': {},
   '/pages/zone/test/pull-page': {},
