@@ -85,7 +85,7 @@ test('an incident needs a reason, outlives a lost connection, and is rated once'
   await phone.tap('提交')
   await phone.sees('网络连接不可用')
   await phone.page.context().setOffline(false)
-  phone.problems.length = 0
+  expect(phone.problems.splice(0).filter(text => !text.includes('ERR_INTERNET_DISCONNECTED'))).toEqual([])
   await phone.tap('提交')
   await phone.isAt('/pages/service/normal-report/submit-success')
   await phone.tap('查看记录')

@@ -58,6 +58,13 @@ const freight: Fees = {
   ],
   cap: '小车：封顶20元/天,大车：封顶40元/天',
 }
+const depot: Fees = {
+  work: [
+    ['小车、大车', '：首小时10元，第二小时起3元/小时'],
+    ['超大型车', '：首小时20元，第二小时起6元/小时'],
+  ],
+  cap: '封顶60元/天',
+}
 const plainCard: Line[] = ['小车月卡250元/月']
 const officeCards: Line[] = [
   ['1.普通非固定车位月卡', '：800元/月；'],
@@ -99,9 +106,9 @@ const carParks: [name: string, latitude: number, longitude: number, spaces: numb
   ['供应链大厦停车场', 22.51498, 113.89783, 274, office],
   ['港城花园停车场', 22.51306, 113.90102, 512, { ...roadside, monthly: plainCard }],
   ['妈湾货运停车场', 22.51124, 113.89235, 1157, freight],
-  ['物流园一号停车场', 22.51389, 113.88964, 430, byVehicle],
+  ['物流园一号停车场', 22.51389, 113.88964, 430, depot],
   ['港湾码头停车场', 22.51962, 113.88971, 265, byVehicle],
-  ['物流园二号停车场', 22.50942, 113.88873, 380, byVehicle],
+  ['物流园二号停车场', 22.50942, 113.88873, 380, depot],
   ['南港临时停车场', 22.50817, 113.89561, 150, roadside],
 ]
 /** Those that follow are not on the map. */
