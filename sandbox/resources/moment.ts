@@ -1,178 +1,113 @@
 import * as api from '@/api/moment'
 import * as likeApi from '@/api/momentLike'
-import { at, collection, idOf, orNull, page, people, picturePath, refuse, resource, videoPath, type Call } from '../kit'
+import * as readApi from '@/api/momentRead'
+import * as reportApi from '@/api/momentReport'
+import * as topicApi from '@/api/momentTopic'
+import { collection, menuEntry, orNull, page, refuse, resource, steps, type Call } from '../kit'
+import { comments, publicComments, removeComments } from './momentComment'
+import { posts, readerFields, review, writtenBy, type Post } from './momentPosts'
 import { topics } from './momentTopic'
 
-interface Post extends Omit<api.MomentPost, 'isLike' | 'isOwn' | 'likeCount'> {
-  likedBy: string[]
-  /** likes of people outside the sample */
-  otherLikes: number
-  isPrime: boolean
+function shown(call: Call, post: Post): api.MomentPost {
+  const { likedBy: _likedBy, otherLikes: _otherLikes, isPrime: _isPrime, isPending: _isPending, ...fields } = post
+  return { ...fields, ...readerFields(call, post), commentCount: publicComments(post.id).length }
 }
-
-type Sample = [
-  author: { name: string } & Partial<Post>,
-  content: string,
-  rest?: Partial<Post> & { pictures?: string[]; topic?: number },
-]
-
-const lin = { name: people.lin.name, userId: people.lin.id, userImg: picturePath(people.lin.name, 'face') }
-const chen = { name: people.chen.name, userId: people.chen.id, userImg: picturePath(people.chen.name, 'face') }
-const company = (name: string, honor: string) => ({
-  name,
-  honor,
-  userId: idOf(name),
-  userImg: picturePath(name, 'logo'),
-  userType: 1,
-  accountType: 2,
-  authName: `${name}有限公司`,
-})
-const office = {
-  name: '云谷新城',
-  userId: idOf('云谷新城'),
-  userImg: '',
-  userType: 1,
-  accountType: 4,
-  authName: '云谷新城官方账号',
-}
-
-const film = {
-  recordType: 1,
-  mediaType: 2,
-  mediaUrl: videoPath('水岸夜跑'),
-  mediaSuffix: 'webm',
-  mediaThumbnail: picturePath('person-running crescent-moon'),
-}
-
-const samples: Sample[] = [
-  [
-    office,
-    '水岸市集本周六开市！四十家小店、一支爵士乐队，还有能带走的春天。\n时间：周六 10:00 至 21:00\n地点：新城水岸广场',
-    {
-      pictures: ['circus-tent', 'saxophone musical-notes', 'bouquet'],
-      topic: 0,
-      isPrime: true,
-      otherLikes: 186,
-      commentCount: 43,
-    },
-  ],
-  [
-    lin,
-    '午休绕着中央公园走了一圈，桂花开了。',
-    { pictures: ['deciduous-tree', 'blossom herb'], topic: 1, otherLikes: 132, commentCount: 6 },
-  ],
-  [
-    company('青禾生物', '1,2'),
-    '新的细胞培养实验室正式启用。感谢园区朋友们来参观，下个月还会开放一次。',
-    { pictures: ['microscope', 'petri-dish', 'test-tube', 'dna'], otherLikes: 95, commentCount: 12, isPrime: true },
-  ],
-  [
-    chen,
-    '有人一起组周三晚上的羽毛球局吗？目前三缺一，水平一般，重在出汗。',
-    { topic: 2, otherLikes: 18, commentCount: 21 },
-  ],
-  [
-    company('云谷智能科技', '4,5'),
-    '我们把会议室的空调教会了省电：没人的时候它会自己休息。\n过去一个月，三层楼一共少用了 1,840 度电。做法写成了小册子，想要的朋友留言。\n下一步想试试走廊灯，欢迎园区里做传感器的团队来聊。如果你们的楼层也想参加，告诉我们空调的型号，设备由我们带过去装。\n顺便招一位喜欢折腾硬件的同事。',
-    { pictures: ['light-bulb snowflake seedling'], topic: 3, isPrime: true, otherLikes: 121, commentCount: 34 },
-  ],
-  [
-    { name: '江一帆', userId: people.jiang.id, userImg: picturePath('江一帆', 'face') },
-    '图书馆三楼靠窗的位置，下午四点的光最好。',
-    { pictures: ['open-book sun'], topic: 1, otherLikes: 57, commentCount: 8 },
-  ],
-  [
-    { name: '江一帆', userId: people.jiang.id, userImg: picturePath('江一帆', 'face') },
-    '昨晚水岸夜跑的终点，风很好。',
-    { topic: 2, otherLikes: 71, commentCount: 5, contentType: 3, mediaList: [film] },
-  ],
-  [
-    company('木言建筑', '8'),
-    '旧厂房改造的第一版模型完成了，周五下午在一楼大厅展出。',
-    {
-      pictures: ['factory', 'triangular-ruler pencil', 'building-construction'],
-      otherLikes: 64,
-      commentCount: 9,
-      isPrime: true,
-    },
-  ],
-  [
-    lin,
-    '新买的折叠车在地铁口被问了三次链接，放在这里统一回答：二手的，骑了两年了。',
-    { otherLikes: 44, commentCount: 17 },
-  ],
-]
-
-export const posts = collection<Post>('moment', () =>
-  samples.map(([{ name, ...author }, content, { pictures = [], topic, ...rest } = {}], index) => ({
-    id: idOf(`moment/${index}`),
-    userId: '',
-    userName: name,
-    userImg: '',
-    userType: 0,
-    accountType: 1,
-    authName: '',
-    honor: '',
-    content,
-    contentType: pictures.length ? 2 : 1,
-    mediaList: orNull(
-      pictures.map(subject => ({
-        recordType: 1,
-        mediaType: 1,
-        mediaUrl: picturePath(subject, 'square'),
-        mediaSuffix: 'svg',
-        mediaThumbnail: '',
-      })),
-    ),
-    topicId: topic === undefined ? '' : topics.rows[topic].id,
-    topicName: topic === undefined ? '' : topics.rows[topic].topicName,
-    createTime: at(-1 - Math.floor(index / 2), `${18 - index}:05`),
-    ipRegion: '广东',
-    commentCount: 0,
-    likedBy: [],
-    otherLikes: 0,
-    isPrime: false,
-    ...author,
-    ...rest,
-  })),
-)
-
-/** As its reader sees it. */
-const shownTo =
-  ({ me }: Call) =>
-  ({ likedBy, otherLikes, isPrime: _isPrime, ...post }: Post): api.MomentPost => ({
-    ...post,
-    likeCount: otherLikes + likedBy.length,
-    isLike: likedBy.includes(me.id) ? 1 : 0,
-    isOwn: post.userId === me.id ? 1 : 0,
-  })
 
 resource(api, {
   findMomentList: call => {
     const { tag, topicId } = call.input
     const chosen = posts.rows.filter(
       post =>
+        (tag === 'mine' ? post.userId === call.me.id : !post.isPending) &&
         (tag !== 'prime' || post.isPrime) &&
-        (tag !== 'mine' || post.userId === call.me.id) &&
         (tag !== 'topic' || post.topicId === topicId),
     )
-    const shown = chosen.map(shownTo(call))
-    return page(tag === 'hot' ? shown.toSorted((a, b) => b.likeCount - a.likeCount) : shown, call.input)
+    const rows = chosen.map(post => shown(call, post))
+    return page(tag === 'hot' ? rows.toSorted((a, b) => Number(b.likeCount) - Number(a.likeCount)) : rows, call.input)
   },
-  deleteMoment: ({ me, text }) => {
-    const post = posts.get(text('modelId'))
-    if (post.userId !== me.id) refuse(300, '只能删除自己的动态')
-    posts.remove(post.id)
+  findMomentInfo: call => {
+    const post = posts.find(call.id)
+    return post && (!post.isPending || post.userId === call.me.id) ? shown(call, post) : null
+  },
+  saveMoment: call => {
+    const { content, contentType, medias, topicId } = call.input
+    if (!content) refuse(300, '发布内容不能为空')
+    const topic = topicId ? topics.get(topicId) : undefined
+    posts.add({
+      ...writtenBy(call),
+      authName: null,
+      content,
+      contentType,
+      mediaList: orNull<api.MomentMedia>(JSON.parse(medias)),
+      topicId: topic?.id ?? null,
+      topicName: topic ? `#${topic.topicName}` : null,
+      commentEnable: 1,
+      isPrime: false,
+    })
+  },
+  deleteMoment: ({ me, id }) => {
+    if (posts.get(id).userId !== me.id) refuse(300, '只能删除自己的动态')
+    posts.remove(id)
+    removeComments(({ momentId }) => momentId === id)
   },
 })
 
-resource(likeApi, {
-  like: ({ me, input }) => {
-    const post = posts.get(input.recordId)
-    if (!post.likedBy.includes(me.id)) post.likedBy.push(me.id)
+steps('动态审核', posts, ({ userName, content }) => `${userName}：${content}`, review(posts))
+
+const counted = (topic: (typeof topics.rows)[number]) => ({
+  ...topic,
+  joinCount: posts.where({ topicId: topic.id, isPending: false }).length || null,
+})
+
+resource(topicApi, {
+  findTopicList: ({ input }) => {
+    const { tag, keyword = '' } = input
+    const found = topics.rows.filter(({ topicName }) => topicName.includes(keyword)).map(counted)
+    return page(tag === 'today' ? found.slice(0, 7) : found, input)
   },
-  cancelLike: ({ me, input }) => {
-    const post = posts.get(input.recordId)
-    post.likedBy = post.likedBy.filter(id => id !== me.id)
+  findTopicInfo: ({ id }) => {
+    const topic = topics.find(id)
+    return topic ? counted(topic) : null
   },
 })
+
+resource(readApi, {
+  saveRead: ({ input }) => {
+    const topic = input.recordType === 2 && topics.find(input.recordId)
+    if (topic) topic.readCount = Number(topic.readCount) + 1
+  },
+})
+
+const likedRecord = ({ recordType, recordId }: likeApi.MomentRecordRef) =>
+  recordType === 1 ? posts.get(recordId) : comments.get(recordId)
+
+resource(likeApi, {
+  like: ({ me, input }) => {
+    const { likedBy } = likedRecord(input)
+    if (!likedBy.includes(me.id)) likedBy.push(me.id)
+  },
+  cancelLike: ({ me, input }) => {
+    const record = likedRecord(input)
+    record.likedBy = record.likedBy.filter(id => id !== me.id)
+  },
+})
+
+export const reports = collection<{ id: string; reporter: string; subject: string; reason: string }>('moment-report')
+
+function subjectOf({ recordType, recordId, commentId }: reportApi.ReportedRecord) {
+  if (recordType === 1) return `动态“${posts.get(recordId).content}”`
+  return recordType === 2 ? `评论“${comments.get(commentId ?? recordId).commentContent}”` : `活动 ${recordId}`
+}
+
+resource(reportApi, {
+  saveReport: ({ me, input }) => {
+    if (!input.content) refuse(300, '请输入举报原因')
+    reports.add({ reporter: me.nickName, subject: subjectOf(input), reason: input.content })
+  },
+})
+
+steps('社区举报', reports, ({ reporter, subject, reason }) => `${reporter}举报${subject}：${reason}`, {
+  已处理: { run: ({ id }) => reports.remove(id) },
+})
+
+menuEntry({ parent: 'replace-account_list', text: '我的发布', icon: 'moment', pagePath: '/pages/special-moment/mine' })

@@ -1,0 +1,152 @@
+import { computed, reactive, ref, shallowRef, useTemplateRef } from 'vue'
+import type { MomentPost } from '@/api/moment'
+import * as momentComment from '@/api/momentComment'
+import type { MomentComment } from '@/api/momentComment'
+import { usePagedList } from '@/components/paged-list/usePagedList'
+import { useSubmit } from '@/components/submit-form/useSubmit'
+import type { Operation } from '@/features/moment/DetailBottom.vue'
+import { toggleLike } from '@/features/moment/likes'
+import { addressedTo } from '@/features/moment/links'
+import { toast, usePage } from '@/platform'
+import type { ApiResponse } from '@/util/request'
+import { writer } from './writer'
+
+/** Long enough to read why the page goes. */
+export const leavingDelay = 500
+
+interface Options<Head> {
+  find: () => Promise<ApiResponse<Head | null>>
+  /** The head is read with every page of the list, not only with the first. */
+  findsAlways?: boolean
+  texts: { failed: string; missing: string; deleteTitle: string }
+  report: (comment: MomentComment) => unknown
+  /** "删除" and "举报" in the sheet of the head. */
+  onHead: (type: Operation, head: Head) => unknown
+}
+
+const isComment = (record: MomentPost | MomentComment) => 'momentId' in record
+
+/** Where the answers to a head belong: below a moment, or in the thread of one of its comments. */
+const placeOf = (head: MomentPost | MomentComment): { momentId: string; commentId?: string } =>
+  isComment(head) ? { momentId: head.momentId, commentId: head.id } : { momentId: head.id }
+
+/**
+ * A head, moment or comment, and what people answer to it. The page's template names its write bar `bar` and its
+ * `DetailBottom` `sheet`; nothing loads before `comments.reload()`.
+ */
+export function useDiscussion<Head extends MomentPost | MomentComment>(options: Options<Head>) {
+  const page = usePage()
+  const bar = useTemplateRef<{ open: () => void }>('bar')
+  const sheet = useTemplateRef<{ showPopup: () => void }>('sheet')
+  const head = shallowRef<Head>()
+  let reading = 0
+
+  async function readHead() {
+    const ownReading = ++reading
+    const { data } = await options.find().catch((error: unknown) => {
+      if (page.isOnTop()) toast(options.texts.failed)
+      throw error
+    })
+    if (ownReading !== reading) return
+    head.value = data ?? undefined
+    if (data) return
+    comments.rows.length = 0
+    toast(options.texts.missing)
+    void page.close(leavingDelay)
+  }
+
+  const comments = usePagedList(
+    async paging => {
+      if (paging.pageNum === 1 || options.findsAlways) await readHead()
+      return head.value ? momentComment.findCommentList({ ...paging, ...placeOf(head.value) }) : undefined
+    },
+    { empties: 'reply', waits: true },
+  )
+
+  /** The listed comment that the next one answers; without one it answers the head. */
+  const target = shallowRef<MomentComment>()
+  const invitation = ref('文明交流，友善发言')
+  const placeholder = computed(() => (target.value ? `回复${target.value.userName ?? ''}：` : invitation.value))
+
+  function answer(comment?: MomentComment) {
+    target.value = comment
+    bar.value?.open()
+  }
+
+  function send(commentContent: string) {
+    const { momentId, commentId: threadId } = placeOf(head.value!)
+    const toCommentId = target.value?.id ?? threadId ?? ''
+    return momentComment.saveComment({
+      momentId,
+      commentId: threadId ?? toCommentId,
+      toCommentId,
+      commentContent,
+      ...addressedTo(target.value ?? head.value!),
+      ...writer(),
+    })
+  }
+
+  function sent() {
+    toast('评论已提交审核')
+    target.value = undefined
+    invitation.value = '一句暖心话，美好送给TA'
+    return comments.reload()
+  }
+
+  async function likeHead() {
+    const change = await toggleLike(head.value!, isComment(head.value!) ? 2 : 1)
+    if (head.value) head.value = { ...head.value, ...change }
+  }
+  const like = async (comment: MomentComment) => comments.update(comment, await toggleLike(comment, 2))
+
+  const deletion = useSubmit((comment: MomentComment) => momentComment.deleteComment({ modelId: comment.id }), {
+    confirm: { title: options.texts.deleteTitle, content: '是否删除' },
+    loader: '正在删除...',
+    refused: () => toast('操作失败', { icon: 'error' }),
+    done: () => toast('操作成功'),
+  })
+
+  function drop(comment: MomentComment) {
+    if (target.value?.id === comment.id) target.value = undefined
+    comments.remove(comment)
+    return comments.reload()
+  }
+
+  /** The listed comment whose sheet was opened last; none for the sheet of the head. */
+  const chosen = shallowRef<MomentComment>()
+
+  function openSheet(comment?: MomentComment) {
+    chosen.value = comment
+    sheet.value?.showPopup()
+  }
+
+  async function handleMoreOperation({ type }: { type: Operation }) {
+    const comment = chosen.value
+    if (type === '评论') answer(comment)
+    else if (!comment) await (head.value && options.onHead(type, head.value))
+    else if (type === '举报') await options.report(comment)
+    else if (await deletion.choose(comment)) await drop(comment)
+  }
+
+  return {
+    head,
+    comments,
+    chosen,
+    /** For the write bar. */
+    writing: reactive({ placeholder, send, onSent: sent, panel: true, refusedText: '当前内容未开放评论' }),
+    /** For the row of a listed comment. */
+    rowOf: (comment: MomentComment) => ({
+      comment,
+      like: () => like(comment),
+      onAnswer: () => answer(comment),
+      onMore: () => openSheet(comment),
+    }),
+    answer,
+    likeHead,
+    openSheet,
+    handleMoreOperation,
+    /** Asks, deletes and tells; answers whether the comment is gone. */
+    deleteComment: deletion.choose,
+    drop,
+  }
+}
