@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { idOf, people } from './kit'
+import './menus/index'
 import { priceOrder } from './resources/shopCoupon'
 import { heldCoupons } from './resources/shopCouponMember'
 import { checkLines, sampleSku } from './resources/shopGoods'

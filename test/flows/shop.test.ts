@@ -36,8 +36,7 @@ test('goods are found by category and by search, and only what the shop allows r
   await sheet.waitFor({ state: 'hidden' })
   await press(phone, '购物车')
   await phone.isAt('/pages/special-mall/shopping-cart/index')
-  await phone.sees('整豆 /500 g')
-  await phone.tap('全选')
+  await card(phone, '整豆 /500 g').getByRole('checkbox').click()
   await phone.sees('预估：￥252.00')
 
   for (let pages = 3; pages; pages -= 1) await phone.back()
@@ -82,7 +81,8 @@ test('the cart counts what the backend has accepted, and never prices a line tha
 
 test('a free coupon is held at once, a sold one only when it is paid', async () => {
   const phone = await inMall(people.su)
-  await press(phone, '领券中心')
+  // The first tap brings the ball out of the edge.
+  await phone.top.getByRole('button', { name: '领券中心' }).dblclick()
   await phone.isAt('/pages/special-mall/discount/index')
   await card(phone, '新人见面礼').getByText('立即领取').click()
   await card(phone, '新人见面礼').getByText('去使用').waitFor()
@@ -108,10 +108,10 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.tap('收货地址')
   await phone.isAt('/pages/special-mall/address/address-manage')
   await phone.tap('添加新收货人')
-  await phone.tap('保存')
-  await phone.sees('详细地址不能为空')
   await phone.type('请输入收货人', '陈妈妈')
   await phone.tap('地址粘贴板')
+  await phone.tap('保存')
+  await phone.sees('详细地址不能为空')
   await phone.type('粘贴地址信息', '13912345678 浙江杭州西湖区文三路 90 号')
   await phone.tap('提交')
   await phone.top.getByRole('switch').click()
