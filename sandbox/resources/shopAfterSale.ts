@@ -22,7 +22,7 @@ const unanswered = {
 }
 const returnAddress = {
   consigneeName: '商城售后组',
-  consigneePhone: '0755-86001200',
+  consigneePhone: '0756-86001200',
   consigneeAddress: '云谷园区 1 号楼 B1 层商城仓库',
 }
 const refundNote = '已退回原支付账户'

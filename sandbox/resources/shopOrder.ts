@@ -103,7 +103,7 @@ export const orders = collection<Order>('shopOrder', () =>
       logisticsTime: '34'.includes(status) ? ago(minutes - 4 * hour) : null,
       consigneeName: people.lin.name,
       consigneeMobile: people.lin.phone,
-      consigneeAddress: '广东省/深圳市/南山区',
+      consigneeAddress: '广东省/珠海市/香洲区',
       consigneeDetail: '云谷园区 3 号楼 12 层 1206',
       note: null,
       couponIds: [],
