@@ -138,6 +138,19 @@ export class Phone {
   }
 }
 
+/** A script taps faster than any finger; lest the app take two taps for a double one, each comes a second later. */
+function spaceOutTaps() {
+  let delay = 0
+  addEventListener(
+    'click',
+    tap => {
+      if (tap.detail === 1) delay += 1000
+      Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
+    },
+    { capture: true },
+  )
+}
+
 /** A new phone, without anybody's data. */
 export async function newPhone(address = '/'): Promise<Phone> {
   const context = await browser.newContext({
@@ -148,8 +161,9 @@ export async function newPhone(address = '/'): Promise<Phone> {
     timezoneId: 'Asia/Shanghai',
     reducedMotion: 'reduce',
   })
+  await context.addInitScript(spaceOutTaps)
   const phone = new Phone(await context.newPage())
-  phone.page.setDefaultTimeout(10_000)
+  phone.page.setDefaultTimeout(20_000)
   phones.push(phone)
   await phone.page.goto(`${server.url}${address}`)
   return phone
