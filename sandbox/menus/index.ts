@@ -126,7 +126,7 @@ menuTree('3.0', [
           own.records,
           own.coupons,
           own.points,
-          page('我的收藏', 'favourite', '/pages/special-around/provider/collection-records'),
+          page('周边收藏', 'favourite', '/pages/special-around/provider/collection-records'),
           page('收货地址', 'address', '/pages/special-mall/address/address-manage'),
           page('开具发票', 'invoice', '/pages/special-mall/invoice/index'),
           page('我的账户', 'wallet', '/pages/special-mall/wallet/index'),

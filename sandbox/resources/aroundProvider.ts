@@ -72,6 +72,7 @@ const samples: Sample[] = [
   ['静心瑜伽', 'sport', 'person-in-lotus-position', '八人小班，首节免费', '团课,小班'],
   ['顺达汽车养护', 'car', 'automobile wrench', '上班交车，下班取车', '上门取送'],
 ]
+const story = '<p>开业至今已是第六年，不少客人从园区刚建成时就常来。欢迎留言告诉我们哪里还能做得更好。</p>'
 const streets = ['创新路', '云谷大道', '青禾街', '湖畔路']
 
 type Provider = Omit<providerApi.AroundProvider, 'isCollected'> & { marks: string }
@@ -94,7 +95,7 @@ function sampleProvider([providerName, categoryCode, subject, des, tags, marks =
   return {
     ...plain,
     ...pointAt((seed % 1900) - 800, 200 + (seed % 700)),
-    providerDes: `<p>${des}。</p><p>${providerName}开在${street}，是云谷园区的合作商家，园区员工到店出示工牌可享九折。</p>`,
+    providerDes: `<p>${des}。</p><p>${providerName}开在${street}，是云谷园区的合作商家，园区员工到店出示工牌可享九折。</p>${marks.includes('B') ? story : ''}`,
     providerSpecial: `${des}；企业团体请提前一天联系。`,
     htmlContent:
       '<h3>到店须知</h3><ul><li>工作日中午客人较多，建议错峰到店</li><li>代金券到店出示二维码核销，不找零</li>' +
@@ -182,7 +183,7 @@ menuEntry(
   { parent: 'four-pannel_zbfw', menuCode: 'around_better_list', text: '周边精选' },
   {
     parent: 'user-things',
-    text: '我的收藏',
+    text: '周边收藏',
     icon: 'favourite',
     pagePath: '/pages/special-around/provider/collection-records',
   },

@@ -21,9 +21,9 @@ test('a provider is found by tag and name, marked, reviewed and found again amon
   await phone.tap('美食')
   await phone.isAt('/pages/special-around/provider/records')
   await phone.top.getByRole('radio', { name: '聚餐' }).click()
-  await phone.top.getByText('巷口面馆').waitFor({ state: 'detached' })
+  await phone.top.getByRole('heading', { name: '巷口面馆' }).waitFor({ state: 'detached' })
   await phone.type('搜索服务商名称', '披萨')
-  await phone.top.getByText('禾风寿司').waitFor({ state: 'detached' })
+  await phone.top.getByRole('heading', { name: '禾风寿司' }).waitFor({ state: 'detached' })
   await phone.tap('炉边披萨')
   await phone.isAt('/pages/special-around/provider/detail')
 
@@ -45,7 +45,7 @@ test('a provider is found by tag and name, marked, reviewed and found again amon
   await like.click()
   await expect.poll(() => like.innerText()).toBe('1')
 
-  await openFromAccount(phone, '我的收藏', 3)
+  await openFromAccount(phone, '周边收藏', 3)
   await phone.isAt('/pages/special-around/provider/collection-records')
   await phone.sees('炉边披萨')
 })

@@ -14,6 +14,7 @@ test('a refused complaint keeps what was typed, a filed one is answered until th
   await phone.tap('下一步')
   await phone.tap('知道了')
   await phone.tap('投诉建议')
+  await phone.isAt('/pages/user/complain/index')
   await title.fill('电梯等待太久')
   await phone.type('请填写10个字以上的问题描述', '早高峰要等十分钟以上，建议错峰停层。')
   const chooser = phone.page.waitForEvent('filechooser')
