@@ -21,7 +21,7 @@ export const topics = collection<Omit<api.MomentTopic, 'joinCount'>>('moment-top
   samples.map(([topicName, subject, topicSummary], index) => ({
     topicName,
     topicSummary,
-    topicImg: subject && picturePath(subject),
+    topicImg: subject && picturePath(subject, 'banner'),
     readCount: subject ? 2860 - index * 217 : null,
   })),
 )

@@ -8,6 +8,7 @@ import type { Operation } from '@/features/moment/DetailBottom.vue'
 import { toggleLike } from '@/features/moment/likes'
 import { addressedTo } from '@/features/moment/links'
 import { toast, usePage } from '@/platform'
+import { useThemeStore } from '@/store'
 import type { ApiResponse } from '@/util/request'
 import { writer } from './writer'
 
@@ -100,7 +101,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   const like = async (comment: MomentComment) => comments.update(comment, await toggleLike(comment, 2))
 
   const deletion = useSubmit((comment: MomentComment) => momentComment.deleteComment({ modelId: comment.id }), {
-    confirm: { title: options.texts.deleteTitle, content: '是否删除' },
+    confirm: { title: options.texts.deleteTitle, content: '是否删除', confirmColor: useThemeStore().sPrimaryColor },
     loader: '正在删除...',
     refused: () => toast('操作失败', { icon: 'error' }),
     done: () => toast('操作成功'),
