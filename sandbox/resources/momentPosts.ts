@@ -42,7 +42,7 @@ const office = {
 const film = {
   recordType: 1,
   mediaType: 2,
-  mediaUrl: videoPath('水岸夜跑'),
+  mediaUrl: videoPath('night-run'),
   mediaSuffix: 'webm',
   mediaThumbnail: picturePath('person-running crescent-moon'),
 }
