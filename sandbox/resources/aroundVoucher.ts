@@ -36,7 +36,7 @@ const samples: Sample[] = [
   [0, '午市代金券', 'steaming-bowl', '19.90', '25', { des: '工作日 11:00-14:00 可用，每桌限用两张' }],
   [0, '双人套餐券', 'dumpling', '52', '68', { des: '两碗招牌面、一份煎饺和两杯酸梅汤', singleLimit: 2 }],
   [0, '开业尝鲜券', null, '1', '10', { remainingQuantity: 0, singleLimit: 1 }],
-  [1, '手冲咖啡券', 'hot-beverage', '22', '32', { des: '当季豆单任选一杯，自带杯再送一块曲奇' }],
+  [1, '手冲咖啡券', 'hot-beverage', '22', '32', { des: '当季豆单任选一杯，自带杯送曲奇' }],
   [
     1,
     '早餐折扣券',

@@ -124,7 +124,7 @@ export const activities = collection<Activity>('moment-activity', () =>
     contact: people.zhou.name,
     phone: people.zhou.phone,
     notice,
-    content: `<p>${about}</p><h3>当天安排</h3><ul><li>18:45 在${address}集合</li><li>19:00 活动开始</li><li>20:45 合影留念</li></ul>`,
+    content: `<p>${about}</p><h3>当天安排</h3><ul><li>18:45 集合：${address}</li><li>19:00 活动开始</li><li>20:45 合影留念</li></ul>`,
     ...rest,
   })),
 )

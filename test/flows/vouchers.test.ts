@@ -14,7 +14,7 @@ async function openMyCards(phone: Phone) {
 
 test('the last vouchers are ordered once, paid later, and redeemed or refunded', async () => {
   const phone = await phoneOf(people.chen)
-  await phone.tap('周边商家')
+  await phone.tap('周边服务')
   await phone.isAt('/pages/special-around/index')
   await phone.tap('半日咖啡')
   await phone.isAt('/pages/special-around/provider/detail')
