@@ -97,13 +97,14 @@ const unset = {
   authType: 0,
 }
 
-function nodesOf(entries: MenuEntry[], path: string, isShown: (entry: MenuEntry) => boolean): MenuNode[] {
+function nodesOf(entries: MenuEntry[], path: string, isShown: (entry: MenuEntry) => boolean, host = ''): MenuNode[] {
   return lineUp(entries.filter(isShown)).flatMap(entry => {
     const { icon, order: _order, for: _for, areas: _areas, isGroup, children = [], ...fields } = entry
     const menuCode = codeOf(entry)
     const here = `${path}/${menuCode}`
-    const below = nodesOf(childrenOf(children, menuCode), here, isShown)
+    const below = nodesOf(childrenOf(children, menuCode), here, isShown, host)
     if (isGroup && !below.length) return []
+    if (host && fields.pagePath?.startsWith('/sandbox/')) fields.pagePath = `http://${host}${fields.pagePath}`
     const iconPath = icon ? `/static/menu/${icon}.png` : ''
     return [{ ...unset, iconPath, id: idOf(here), ...fields, menuCode, children: orNull(below) }]
   })
@@ -113,9 +114,14 @@ const codesIn = (nodes: MenuNode[] | null): string[] =>
   (nodes ?? []).flatMap(({ menuCode, children }) => [menuCode, ...codesIn(children)])
 
 /** A menu as the caller sees it; an entry that stands for one which he does not see is left out, too. */
-export function menusOf(name: MenuName, caller: Caller, enterpriseId?: string): MenuNode[] {
+export function menusOf(name: MenuName, caller: Caller & { host?: string }, enterpriseId?: string): MenuNode[] {
   const isHis = ({ for: role, areas }: MenuEntry) =>
     (!role || hasRole(caller, role, enterpriseId)) && (!areas || areas.includes(caller.area.id))
   const seen = new Set(codesIn(nodesOf(trees[name], name, isHis)))
-  return nodesOf(trees[name], name, entry => isHis(entry) && (!entry.referenceCode || seen.has(entry.referenceCode)))
+  return nodesOf(
+    trees[name],
+    name,
+    entry => isHis(entry) && (!entry.referenceCode || seen.has(entry.referenceCode)),
+    caller.host,
+  )
 }

@@ -14,6 +14,7 @@ export const serviceCodes = {
   terms: '1204',
   fees: '1205',
   about: '1206',
+  incubatorResults: '1207',
 }
 
 type Layout = 'list-menu' | 'list-menu-button' | 'html-page' | 'html-button'

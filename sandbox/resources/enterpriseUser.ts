@@ -79,12 +79,12 @@ const requestsOf = ({ me }: Call, isService: boolean) =>
   orNull(memberships.where({ personId: me.id }).filter(row => !!row.isService === isService))
 
 resource(api, {
-  getUserAndMenus: ({ me, area }) => {
+  getUserAndMenus: ({ me, area, host }) => {
     const places = memberships.where({ personId: me.id, areaId: area.id }).filter(place => !place.isService)
     const certified = certifiedIn(me, area)
     return {
       userInfo: userInfo(me),
-      menuList: menusOf(area.areaCode === portalAreaCode ? '3.0' : '2.0', { me, area }),
+      menuList: menusOf(area.areaCode === portalAreaCode ? '3.0' : '2.0', { me, area, host }),
       certifiedStatus: certified.length ? 1 : (places[0]?.certifiedStatus ?? 0),
       isManager: certified.some(place => place.isManager) ? 1 : 0,
       enterpriseInfo: orNull(places),

@@ -204,6 +204,9 @@ export const announcements = collection<Announcement>('announcement', () => [
   banner('刷码通行', '进出更便捷', 'mobile-phone door', 1),
   banner('邀请访客', '提前发码 到门即入', 'handshake', 1),
   banner('职工之家', '健身 理发 干洗', 'person-lifting-weights barber-pole t-shirt', 2),
+  banner('午间瑜伽', '每天十二点 免费开课', 'person-in-lotus-position lotus', 2),
+  banner('职工之家', '健身 理发 干洗', 'person-lifting-weights barber-pole t-shirt', 2, { areaId: areaIds.xincheng }),
+  announcement('健身房更衣室改造完成', at(-1, '10:00'), { dicId: '4', position: 2 }),
 ])
 
 /** As its reader sees it. */
@@ -233,7 +236,10 @@ const confirmations = collection<{ id: string; until: string }>('announcement-co
 const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`
 
 resource(api, {
-  list: call => listPage(rowsFor(call), call.input),
+  list: call => {
+    const rows = rowsFor(call)
+    return { ...listPage(rows, call.input), todal: rows.length }
+  },
   findAllList: call => orNull(rowsFor(call)),
   getInfo: read,
   findById: call => shownTo(call)(announcements.get(call.id)),

@@ -1,15 +1,34 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef } from './types'
 
 export interface EnterpriseOption {
   id: string
   enterpriseName: string
 }
 
+/** An enterprise as the park presents it. */
+export interface EnterpriseTenant {
+  id: string
+  enterpriseName: string | null
+  /** The logo. */
+  imageUrl: ImageRef | null
+  /** 1 in the incubator. */
+  intoType: number | null
+  enterpriseDesc: string | null
+  /** A code of dictionary 5. */
+  enterpriseType: number | string | null
+  joinTime: string | null
+  enterpriseNature: number | string | null
+  /** Codes of dictionary 4. */
+  industryType: (number | string)[] | null
+}
+
 export const optionListByCondition = post<{ areaId: string; keyWord: string }, EnterpriseOption[]>(
   '/enterpriseTenant/optionListByCondition',
 )
-export const pageList = post<PageQuery & { keyword?: string; areaId?: string; tenantId?: string; intoType?: number }>(
-  '/enterpriseTenant/pageList',
-)
+export const pageList = post<
+  PageQuery & { keyword?: string; areaId?: string; tenantId?: string; intoType?: number },
+  PageResult<EnterpriseTenant>
+>('/enterpriseTenant/pageList')
 export const accountInfo = get<object>('/enterpriseTenant/getInfo')
 export const enterpriseMenu = get<object>('/enterpriseTenant/getUserMenu')

@@ -1,4 +1,4 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type ListResult, type PageQuery } from '@/util/request'
 
 export interface SignUp {
   activityId: string
@@ -11,6 +11,24 @@ export interface SignUp {
   enterpriseName?: string
 }
 
-export const list = post<PageQuery>('/participate/list')
+/** One person's sign-up to a park activity. */
+export interface ParticipateRecord {
+  id: string
+  activityId: string
+  activityName: string | null
+  userName: string | null
+  phone: string | null
+  userCode: string | null
+  peopleNum: number | null
+  enterpriseId: string | null
+  enterpriseName: string | null
+  /** 0 until the person has signed in at the event. */
+  isSign: number | null
+  /** The text of the code that a manager scans. */
+  signQrcode: string | null
+  createTime: string | null
+}
+
+export const list = post<PageQuery, ListResult<ParticipateRecord>>('/participate/list')
 export const save = post<SignUp>('/participate/save')
-export const findById = get<{ id: string; userName?: string }>('/participate/findById')
+export const findById = get<{ id: string; userName?: string }, ParticipateRecord | null>('/participate/findById')

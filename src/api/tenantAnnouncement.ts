@@ -31,7 +31,8 @@ export interface AnnouncementFilter {
 
 type ListQuery = Partial<PageQuery> & AnnouncementFilter & { position?: number }
 
-export const list = post<ListQuery, ListResult<TenantAnnouncement>>('/tenantAnnouncement/list')
+/** Some backends spell the count `todal`. */
+export const list = post<ListQuery, ListResult<TenantAnnouncement> & { todal?: number }>('/tenantAnnouncement/list')
 export const findAllList = post<
   PageQuery & AnnouncementFilter & { displayLocation?: number },
   TenantAnnouncement[] | null

@@ -1,4 +1,5 @@
 import type { ParkActivity } from '@/api/activity'
+import type { ParticipateRecord } from '@/api/participate'
 import { formatDatetime, str2Time } from '@/common/dates'
 
 /** What a card says about an activity's dates and sign-up. */
@@ -6,7 +7,7 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
   const { onTime, outTime, releaseTime, endTime, isApply, isOutLink, applyCount } = activity
   const isOver = now > str2Time(endTime)
   const hasDates = Boolean(onTime && outTime)
-  const day = (text: string) => formatDatetime(text, 'MM/dd')
+  const day = (text: string | null) => formatDatetime(text, 'MM/dd')
   return {
     isOver,
     status: isOver ? '已结束' : isApply === 1 ? '已报名' : '报名中',
@@ -15,3 +16,24 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
     time: hasDates ? `${day(onTime)} - ${day(outTime)}` : `${day(releaseTime)} - ${day(endTime)}`,
   }
 }
+
+/** Whether the user may still sign up, and has to. */
+export const isShowButton = (activity: ParkActivity, now = Date.now()) =>
+  !activityLook(activity, now).isOver && activity.isApply !== 1 && Number(activity.isSign ?? 0) === 0
+
+/** When the event takes place; the sign-up period stands in for what is missing. */
+export const eventTimes = (activity: ParkActivity | null | undefined) => ({
+  start: activity?.onTime || activity?.releaseTime,
+  end: activity?.outTime || activity?.endTime,
+})
+
+/** Whether a participant's sign-in code is shown. */
+export function isDuringDate(activity: ParkActivity, now = Date.now()) {
+  const { start, end } = eventTimes(activity)
+  if (!start || !end || !(activity.releaseTime || activity.endTime)) return false
+  return str2Time(start) <= now && now <= str2Time(end)
+}
+
+export const hasSignedIn = ({ isSign }: ParticipateRecord) => Number(isSign ?? 0) !== 0
+
+export const feeText = ({ isFree }: ParkActivity) => (isFree === 1 ? '免费' : '收费')
