@@ -51,7 +51,7 @@ const samples: Sample[] = [
   [5, '夏日冰饮券', 'bubble-tea', '9.90', '16', { startDate: day(-100), endDate: day(-10), des: '中杯冰饮任选一杯' }],
 ]
 
-const vouchers = collection<Voucher>('voucher', () =>
+export const vouchers = collection<Voucher>('voucher', () =>
   samples.map(([provider, name, subject, price, denomination, rest], index) => ({
     providerCode: providers.rows[provider].providerCode,
     releaseId: idOf(`voucher-release/${index}`),
@@ -98,7 +98,7 @@ const purchases: [voucher: number, count: number, state: Partial<Bought>][] = [
   [5, 1, { ...paid(-8), useState: '1' }],
   [4, 3, { ...paid(-15), useState: '1', settlementStatus: '2' }],
   [7, 1, { ...paid(-20), refundStatus: '2' }],
-  [8, 1, paid(-40)],
+  [8, 1, { ...paid(-40), isInvoiced: true }],
 ]
 
 export const boughtVouchers = collection<Bought>('bought-voucher', () =>

@@ -57,7 +57,7 @@ export const activityOrders = collection<Order>('activity-order', () => [
   sampleOrder(0, 'booked', at(-2, '18:40')),
   sampleOrder(1, 'refunded', at(-3, '09:05')),
   sampleOrder(2, 'cancelled', at(-4, '15:30')),
-  sampleOrder(5, 'used', at(-7, '12:26')),
+  { ...sampleOrder(5, 'used', at(-7, '12:26')), isInvoiced: true },
 ])
 
 const activityOf = (order: Order) => activities.get(order.activityId)

@@ -1,3 +1,8 @@
 import { get } from '@/util/request'
 
-export const enterpriseFinancialList = get('/feeItem/financialList')
+export interface FeeItemOption {
+  id: string
+  feeName: string | null
+}
+
+export const enterpriseFinancialList = get<void, FeeItemOption[] | null>('/feeItem/financialList')

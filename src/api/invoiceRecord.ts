@@ -1,4 +1,6 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { UninvoicedBill } from './enterpriseBill'
+import type { Yuan } from './types'
 
 /** The payer of an apartment invoice, kept for the next request. */
 export interface ApartmentInvoiceHeader {
@@ -28,13 +30,31 @@ export interface InvoiceHeader {
   mail: string
 }
 
-export interface EnterpriseInvoice extends InvoiceHeader {
-  /** "1" company, "2" person or other. */
-  issueType: string
-  /** "0" 普通发票, "1" 专用发票. */
-  invoiceNature: string
-  totalAmount: number | string
-  totalMoney: number | string
+/** Goes out with all fields of the bill, its `id` among them. */
+export interface EnterpriseInvoice extends InvoiceHeader, UninvoicedBill {
+  /** "0" company, "1" person; absent while the user has not chosen, which means a company. */
+  issueType?: string
+  /** 0 ordinary, 1 special; as text once the user has chosen. */
+  invoiceNature: number | string
+  totalAmount: Yuan
+  /** Two decimals. */
+  totalMoney: string
+}
+
+export interface InvoiceRecord {
+  id: string
+  /** 0 not issued, 1 issued. */
+  issueStatus: number | null
+  invoiceDate: string | null
+  createTime: string | null
+  productName: string | null
+  payerName: string | null
+  payerRegisterNo: string | null
+  totalAmount: Yuan
+  /** May have several lines. */
+  invoiceRemark: string | null
+  phone: string | null
+  mail: string | null
 }
 
 export const apartmentBilling = post<ApartmentInvoice>('/invoiceRecord/apartmentBilling')
@@ -43,7 +63,8 @@ export const apartmentPageList = post<PageQuery & { isMyself: number; category: 
 )
 export const findApartmentById = get<{ modelId: string }>('/invoiceRecord/findApartmentById')
 export const enterpriseInvoiceSave = post<EnterpriseInvoice>('/invoiceRecord/save')
-export const enterpriseInvoiceFindPageList = post<PageQuery & { enterpriseId: string; invoiceNature: string }>(
-  '/invoiceRecord/findPageList',
-)
-export const enterpriseInvoiceFindById = get<{ modelId: string }>('/invoiceRecord/findById')
+export const enterpriseInvoiceFindPageList = post<
+  PageQuery & { enterpriseId: string; invoiceNature: number },
+  PageResult<InvoiceRecord>
+>('/invoiceRecord/findPageList')
+export const enterpriseInvoiceFindById = get<{ modelId: string }, InvoiceRecord | null>('/invoiceRecord/findById')

@@ -24,6 +24,12 @@ export const isClassicMobile = (text: Text) => /^1(?:3\d|5[^4\D]|7[01678]|8\d)\d
 /** What the SMS service takes, before it knows better. */
 export const canReceiveSms = (text: Text) => /^1\d{10}$/.test(text ?? '')
 
+const mailPart = '[a-zA-Z0-9]+(?:[-_.][a-zA-Z0-9]+)*'
+const mailbox = new RegExp(`^${mailPart}@${mailPart}\\.[a-z]{2,}$`)
+
+/** The mailboxes that invoices are sent to. */
+export const isMail = (text: Text) => mailbox.test(text ?? '')
+
 export { isMobile as isPoneAvailable, isPlate as carNo }
 
 /** 9 to 20 characters of at least three kinds; everything but plain letters and digits is the fourth kind. */

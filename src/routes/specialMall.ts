@@ -24,7 +24,7 @@ export default routesOf('/pages/special-mall', {
   'evaluation/release-evaluation': '发布评价',
   'evaluation/records': '评价列表',
   'wallet/index': '我的账户',
-  'invoice/index': { title: '开具发票', bar: 'own' },
+  'invoice/index': '开具发票',
   'invoice/mall-records': '按订单开票',
   'invoice/voucher/records': '按订单开票',
   'invoice/voucher/detail': '订单详情',

@@ -11,6 +11,12 @@ export const things = {
       'a.8.8 0 0 1 .8-.8z',
     line: 'M8 9.5h8M8 12.5h5',
   },
+  bolt: { body: 'M13.5 3L5.5 13.5H11L10.5 21l8-10.5H13z' },
+  drop: {
+    body: 'M12 3.5c3.6 4 6 7.2 6 10.8a6 6 0 0 1-12 0c0-3.6 2.4-6.8 6-10.8z',
+    line: 'M9.2 14.5a2.9 2.9 0 0 0 2.3 2.7',
+  },
+  'air-conditioner': { body: box(3, 5, 18, 9, 2), line: 'M6.5 11h11M8 17l-1 3M12 17v3M16 17l1 3' },
   mail: { body: box(3.5, 5.5, 17, 13, 1.8), line: 'M4.2 7l7.8 6 7.8-6' },
   megaphone: { body: 'M4 9.5h3.5L14 5.5v13l-6.5-4H4z', line: 'M17 9.5a3.8 3.8 0 0 1 0 5' },
   phone: {

@@ -8,6 +8,8 @@ export interface SelectionOptions<Row> {
   canTick?: (row: Row) => boolean
   /** What a row adds to the total. */
   fenOf?: (row: Row) => number
+  /** One row at a time: a tick takes the place of the former one. */
+  single?: boolean
 }
 
 /**
@@ -63,7 +65,9 @@ export function useSelection<Row>(
     canTick,
     has: (row: Row) => canTick(row) && ticks.has(keyOf(row)),
     toggle(row: Row) {
-      if (canTick(row) && !ticks.delete(keyOf(row))) ticks.add(keyOf(row))
+      if (!canTick(row)) return
+      if (options.single) set([keyOf(row)])
+      else if (!ticks.delete(keyOf(row))) ticks.add(keyOf(row))
     },
     toggleAll: () => set(isAll.value ? [] : tickable.value.map(keyOf)),
     set,

@@ -1,0 +1,23 @@
+import { collection, now, payable, refuse } from '../kit'
+import { memberships } from '../kit/session'
+
+interface TopUp {
+  id: string
+  userId: string
+  enterpriseId: string | null
+  /** Fen. */
+  fee: number
+  createTime: string
+}
+
+const topUps = collection<TopUp>('topUp')
+
+payable(5, ({ totalFee, enterpriseId }, payer) => {
+  if (enterpriseId && !memberships.where({ personId: payer.id, enterpriseId }).length)
+    refuse(50003, '您不是该企业的员工')
+  const fee = Number(totalFee)
+  return {
+    fee,
+    settle: () => void topUps.add({ userId: payer.id, enterpriseId: enterpriseId || null, fee, createTime: now() }),
+  }
+})

@@ -1,0 +1,27 @@
+import type { BillFeeItem, EnterpriseBill, UninvoicedBill } from '@/api/enterpriseBill'
+import type { InvoiceApply, OrdersToInvoice } from '@/api/invoiceApply'
+import type { InvoiceTitle } from '@/api/invoiceTitle'
+
+type Empty = Record<string, never>
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    /** The list of titles is to tell its opener of every change. */
+    channe_invoicet_title_records: true
+    invoicettitleRecords: Empty
+    'channe_special-mall_invoice_detail': InvoiceTitle
+    channe_invoicet_addtitle: undefined
+    invoicetAddTitle: Empty
+    'channe_invoicet_add-from': OrdersToInvoice
+    invoicetAddFrom: undefined
+    channel2_invoice_invoice_detail: InvoiceApply
+
+    'key-corporation-bill-detail': EnterpriseBill
+    'key-electric-bill-detail': Pick<BillFeeItem, 'calcType' | 'billEle' | 'noteList'>
+    'invoice-money': { bill: UninvoicedBill; totalMoney: string }
+    /** An invoice was asked for: the bills to choose from have changed. */
+    invoiceList: Empty
+    data: { enterpriseId: string }
+    'key-2-invoice-history-details': { id: string }
+  }
+}

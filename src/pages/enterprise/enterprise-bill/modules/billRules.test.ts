@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { meterAmount, periodText } from './billRules'
+
+test.each([
+  ['2023-07', '2023年7月'],
+  ['2023/10/05', '2023年10月5日'],
+  ['202307', ''],
+  [null, ''],
+])('the period %s reads "%s"', (period, text) => expect(periodText(period)).toBe(text))
+
+test.each([
+  [0.7, 3, '2.1'],
+  ['1.15', '100', '115'],
+  [0.999, 5, '4.99'],
+  [1.5, 0, ''],
+  [null, 3, ''],
+])('%s yuan for %s kWh are "%s", cut to the fen', (unitPrice, useVal, amount) =>
+  expect(meterAmount({ unitPrice, useVal })).toBe(amount),
+)
