@@ -53,7 +53,7 @@ const announcement = (
 
 const notice = (name: string, time: string, rest: Partial<Announcement> = {}) =>
   announcement(name, time, { dicId: '1', ...rest })
-const news = (name: string, subject: string, time: string, story: string, rest: Partial<Announcement> = {}) =>
+export const news = (name: string, subject: string, time: string, story: string, rest: Partial<Announcement> = {}) =>
   announcement(name, time, {
     cover: subject ? picture(subject) : null,
     informationContent: subject ? article(story, [subject], askUs) : article(story, askUs),
@@ -236,10 +236,7 @@ const confirmations = collection<{ id: string; until: string }>('announcement-co
 const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`
 
 resource(api, {
-  list: call => {
-    const rows = rowsFor(call)
-    return { ...listPage(rows, call.input), todal: rows.length }
-  },
+  list: call => ({ ...listPage(rowsFor(call), call.input), todal: rowsFor(call).length }),
   findAllList: call => orNull(rowsFor(call)),
   getInfo: read,
   findById: call => shownTo(call)(announcements.get(call.id)),

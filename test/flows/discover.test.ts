@@ -51,7 +51,7 @@ test('somebody signs up for an activity and shows his code, and the manager sign
   const manager = await phoneOf(people.lin)
   const confirm = async () => {
     await manager.sees('陈屿')
-    await manager.tap('确认签到')
+    await manager.top.getByRole('button', { name: '确认签到' }).click()
     await manager.sees('确认用户陈屿签到吗?')
     await manager.tap('确定')
   }

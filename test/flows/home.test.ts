@@ -86,6 +86,7 @@ it('signs in at an activity with the code that hangs there', async () => {
   }
   expect(await scan()).toMatchObject({ data: 1 })
   await phone.sees('签到成功')
+  await phone.isAt('/pages/discover/activity/detail')
   await phone.open('/pages/tabBars/home')
   await scan()
   await phone.sees('您已经签到过了，无需重复签到！')
