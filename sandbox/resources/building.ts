@@ -23,7 +23,7 @@ const buildings: Record<string, Building[]> = {
   [areaIds.hupan]: [{ name: '湖畔楼', floors: ['1 层', '2 层'] }],
 }
 
-const places = Object.entries(buildings).flatMap(([areaId, list]) =>
+export const places = Object.entries(buildings).flatMap(([areaId, list]) =>
   list.map(({ name, floors }) => {
     const id = idOf(`${areaId}/${name}`)
     return {

@@ -2,7 +2,7 @@ import * as api from '@/api/message'
 import { at, collection, page, now, people, resource, steps } from '../kit'
 import { persons } from '../kit/session'
 
-const messages = collection<api.UserMessage & { userId: string }>('message', () => {
+export const messages = collection<api.UserMessage & { userId: string }>('message', () => {
   const message = (who: { id: string }, title: string | null, content: string, createTime: string, look = 0) => ({
     userId: who.id,
     title,

@@ -25,6 +25,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   ask?: (choice: Choice) => Promise<boolean> | boolean
   /** `confirm` and `ask` come before the fields are checked. */
   asksFirst?: boolean
+  /** They come once the files are stored. */
+  asksLast?: boolean
   /** True for a choice that the rules of the fields don't apply to. */
   skipsFields?: (choice: Choice) => boolean
   /** The text of a loader that blocks the screen while sending, in place of the button's spinner. */
@@ -110,8 +112,9 @@ export function useSubmit<Reply, Choice = void>(
       toast(fault)
       return false
     }
-    if (!options.asksFirst && !(await isConfirmed(choice))) return false
+    if (!options.asksFirst && !options.asksLast && !(await isConfirmed(choice))) return false
     if (!options.uploadsFirst && !(await hasStored(choice))) return false
+    if (options.asksLast && !(await isConfirmed(choice))) return false
     let reply: Reply
     try {
       reply = await whileSending(choice, () => send(choice))
