@@ -13,6 +13,9 @@ const holdsPlate = (text: Text, plates: RegExp) => !!text && text.length <= 8 &&
 
 export const isPlate = (text: Text) => holdsPlate(text, allPlates)
 
+/** For a plate that goes to a gate: `isPlate` alone finds one behind a small letter too. */
+export const isGatePlate = (text: Text) => isPlate(text) && !/[a-z]/.test(text ?? '')
+
 /** Company cars have no special plates. */
 export const isFleetPlate = (text: Text) => holdsPlate(text, fleetPlates)
 
