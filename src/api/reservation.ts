@@ -1,4 +1,4 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef } from './types'
 
 export interface EnterpriseQuery {
@@ -6,38 +6,115 @@ export interface EnterpriseQuery {
   enterpriseId: string
 }
 
+export interface VenueQuery {
+  areaId: string
+  publicType?: string | number
+  buildingId?: string
+  floorId?: string
+}
+
+export interface ReservableRoom {
+  roomId: string
+  roomName: string | null
+  roomImg: ImageRef | null
+  members: number | null
+  useType: string | null
+  device: string | null
+  floor: string | null
+  /** Joined by ",". */
+  managerPhone: string | null
+  configureId: string | null
+  chargeId: string | null
+  suspendBeginDate: string | null
+  suspendEndDate: string | null
+  /** The JSON text of a list of needs. */
+  demandValue: string | null
+  /** 1: every booking carries an attachment. */
+  hasAttachment: number | null
+  confirmInfo: string | null
+}
+
+export interface RoomTimeSlot {
+  beginTime: string | null
+  endTime: string | null
+  disabled: boolean
+  enterpriseName: string | null
+  reservationId: string | null
+}
+
+/** With `status` 0 there are `remain` minutes left this month, else there is no limit. */
+export interface ReservationTimeLimit {
+  status: number | null
+  remain: number | null
+}
+
 export interface VenueReservation extends EnterpriseQuery {
   title: string
+  members: string
   note: string
+  reserveUserName: string
+  phone: string
+  /** "1" an activity is held, "2" none. */
   isActivity: string
+  fileLength: number
   attachment: ImageRef
   reserveDate: string
-  reserveTime: unknown
+  /** Each as "09:00~10:00". */
+  reserveTime: string[]
   enterpriseName: string
   deptId: string
   deptName: string
   roomId: string
 }
 
-export const commonResourcePage = post<
-  PageQuery & {
-    areaId: string
-    publicType?: string | number
-    buildingId?: string
-    floorId?: string
-  }
->('/reservation/commonResourcePage')
-export const reservationDays = get<{ roomId: string }>('/reservation/reservationDays')
-export const timeInterval = post<{ roomId: string; selectDate: string }>('/reservation/timeInterval')
-/** With `status` 0 there are `remain` minutes left this month, else there is no limit. */
-export const timeLimit = get<EnterpriseQuery & { date: string }, { status: number; remain: number }>(
-  '/reservation/timeLimit',
+export interface RoomReservation {
+  id: string
+  roomName: string | null
+  title: string | null
+  members: number | string | null
+  isActivity: string | null
+  startTime: string | null
+  endTime: string | null
+  reserveUserName: string | null
+  refuseNote: string | null
+  note: string | null
+  /** 2 cancelled. */
+  bookStatus: number | null
+  /** 1 waiting, 2 approved, 3 refused. */
+  approvalType: number | null
+  /** Cancelling ends so many minutes before the start. */
+  cancelTime: number | null
+  /** 1: the door opens by a code. */
+  doorStatus: number | null
+  supplierDev: string | null
+  attachment: ImageRef | null
+}
+
+export interface ReservationProcessStep {
+  operatorName: string | null
+  /** 0 asked, 1 handed on, 2 approved, 3 refused. */
+  operateType: number | null
+  reason: string | null
+  createTime: string | null
+}
+
+export const commonResourcePage = post<PageQuery & VenueQuery, PageResult<ReservableRoom>>(
+  '/reservation/commonResourcePage',
 )
+/** By day: "0" bookable, "1" full, "2" closed. */
+export const reservationDays = get<{ roomId: string }, Record<string, string> | null>('/reservation/reservationDays')
+export const timeInterval = post<{ roomId: string; selectDate: string }, RoomTimeSlot[] | null>(
+  '/reservation/timeInterval',
+)
+export const timeLimit = get<EnterpriseQuery & { date: string }, ReservationTimeLimit | null>('/reservation/timeLimit')
 export const add = post<VenueReservation>('/reservation/add')
-export const list = post<PageQuery & EnterpriseQuery & { approvalType: number }>('/reservation/list')
+export const list = post<PageQuery & EnterpriseQuery & { approvalType: number }, PageResult<RoomReservation>>(
+  '/reservation/list',
+)
 export const edit = post<{ id: string; isActivity: string; attachment: ImageRef }>('/reservation/edit')
 export const cancelReservation = post<{ reservationId: string; bookStatus: number; returnAllCode: boolean }>(
   '/reservation/cancelReservation',
 )
+/** Also for the booking of a meeting room. */
 export const getQRCode = get<{ reservationId: string; returnAllCode: boolean }, string | null>('/reservation/getQRCode')
-export const findProcess = get<{ id: string }>('/reservation/findProcess')
+export const findProcess = get<{ id: string }, ReservationProcessStep[] | null>('/reservation/findProcess')

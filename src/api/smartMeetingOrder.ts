@@ -1,24 +1,63 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef } from './types'
 
 export interface RoomQuery {
   areaId: string
   enterpriseId: string
 }
 
-export interface MeetingBookingForm {
+export interface MeetingRoom {
+  id: string
+  name: string | null
+  picture: ImageRef | null
+  capacity: number | null
+  useType: string | null
+  /** Without one, or with 0, the room cannot be booked now. */
+  status: number | string | null
+  startDateTime: string | null
+  endDateTime: string | null
+  disTimeArr: { begin_time: string; end_time: string }[] | null
+}
+
+export interface MeetingRoomDate {
+  time: string
+  /** "0" bookable, "1" full, "2" closed. */
+  status: string
+}
+
+export interface MeetingNeed {
+  name: string
+}
+
+export interface MeetingRoomDetail extends MeetingRoom {
+  existStrList: string[] | null
+  /** Joined by ",". */
+  smsPhone: string | null
+  address: string | null
+  announcement: string | null
+  selectDateList: MeetingRoomDate[] | null
+  needObjList: MeetingNeed[] | null
+}
+
+export interface MeetingSlot {
+  /** "09:00-09:30". */
+  value: string | null
+  disabled: boolean
+  check: boolean
+}
+
+export interface MeetingBookingForm extends RoomQuery {
   title: string
-  joinTotal: number | string
+  joinTotal: string
   userName: string
   userPhone: string
   note: string
-  needList: unknown
-  appendixFile: string
+  needList?: (MeetingNeed & { value: string; checked: boolean })[]
+  appendixFile: ImageRef
   fileLength: number
   reserveDate: string
-  reserveTime: unknown
-  selectedTime: unknown
-  areaId: string
-  enterpriseId: string
+  reserveTime: string[]
+  selectedTime: string[]
   enterpriseName: string
   deptId: string
   deptName: string
@@ -26,24 +65,61 @@ export interface MeetingBookingForm {
   roomName: string
 }
 
+export interface MeetingBooking {
+  id: string
+  roomName: string | null
+  title: string | null
+  content: string | null
+  note: string | null
+  joinTotal: number | string | null
+  userName: string | null
+  userPhone: string | null
+  enterpriseName: string | null
+  deptName: string | null
+  needStrList: string[] | null
+  appendixFile: ImageRef | null
+  reserveDate: string | null
+  /** With the day in lists; from `findById` hours and minutes only. */
+  startTime: string | null
+  endTime: string | null
+  /** 0 waiting, 1 booked, 2 refused, 3 cancelled, 4 over. */
+  status: number | null
+  /** 1 not approved in time, 2 running, 3 and 5 may be cancelled, 4 has a door code. */
+  statusFlag: number | null
+  /** 0 waiting, 1 passed, 2 refused, 3 needs no approval. */
+  verifyStatus: number | null
+  verifyUserName: string | null
+  verifyTime: string | null
+  verifyNote: string | null
+  createTime: string | null
+  /** 2 while a cancellation is under way. */
+  bookStatus: number | null
+}
+
 export interface BookingFilter extends RoomQuery {
-  verifyStatus: string
+  verifyStatus: number | string
   status: number
   startTime: string
   endTime: string
   orderBy: string
 }
 
-export const findRoomPageList = post<PageQuery & RoomQuery>('/smartMeetingOrder/findRoomPageList')
-export const findRoomById = get<{ modelId: string }>('/smartMeetingOrder/findRoomById')
-export const findOptionTimeList = get<{ roomId: string; reserveDate: string }, { value: string; disabled: boolean }[]>(
+export const findRoomPageList = post<PageQuery & RoomQuery, PageResult<MeetingRoom>>(
+  '/smartMeetingOrder/findRoomPageList',
+)
+export const findRoomById = get<{ modelId: string }, MeetingRoomDetail | null>('/smartMeetingOrder/findRoomById')
+export const findOptionTimeList = get<{ roomId: string; reserveDate: string }, MeetingSlot[] | null>(
   '/smartMeetingOrder/findOptionTimeList',
 )
 export const save = post<MeetingBookingForm>('/smartMeetingOrder/save')
-export const findPageList = post<PageQuery & RoomQuery & { orderBy: string }>('/smartMeetingOrder/findPageList')
-export const findById = get<{ modelId: string }>('/smartMeetingOrder/findById')
+export const findPageList = post<PageQuery & RoomQuery & { orderBy: string }, PageResult<MeetingBooking>>(
+  '/smartMeetingOrder/findPageList',
+)
+export const findById = get<{ modelId: string }, MeetingBooking | null>('/smartMeetingOrder/findById')
 export const cancel = get<{ modelId: string }>('/smartMeetingOrder/cancel')
-export const findPageAllList = post<PageQuery & BookingFilter>('/smartMeetingOrder/findPageAllList')
+export const findPageAllList = post<PageQuery & BookingFilter, PageResult<MeetingBooking>>(
+  '/smartMeetingOrder/findPageAllList',
+)
 /** `verifyStatus` 1 passes, 2 refuses. */
 export const approveOrder = post<{ modelId: string; verifyNote: string; verifyStatus: number }>(
   '/smartMeetingOrder/approveOrder',

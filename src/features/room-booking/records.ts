@@ -1,0 +1,27 @@
+import { str2Time } from '@/common/dates'
+import { tellUser } from '@/common/modal'
+import { useSubmit } from '@/components/submit-form/useSubmit'
+import { usePage } from '@/platform'
+
+export interface BookedTime {
+  id: string
+  startTime: string | null
+  endTime: string | null
+}
+
+/** More than so many minutes are left until the start. */
+export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 0, now = Date.now()) =>
+  now < str2Time(startTime) - minutes * 60_000
+
+/** Asks, cancels, and has the booking's card marked. */
+export function useCancelBooking<Booking>(
+  send: (booking: Booking) => Promise<unknown>,
+  mark: (booking: Booking) => void,
+) {
+  const page = usePage()
+  return useSubmit(send, {
+    confirm: { title: '提示', content: '确定要取消预订吗' },
+    done: (_reply, booking) => mark(booking),
+    end: async () => page.isOnTop() && tellUser({ content: '取消申请已提交', align: 'center' }),
+  }).choose
+}

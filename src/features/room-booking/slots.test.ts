@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { isAhead } from './records'
+import { firstRun, slotFault, spanOf } from './slots'
+
+const slots = (text: string) =>
+  (text.match(/\S+/g) ?? []).map(value => {
+    const [beginTime, endTime] = value.split('-')
+    return { value, beginTime, endTime, disabled: false }
+  })
+
+test.each([
+  ['09:30-10:00 09:00-09:30', '09:00-10:00'],
+  ['09:00-09:30 09:30-10:00 10:30-11:00', '09:00-10:00'],
+  ['09:00-09:30 09:30-10:00 08:00-08:30', '08:00-08:30'],
+  ['09:00-09:30 10:00-10:30', '09:00-09:30'],
+])('of %s the run %s is kept', (ticked, kept) => {
+  expect(spanOf(firstRun(slots(ticked))).text).toBe(kept)
+})
+
+test.each([
+  ['', 60, '请选择预约时间段'],
+  ['09:00-10:00 10:30-11:00', 0, '选中的时间不连续'],
+  ['09:30-10:00 09:00-09:30', 60, undefined],
+  ['09:00-10:01', 60, '可预订时长不足'],
+])('"%s" with %i minutes left: %s', (chosen, left, title) => {
+  expect(slotFault(slots(chosen), left)?.title).toBe(title)
+})
+
+test('a door that opens 30 minutes ahead is shut at 31 and open from 30 on', () => {
+  const isShutAt = (minute: number) =>
+    isAhead({ startTime: '2026-05-10 10:00:00' }, 30, new Date(2026, 4, 10, 9, minute).getTime())
+  expect([29, 30, 31].map(isShutAt)).toEqual([true, false, false])
+})

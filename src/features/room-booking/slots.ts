@@ -1,0 +1,40 @@
+import type { ModalOptions } from '@/common/modal'
+
+export interface RoomSlot {
+  /** The slot as the backend wants it back. */
+  value: string
+  beginTime: string
+  endTime: string
+  disabled: boolean
+}
+
+function minuteOf(time: string) {
+  const [hours, minutes] = time.split(':').map(Number)
+  return hours * 60 + minutes
+}
+
+export const inTimeOrder = (slots: readonly RoomSlot[]) =>
+  [...slots].sort((a, b) => minuteOf(a.beginTime) - minuteOf(b.beginTime))
+
+/** The earliest slots, up to the first gap. */
+export function firstRun(slots: readonly RoomSlot[]) {
+  const sorted = inTimeOrder(slots)
+  const gap = sorted.findIndex((slot, index) => index > 0 && sorted[index - 1].endTime !== slot.beginTime)
+  return gap < 0 ? sorted : sorted.slice(0, gap)
+}
+
+export function spanOf(slots: readonly RoomSlot[]) {
+  const sorted = inTimeOrder(slots)
+  const begin = sorted[0]?.beginTime ?? ''
+  const end = sorted.at(-1)?.endTime ?? ''
+  return { begin, end, text: `${begin}-${end}` }
+}
+
+/** Why these slots cannot be booked with so many minutes left, as the dialog that says it. */
+export function slotFault(chosen: readonly RoomSlot[], remainTime = Infinity): ModalOptions | undefined {
+  if (!chosen.length) return { title: '请选择预约时间段' }
+  if (firstRun(chosen).length < chosen.length) return { title: '选中的时间不连续', content: '请重新选择.' }
+  const checkdTime = chosen.reduce((sum, slot) => sum + minuteOf(slot.endTime) - minuteOf(slot.beginTime), 0)
+  if (checkdTime <= remainTime) return undefined
+  return { title: '可预订时长不足', content: `当月剩余预订时长为${remainTime}分钟，不可预订！` }
+}

@@ -1,0 +1,111 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { tellUser, type ModalOptions } from '@/common/modal'
+import { useRecord } from '@/components/loaded-view/useRecord'
+import { toast } from '@/platform'
+import { useUserStore } from '@/store'
+import type { ApiResponse } from '@/util/request'
+import { firstRun, slotFault, spanOf, type RoomSlot } from './slots'
+
+export interface RoomDraft {
+  title: string
+  headCount: string
+  day: string
+  /** In the order in which they are offered; unset until the user has ticked one. */
+  needs?: string[]
+  userName: string
+  phone: string
+  note: string
+  files: string
+  fileLength: number
+}
+
+interface Options<Row> {
+  loadSlots: (day: string) => Promise<ApiResponse<Row[] | null>> | undefined
+  readSlot: (row: Row) => RoomSlot
+  /** A tap that leaves a gap is corrected at once; otherwise only sending the form objects to it. */
+  keepsRun?: boolean
+}
+
+/** What the user enters to book a room. The slots and the choice among them always belong to the chosen day. */
+export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>) {
+  const session = useUserStore()
+  const draft = reactive<RoomDraft>({
+    title: '',
+    headCount: '',
+    day: '',
+    userName: '',
+    phone: '',
+    note: '',
+    files: '',
+    fileLength: 0,
+  })
+
+  const prefill = (field: 'userName' | 'phone', source: () => string | undefined) =>
+    watch(
+      source,
+      (value, former) => {
+        if (draft[field] === (former ?? '')) draft[field] = value ?? ''
+      },
+      { immediate: true },
+    )
+  prefill('userName', () => session.currentEnterpriseInfo.realName)
+  prefill('phone', () => session.userInfo.phone)
+
+  const day = () => draft.day
+  const slots = useRecord(
+    () =>
+      draft.day
+        ? loadSlots(draft.day)?.then(reply => ({ ...reply, data: reply.data?.map(readSlot) ?? [] }))
+        : undefined,
+    { reloadsOn: day, empties: 'filter' },
+  )
+  const chosenValues = ref<string[]>([])
+  watch(day, () => (chosenValues.value = []))
+  /** In the order of the list. */
+  const chosen = computed(() => slots.value?.filter(({ value }) => chosenValues.value.includes(value)) ?? [])
+
+  function toggle(slot: RoomSlot) {
+    if (slot.disabled) return
+    const wanted = chosen.value.includes(slot) ? chosen.value.filter(other => other !== slot) : [...chosen.value, slot]
+    const kept = keepsRun ? firstRun(wanted) : wanted
+    if (kept.length < wanted.length) toast('请选择时间连续的时间段')
+    chosenValues.value = kept.map(({ value }) => value)
+  }
+
+  /** Tells the user when they are not. */
+  function areSlotsRight(remainTime?: number) {
+    const fault = slotFault(chosen.value, remainTime)
+    if (fault) void tellUser(fault)
+    return !fault
+  }
+
+  const question = (roomLine: string, notice?: string | null): ModalOptions => ({
+    title: '确认预订信息',
+    content: [
+      roomLine,
+      `预订日期：${draft.day}`,
+      `预订时间段：${spanOf(chosen.value).text}`,
+      notice ? `注意事项：${notice}` : '',
+    ].join('\n'),
+  })
+
+  /** The fields that both kinds of booking send alike. */
+  function commonFields() {
+    const { enterpriseId, enterpriseName, departmentId, departmentName } = session.currentEnterpriseInfo
+    return {
+      title: draft.title,
+      note: draft.note,
+      fileLength: draft.fileLength,
+      reserveDate: draft.day,
+      reserveTime: chosen.value.map(({ value }) => value),
+      enterpriseId,
+      enterpriseName,
+      deptId: departmentId,
+      deptName: departmentName,
+    }
+  }
+
+  return { draft, slots, chosen, toggle, areSlotsRight, question, commonFields }
+}
+
+export type RoomForm = ReturnType<typeof useRoomForm>

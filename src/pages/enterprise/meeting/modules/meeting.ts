@@ -1,0 +1,39 @@
+import type { MeetingBooking } from '@/api/smartMeetingOrder'
+import { codeTable, type CodeLabel } from '@/common/codeTable'
+
+type State = Pick<MeetingBooking, 'status' | 'statusFlag'>
+
+export const approvalState = codeTable({
+  0: ['待审核', 'amber'],
+  1: ['审核通过', 'green'],
+  2: ['审核失败', 'red'],
+  3: ['无需审核', 'green'],
+})
+
+const plainState = codeTable({
+  0: ['待审核', 'amber'],
+  1: ['已预订', 'green'],
+  2: ['预订失败', 'red'],
+  3: ['已取消', 'grey'],
+  4: ['已结束', 'grey'],
+})
+
+export function bookingState({ status, statusFlag }: State): CodeLabel {
+  if (status === 0 && statusFlag === 1) return { label: '预订超时', tone: 'grey' }
+  if (status === 1 && statusFlag === 2) return { label: '进行中', tone: 'gold' }
+  return plainState(status)
+}
+
+/** In the list a status that the app does not know counts as waiting. */
+export function listedState(booking: State) {
+  const state = bookingState(booking)
+  return state.label ? state : bookingState({ ...booking, status: 0 })
+}
+
+export const canCancel = ({ status, statusFlag }: State) =>
+  (statusFlag === 3 && (status === 0 || status === 1)) || (statusFlag === 5 && status === 0)
+
+export const applicantOf = ({ userName, deptName }: MeetingBooking) =>
+  `${userName ?? ''} ${deptName ? `(${deptName})` : ''}`
+
+export const headCountOf = ({ joinTotal }: MeetingBooking) => (joinTotal == null ? '' : `${joinTotal} 人`)
