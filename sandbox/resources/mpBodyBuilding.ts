@@ -1,11 +1,200 @@
-import type { StaffClubBooking } from '@/api/mpBodyBuilding'
+import * as enterpriseUserApi from '@/api/enterpriseUser'
 import * as api from '@/api/mpBodyBuilding'
-import { collection, idOf, phonesOf, resource, sampleCode } from '../kit'
+import type { SkuGroup } from '@/api/mpHaircutTony'
+import { gethours, str2Time } from '@/common/dates'
+import { toFen } from '@/common/money'
+import {
+  day,
+  hasRole,
+  idOf,
+  menuEntry,
+  newId,
+  orNull,
+  page,
+  payable,
+  refuse,
+  requireRole,
+  resource,
+  sampleCode,
+  steps,
+  type Call,
+} from '../kit'
+import { memberships, persons } from '../kit/session'
+import { bookingOf, bookings, refunded, slotId, used, type Booker, type Booking } from './mpBodyBuildingSamples'
+import { businesses } from './mpBusiness'
+import { offers, openDatesOf, type Offer } from './mpHaircutTony'
 
-const bookings = collection<StaffClubBooking>('staff-club-booking', () => [{ managerPhone: phonesOf('clubManager') }])
+const payWindow = 30 * 60_000
+
+const isOpen = (row: Booking) => row.signType === 0
+const isUnpaid = (row: Booking) => isOpen(row) && row.payStatus === '0'
+const checkIn = (row: Booking) => void Object.assign(row, used)
+const cancel = (row: Booking) =>
+  void Object.assign(row, refunded, { payStatus: row.payStatus === '1' ? '3' : row.payStatus })
+
+/** What stays unpaid for too long gives its places back. */
+function current() {
+  bookings.rows.filter(row => isUnpaid(row) && Date.now() - str2Time(row.createTime) > payWindow).forEach(cancel)
+  return bookings
+}
+
+function slotsOf(offer: Offer, applyDate: string): api.StaffClubSlot[] {
+  if (!openDatesOf(offer).includes(applyDate)) return []
+  const held = current()
+    .where({ tonyId: offer.id, applyDate })
+    .filter(row => row.signType !== 2)
+  const lastTime = offer.periods.at(-1)?.[0]
+  // The day's last period stays on offer, so that today can be tried at any hour.
+  const isOver = (time: string) => applyDate === day() && time !== lastTime && time.slice(-5) <= gethours()
+  return offer.periods
+    .filter(([time]) => !isOver(time))
+    .map(([value, limit, regulars = 0]) => ({
+      id: slotId(offer, value),
+      value,
+      limit,
+      number: held.filter(row => row.timesName === value).reduce((sum, row) => sum + (row.totalNum ?? 1), regulars),
+    }))
+}
+
+function book(booker: Booker, form: api.StaffClubForm, fen: number, places = 1, refusal = 50003) {
+  const offer = offers.get(form.tonyId)
+  if (offer.status === 0) refuse(refusal, '该资源暂停营业')
+  const { applyDate, timesId } = form
+  // A new attempt takes the place of one that was left unpaid.
+  bookings.rows
+    .filter(
+      row => isUnpaid(row) && row.phone === booker.phone && row.applyDate === applyDate && row.timesId === timesId,
+    )
+    .forEach(cancel)
+  const slot = slotsOf(offer, applyDate).find(({ id }) => id === timesId) ?? refuse(refusal, '该时段不可预约')
+  if (Number(slot.limit) - Number(slot.number) < places) refuse(refusal, '该时段名额不足，请选择其他时段')
+  return bookings.add({ ...bookingOf(newId(), booker, offer, applyDate, slot.value, fen), note: form.note || null })
+}
+
+function bookerOf(call: Call, offer: Offer): Booker {
+  if (businesses.get(offer.businessId).suitType === 0) requireRole(call, 'member')
+  return { name: call.me.realName || call.me.nickName, phone: call.me.phone }
+}
+
+/** The offer's own groups, each with the item that the order names. */
+const chosenOf = (offer: Offer, wanted: SkuGroup[]) =>
+  (offer.skuInfo ?? []).map(group => {
+    const itemId = wanted.find(({ id }) => id === group.id)?.skuItemInfo?.[0]?.id
+    const item = group.skuItemInfo?.find(({ id }) => id === itemId) ?? refuse(300, '请完整选择规格参数')
+    return { ...group, skuItemInfo: [{ ...item, isdefalt: true }] }
+  })
+
+function own({ me }: Pick<Call, 'me'>, id: string) {
+  const row = current().get(id)
+  return row.phone === me.phone ? row : refuse(50003, '只能操作自己的预约')
+}
+
+function awaitingPayment(caller: Pick<Call, 'me'>, id: string) {
+  const row = own(caller, id)
+  return isUnpaid(row) ? row : refuse(50003, '订单已支付或已关闭')
+}
+
+function managed(call: Call, filter: api.StaffClubFilter) {
+  requireRole(call, 'clubManager')
+  const { signType, tonyId, keyword = '', beginDate, endDate, orderType } = filter
+  const timeOf = (row: Booking) => (orderType === '1' ? row.createTime : `${row.applyDate} ${row.timesName}`)
+  return current()
+    .where({ signType, tonyId })
+    .filter(row => `${row.applyName} ${row.phone}`.includes(keyword.trim()))
+    .filter(row => timeOf(row) >= beginDate && (!endDate || timeOf(row).slice(0, 10) <= endDate))
+    .toSorted((a, b) => timeOf(a).localeCompare(timeOf(b)))
+}
+
+const mine = ({ me }: Call, { suitType, payStatus = '', businessType }: api.StaffClubFilter) =>
+  current()
+    .where({ phone: me.phone, suitType, payStatus: String(payStatus) })
+    .filter(row => !businessType || businesses.get(row.businessId).businessType === businessType)
 
 resource(api, {
-  findById: ({ text }) => bookings.find(text('modelId')),
+  findTimesList: ({ text }) => orNull(slotsOf(offers.get(text('tonyId')), text('date'))),
+  calculationFee: call => {
+    const offer = offers.get(call.input.tonyId)
+    if (offer.bookable === 2) refuse(50003, '该资源需要下单购买')
+    return book(bookerOf(call, offer), call.input, toFen(offer.price))
+  },
+  save: call => void awaitingPayment(call, call.input.id),
+  saveOrderByApp: call => {
+    const { tonyId, skuInfo, totalNum } = call.input
+    const offer = offers.get(tonyId)
+    if (offer.bookable !== 2) refuse(300, '该资源不能购买')
+    if (!Number.isInteger(totalNum) || totalNum < 1) refuse(300, '数量有误')
+    const chosen = chosenOf(offer, skuInfo)
+    const fen = totalNum * chosen.reduce((sum, group) => sum + toFen(group.skuItemInfo[0].price), 0)
+    const row = book(bookerOf(call, offer), call.input, fen, totalNum, 300)
+    return Object.assign(row, { totalNum, skuInfo: JSON.stringify(chosen) })
+  },
+  saveByApp: call => {
+    requireRole(call, 'clubManager')
+    const { applyName: name, phone } = call.input
+    if (!name || !phone) refuse(50003, '请填写预约人和电话')
+    book({ name, phone }, call.input, 0)
+  },
+  findPageList: call => page((call.input.signType === undefined ? mine : managed)(call, call.input), call.input),
+  findById: call => {
+    const row = current().find(call.id)
+    if (!row || row.phone === call.me.phone || hasRole(call, 'clubManager')) return row
+    // Whoever scans a stranger's code learns only that it is not his to check in.
+    return { ...row, applyName: '', phone: '', note: null }
+  },
+  cancel: call => {
+    const row = own(call, call.id)
+    if (!isOpen(row)) refuse(50003, '该预约已使用或已取消')
+    cancel(row)
+  },
+  sign: call => {
+    requireRole(call, 'clubManager')
+    const row = current().get(call.id)
+    if (!isOpen(row)) refuse(50003, '该预约已核销或已取消')
+    if (row.applyDate !== day()) refuse(50003, '只能在预约当天核销')
+    checkIn(row)
+  },
+})
+
+resource(enterpriseUserApi, {
+  userPageList: call => {
+    requireRole(call, 'clubManager')
+    const found = memberships
+      .where({ areaId: call.area.id, certifiedStatus: 1 })
+      .map(({ id, personId, realName, enterpriseId, enterpriseName, departmentName }) => {
+        const { nickName = null, phone = '' } = persons.find(personId) ?? {}
+        return { id, realName, nickName, phone, enterpriseId, enterpriseName, departmentName }
+      })
+      .filter(({ realName, phone }) => `${realName} ${phone}`.includes(call.text('keyword').trim()))
+    return page(found, call.input)
+  },
+})
+
+payable(6, ({ recordIdSystem = '' }, me) => {
+  if (!bookings.find(recordIdSystem)) return undefined
+  const row = awaitingPayment({ me }, recordIdSystem)
+  return { fee: toFen(row.receMoney), settle: () => Object.assign(row, { payStatus: '1', realMoney: row.receMoney }) }
+})
+
+steps('职工之家预约', bookings, row => `${row.applyName} ${row.tonyName} ${row.applyDate} ${row.timesName}`, {
+  核销: { when: row => isOpen(row) && row.applyDate === day(), run: checkIn },
+  商家取消: { when: isOpen, run: cancel },
 })
 
 sampleCode('职工之家核销', '预约人出示，管理员林可来扫', () => `333-${idOf('staff-club-booking/0')}`)
+
+const parent = 'page_user_my-records'
+menuEntry({
+  parent,
+  menuCode: 'staff-club-records',
+  text: '职工之家预约',
+  icon: 'gym',
+  pagePath: '/pages/enterprise/gym-reservation/record',
+  for: 'member',
+})
+menuEntry({
+  parent,
+  menuCode: 'common-resource-records',
+  text: '公共资源预约',
+  icon: 'common-resource',
+  pagePath: '/pages/service/common-resource/records',
+})

@@ -59,7 +59,17 @@ export const getUserServiceCertifyRecord = get<AreaQuery & { phone: string }, Ce
   '/enterpriseUser/getUserServiceCertifyRecord',
 )
 
-export const userPageList = post<Partial<PageQuery> & { keyword?: string }, PageResult<unknown>>(
+export interface EnterpriseUserRow {
+  id: string
+  realName: string | null
+  nickName: string | null
+  phone: string
+  enterpriseId: string
+  enterpriseName: string
+  departmentName: string | null
+}
+
+export const userPageList = post<Partial<PageQuery> & { keyword?: string }, PageResult<EnterpriseUserRow>>(
   '/enterpriseUser/userPageList',
 )
 export const getPersonnelAbility = get<

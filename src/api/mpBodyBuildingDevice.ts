@@ -1,20 +1,24 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export interface DeviceQuery {
+export interface StaffClubDevice {
+  id: string
+  deviceName: string
+  /** 0 free, 1 in use, 2 out of service. */
+  usingStatus: number
+}
+
+interface DeviceQuery extends PageQuery {
   areaId: string
   keyword: string
 }
 
 export const findPageList = post<
-  PageQuery &
-    DeviceQuery & {
-      sourceId: string
-      deviceStatus: number
-      usingStatus: number | string
-    }
+  DeviceQuery & { sourceId: string; deviceStatus: number; usingStatus: string },
+  PageResult<StaffClubDevice>
 >('/mpBodyBuildingDevice/findPageList')
-/** `status` 0 空闲, 1 使用中, 2 停用. */
+/** `status` is the new `usingStatus`. */
 export const updateStatus = get<{ modelId: string; status: number }>('/mpBodyBuildingDevice/updateStatus')
-export const businessDevices = get<PageQuery & DeviceQuery & { businessId: string; type: string }>(
-  '/mpBodyBuildingDevice/businessDevices',
-)
+export const businessDevices = get<
+  DeviceQuery & { businessId: string; type: string },
+  PageResult<StaffClubDevice> & { peopleTotal: number; usingTotal: number }
+>('/mpBodyBuildingDevice/businessDevices')

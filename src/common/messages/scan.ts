@@ -12,7 +12,6 @@ export interface ScanHandoff {
 declare module '@/platform/messages' {
   interface PageMessages {
     'visitor-address': { passAddress?: string }
-    'channel2_gym-reservation-manage_detail': ScanHandoff
     'channel2_activity_enroll-manager': ScanHandoff
     'park-reservation-write-off': ScanHandoff
   }

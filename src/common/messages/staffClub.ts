@@ -1,0 +1,43 @@
+import type { EnterpriseUserRow } from '@/api/enterpriseUser'
+import type { StaffClubBooking, StaffClubForm } from '@/api/mpBodyBuilding'
+import type { StaffClubBusiness } from '@/api/mpBusiness'
+import type { CommonResource, StaffClubResource } from '@/api/mpHaircutTony'
+import type { ScanHandoff } from './scan'
+
+export interface BusinessAndResource {
+  businessInfo: StaffClubBusiness
+  roomInfo: StaffClubResource
+}
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    channel2_gym_introduction: StaffClubBusiness
+    'channel2_gym-reservation_device': StaffClubBusiness
+    'channel2_reserve-list': BusinessAndResource
+    'channel-key2_gym-reservation_confirmPage': StaffClubForm & Pick<StaffClubResource, 'noteIntro' | 'orderIntro'>
+    'channel-key2_gym-reservation_settlement': StaffClubBooking
+    'channel-key2_gym-reservation_order': StaffClubForm & { maxSurplus: number }
+    'channel2_gym-reservation_detail': StaffClubBooking
+    /** `unpaid`: what was taken for free has a price by now. */
+    acceptDataFromConfirmPage: { flag: 'pay-success' } | { flag: 'pay-error'; unpaid: StaffClubBooking }
+    acceptDataFromOrder: { flag: 'pay-success' | 'pay-error' }
+
+    'channel2_gym-reservation-manage_detail': StaffClubBooking | ScanHandoff
+    /** Null for somebody whom the search did not find. */
+    'channel2_help-reserve-detail': EnterpriseUserRow | null
+    'channel2_device-manage_introduction': StaffClubBusiness
+    'channel2_device-manage_facility-manage': BusinessAndResource
+
+    'channel2_common-resource_reserve-resource': CommonResource
+    'channel2_common-resource_settlement': StaffClubBooking
+    'channel2_common-resource_detail': StaffClubBooking
+  }
+
+  interface AppEvents {
+    /** Places of a slot were taken. */
+    changeGymReserveList: undefined
+    'resrvation-records-refresh-data': { msg: 'cancel' }
+    /** A booking was checked in. */
+    adminReservationManage: undefined
+  }
+}

@@ -1,0 +1,42 @@
+import type { StaffClubBooking, StaffClubForm, StaffClubSlot } from '@/api/mpBodyBuilding'
+import type { SkuGroup } from '@/api/mpHaircutTony'
+import { codeTable } from '@/common/codeTable'
+import { date2Day, getToday } from '@/common/dates'
+
+export const signState = codeTable({
+  0: ['未签到', 'amber'],
+  1: ['已签到', 'green'],
+  2: ['已取消', 'grey'],
+  4: ['进行中', 'gold'],
+})
+
+export const payState = codeTable(
+  { 0: ['未支付', 'amber'], 1: ['已支付', 'green'], 2: ['无需支付', 'gold'], 3: '已退款', 4: '已退款' },
+  { unknown: '未知' },
+)
+
+/** Codes come as numbers or as text; a missing one is not 0. */
+export const isCode = (code: number | string | null | undefined, ...wanted: number[]) =>
+  wanted.includes(parseInt(String(code)))
+
+export const bookedTime = ({ applyDate, timesName }: Partial<StaffClubForm>) =>
+  [applyDate, timesName].filter(Boolean).join(' ')
+
+export const placesLeft = ({ limit, number }: StaffClubSlot) =>
+  Math.max(0, Math.trunc(Number(limit) - Number(number)) || 0)
+
+export function specText(skuInfo: string) {
+  try {
+    const groups: SkuGroup[] = JSON.parse(skuInfo)
+    return groups.flatMap(group => group.skuItemInfo?.[0]?.itemName ?? []).join('/ ')
+  } catch {
+    return ''
+  }
+}
+
+/** Why a booking cannot be checked in today; empty on its own day. */
+export function checkInObstacle({ applyDate }: Pick<StaffClubBooking, 'applyDate'>, today = getToday()) {
+  const day = date2Day(applyDate)
+  if (day === today) return ''
+  return day < today ? '预约已过期' : '当前预约还未开始'
+}

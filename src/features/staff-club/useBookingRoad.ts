@@ -1,0 +1,80 @@
+import { calculationFee, type StaffClubBooking, type StaffClubForm, type StaffClubSlot } from '@/api/mpBodyBuilding'
+import type { StaffClubBusiness } from '@/api/mpBusiness'
+import type { StaffClubResource } from '@/api/mpHaircutTony'
+import { toFen } from '@/common/money'
+import { useSubmit } from '@/components/submit-form/useSubmit'
+import { openPage, usePage } from '@/platform'
+import { useUserStore } from '@/store'
+import { placesLeft } from './booking'
+import { suits, type Suit } from './suits'
+
+interface Choice {
+  business: StaffClubBusiness
+  resource: StaffClubResource
+  day: string
+  slot: StaffClubSlot
+}
+
+function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
+  const { userInfo, currentEnterpriseInfo: membership } = useUserStore()
+  return {
+    areaId: business.areaId,
+    areaName: business.areaName,
+    businessId: business.id,
+    businessName: business.businessName,
+    applyName: membership.realName || userInfo.realName,
+    phone: userInfo.phone,
+    tonyId: resource.id,
+    tonyName: resource.name,
+    timesId: slot.id,
+    timesName: slot.value,
+    maxLimit: slot.limit,
+    applyDate: day,
+    enterpriseId: membership.id,
+    enterpriseName: membership.enterpriseName,
+  }
+}
+
+/** From a chosen slot to the success page: by a purchase, a free booking, or a fee. */
+export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
+  const page = usePage()
+  const pages = suits[suit]
+
+  const succeed = ({ applyDate, timesName, businessName }: StaffClubForm) =>
+    page.replace(pages.success, { query: { applyDate, timesName, businessName } }, 200)
+
+  const succeedIfPaid = (form: StaffClubForm) => (answer: { flag: string }) =>
+    answer.flag === 'pay-success' && succeed(form)
+
+  const settle = (booking: StaffClubBooking) =>
+    openPage(pages.settlement, {
+      send: { [pages.settlementChannel]: booking },
+      on: { acceptDataFromSettlement: succeedIfPaid(booking) },
+    })
+
+  const fee = useSubmit((form: StaffClubForm) => calculationFee(form), {
+    done: async ({ data: booking }) => {
+      void placeTaken()
+      if (String(booking.payStatus) === '0' && page.isOnTop()) await settle(booking)
+      if (String(booking.payStatus) === '2') await succeed(booking)
+    },
+  })
+
+  function start(choice: Choice) {
+    const form = formOf(choice)
+    const { bookable, price, noteIntro, orderIntro } = choice.resource
+    if (bookable === 2) {
+      return openPage('/pages/enterprise/gym-reservation/order', {
+        send: { 'channel-key2_gym-reservation_order': { ...form, maxSurplus: placesLeft(choice.slot) } },
+        on: { acceptDataFromOrder: succeedIfPaid(form) },
+      })
+    }
+    if (suit === 'common' || toFen(price) !== 0) return fee.choose(form)
+    return openPage('/pages/enterprise/gym-reservation/confirmPage', {
+      send: { 'channel-key2_gym-reservation_confirmPage': { ...form, noteIntro, orderIntro } },
+      on: { acceptDataFromConfirmPage: answer => ('unpaid' in answer ? settle(answer.unpaid) : succeed(form)) },
+    })
+  }
+
+  return { start, state: fee.state }
+}

@@ -1,0 +1,198 @@
+import { expect, test } from 'vitest'
+import { idOf } from '../../sandbox/kit/ids'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const slotPage = '/pages/enterprise/gym-reservation/reserve-list'
+const success = '/pages/enterprise/gym-reservation/reserve-success'
+
+const card = (phone: Phone, text: string) => phone.top.locator('.card', { hasText: text }).filter({ visible: true })
+
+async function openService(person: { phone: string }, entry: string) {
+  const phone = await phoneOf(person)
+  await phone.tap('服务')
+  await phone.tap(entry)
+  return phone
+}
+
+/** Today's last slot, which is on offer at any hour. */
+async function chooseSlot(person: { phone: string }, business: string, resource: string, time = '20:00-21:00') {
+  const phone = await openService(person, '职工之家')
+  await phone.isAt('/pages/enterprise/gym-reservation/gym-list')
+  await phone.tap(business)
+  await card(phone, resource).getByRole('button').click()
+  await phone.isAt(slotPage)
+  await phone.tap(time)
+  return phone
+}
+
+function countRequests(phone: Phone, operation: string) {
+  let count = 0
+  phone.page.on('request', request => (count += Number(request.url().includes(operation))))
+  return () => count
+}
+
+test('two people want the last place in the gym: one gets it, and frees it by cancelling', async () => {
+  const chen = await chooseSlot(people.chen, '云谷健身房', '器械训练区', '19:30-21:00')
+  const jiang = await chooseSlot(people.jiang, '云谷健身房', '器械训练区', '19:30-21:00')
+  for (const phone of [chen, jiang]) {
+    await phone.tap('确认预约')
+    await phone.tap('我已知悉')
+    await phone.isAt('/pages/enterprise/gym-reservation/confirmPage')
+  }
+  await chen.tap('提交')
+  await chen.sees('19:30 准时光临云谷健身房！')
+  await jiang.tap('提交')
+  await jiang.sees('该时段名额不足')
+
+  await chen.tap('查看记录')
+  await card(chen, '19:30-21:00').click()
+  await chen.top.getByAltText('二维码', { exact: true }).waitFor()
+  await chen.tap('取消预约')
+  await chen.tap('确定')
+  await chen.sees('取消成功')
+  await chen.tap('确定')
+  await chen.sees('已取消')
+  await chen.back()
+  await card(chen, '19:30-21:00').getByText('已取消').waitFor()
+
+  await jiang.tap('提交')
+  await jiang.isAt(success)
+  await jiang.tap('关闭')
+  await jiang.isAt('/pages/enterprise/gym-reservation/gym-introduction')
+})
+
+test('a haircut is paid after one failed payment, and checked in once by its scanned code', async () => {
+  const phone = await chooseSlot(people.chen, '青丝理发', '精剪')
+  const priced = phone.page.waitForResponse(/calculationFee/)
+  await phone.tap('确认预约')
+  const { data } = await (await priced).json()
+  await phone.tap('立即缴费')
+  await phone.tap('确认')
+  await phone.tap('支付失败')
+  await phone.tap('继续支付')
+  await phone.tap('确认')
+  await phone.tap('确认支付')
+  await phone.tap('查看记录')
+  await card(phone, '精剪').getByText('已支付').waitFor()
+  expect(await card(phone, '精剪').count()).toBe(1)
+
+  const manager = await phoneOf(people.lin)
+  async function scan() {
+    await manager.tap('扫一扫')
+    await manager.tap('输入')
+    await manager.page.getByLabel('二维码内容').fill(data.qrcode)
+    await manager.tap('确定')
+    await manager.isAt('/pages/enterprise/gym-reservation-manage/reserve-records/detail')
+  }
+  await scan()
+  await manager.tap('确认核销')
+  await manager.tap('确定')
+  await manager.sees('核销成功')
+  await manager.tap('确定')
+  await manager.isAt('/pages/tabBars/home')
+  await scan()
+  await manager.sees('已签到')
+  expect(await manager.top.getByText('确认核销').count()).toBe(0)
+})
+
+test('a purchase stays one order until its choices change', async () => {
+  const phone = await chooseSlot(people.chen, '白鹭干洗', '衣物干洗')
+  const orders = countRequests(phone, 'saveOrderByApp')
+  await phone.tap('确认购买')
+  await phone.tap('羽绒服 ￥49.9')
+  await phone.tap('立即缴费')
+  await phone.tap('取消')
+  await phone.top.locator('.van-stepper__plus').click()
+  await phone.sees('￥99.80')
+  await phone.tap('立即缴费')
+  await phone.tap('确认')
+  await phone.tap('支付失败')
+  await phone.tap('继续支付')
+  await phone.tap('确认')
+  await phone.tap('结果未知')
+  await phone.isAt(success)
+  expect(orders()).toBe(2)
+})
+
+test('a free booking that has got a price leads to the settlement, not to success', async () => {
+  const phone = await chooseSlot(people.chen, '云谷健身房', '瑜伽小班')
+  await office('step', { group: '职工之家资源', step: '改为收费', id: idOf('club-offer/瑜伽小班') })
+  await phone.tap('确认预约')
+  await phone.tap('提交')
+  await phone.isAt('/pages/enterprise/gym-reservation/settlement')
+  await phone.tap('立即缴费')
+  await phone.tap('确认')
+  await phone.tap('取消支付')
+  await phone.tap('稍后支付')
+  await phone.isAt(slotPage)
+})
+
+test('a common resource is booked on the day whose slots are shown', async () => {
+  const phone = await openService(people.su, '公共资源')
+  await phone.tap('播客录音间')
+  await phone.tap('20:00-21:00')
+  const today = await phone.top.locator('.van-calendar__selected-day').innerText()
+  await office('fault', { operation: '/mpBodyBuilding/findTimesList', code: 300, times: 1 })
+  await phone.tap(today.trim() === '15' ? '16' : '15')
+  await phone.sees('重新加载')
+  expect(await phone.top.getByText('确认预约').count()).toBe(0)
+
+  await phone.tap(today.trim())
+  await phone.tap('20:00-21:00')
+  await phone.tap('确认预约')
+  await phone.isAt('/pages/service/common-resource/reserve-success')
+  await phone.tap('查看记录')
+  await card(phone, '播客录音间').click()
+  await phone.isAt('/pages/service/common-resource/detail')
+  await phone.top.getByAltText('二维码', { exact: true }).waitFor()
+  await phone.tap('取消预约')
+  await phone.tap('确定')
+  await phone.sees('取消成功')
+  await phone.tap('确定')
+  await phone.top.getByText('取消预约').waitFor({ state: 'detached' })
+})
+
+test('a manager books for a colleague, finds the booking, and takes a device out of service', async () => {
+  const phone = await openService(people.lin, '场馆管理')
+  await phone.isAt('/pages/enterprise/gym-reservation-manage/menu')
+  const search = async (placeholder: string, text: string) => {
+    await phone.type(placeholder, text)
+    await phone.page.keyboard.press('Enter')
+  }
+  await phone.tap('预约管理')
+  await phone.tap('帮人预约')
+  await search('按姓名/手机号搜索', '无此人')
+  await phone.sees('未查询到用户信息，是否继续预约？')
+  await phone.tap('取消')
+  await search('按姓名/手机号搜索', '周岚')
+  await phone.tap('去预约')
+  await phone.sees('器械训练区')
+  await phone.tap('商家名称')
+  await phone.tap('新城球馆')
+  await phone.tap('确认')
+  await phone.sees('羽毛球场')
+  await phone.top.locator('.van-field', { hasText: /预约时段.*:00/ }).waitFor()
+  await phone.tap('提交申请')
+  await phone.sees('去 新城球馆吗？')
+  await phone.tap('确定')
+  await phone.isAt('/pages/enterprise/gym-reservation-manage/help-reserve/records')
+  await phone.back()
+  await search('按申请人姓名/手机号搜索', '周岚')
+  await card(phone, '周岚').getByText('羽毛球场').waitFor()
+  await phone.tap('筛选')
+  await phone.tap('乒乓球台')
+  await phone.sees('暂无相关数据')
+  await phone.tap('重置')
+  await phone.tap('确认')
+  await card(phone, '周岚').waitFor()
+
+  await phone.back()
+  await phone.tap('设备管理')
+  await card(phone, '云谷健身房').getByRole('button').click()
+  await card(phone, '器械训练区').getByRole('button').click()
+  await card(phone, '跑步机 1 号').getByRole('button', { name: '停用' }).click()
+  await phone.tap('确定')
+  await card(phone, '跑步机 1 号').getByText('停用中').waitFor()
+})
