@@ -1,3 +1,9 @@
 import { get } from '@/util/request'
 
-export const findOptionList = get<{ parkId: string }>('/parkItem/findOptionList')
+/** What can be done at a venue: badminton, camping. */
+export interface ParkItem {
+  id: string
+  name: string
+}
+
+export const findOptionList = get<{ parkId: string }, ParkItem[] | null>('/parkItem/findOptionList')

@@ -1,35 +1,41 @@
 import { get, post } from '@/util/request'
+import type { ParkOrderDetail } from './parkOrderDetail'
+import type { ParkSlotDay } from './parkResource'
 
-export interface VenueOrder {
+export interface ParkPeriod {
+  beginTime: string
+  endTime: string
+}
+
+export interface ParkOrder {
   parkId: string
   parkName: string
   itemId: string
   itemName: string
   resourceId: string
   resourceName: string
+  reserveDate: string
+  timeList: ParkPeriod[]
+  totalPrice: string
   userName: string
   phone: string
-  totalPrice: number | string
 }
 
-export interface UserVenueOrder extends VenueOrder {
-  cancelLimit: number | string
+export interface OwnParkOrder extends ParkOrder, Pick<ParkSlotDay, 'cancelLimit' | 'interval'> {
   deviceId: string
-  timeList: { time: string; beginTime: string; endTime: string }[]
+  timeList: (ParkPeriod & { time: string })[]
 }
 
-export interface VenueOrderOnBehalf extends VenueOrder {
-  reserveDate: string
+export interface ParkOrderOnBehalf extends ParkOrder, ParkPeriod {
   reserveTime: string
-  beginTime: string
-  endTime: string
-  timeList: { beginTime: string; endTime: string }[]
   status: number
   payStatus: number
 }
 
-export const saveOrder = post<UserVenueOrder>('/parkOrder/saveOrder')
-export const save = post<VenueOrderOnBehalf>('/parkOrder/save')
-/** The order, or "NO_PERMISSION" for somebody who may not write it off. */
-export const findByScan = get<{ modelId: string; phone: string }>('/parkOrder/findByScan')
+export const saveOrder = post<OwnParkOrder>('/parkOrder/saveOrder')
+export const save = post<ParkOrderOnBehalf>('/parkOrder/save')
+export const findByScan = get<{ modelId: string; phone: string }, ParkOrderDetail | 'NO_PERMISSION' | null>(
+  '/parkOrder/findByScan',
+)
+/** Writes a line off. */
 export const updateStatus = get<{ modelId: string }>('/parkOrder/updateStatus')

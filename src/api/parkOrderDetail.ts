@@ -1,4 +1,33 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef, Yuan } from './types'
+
+/** A line of an order; codes, write-off and cancellation act on lines. */
+export interface ParkOrderDetail {
+  id: string
+  orderId: string
+  resourceId: string
+  parkName: string | null
+  resourceName: string | null
+  reserveDate: string | null
+  beginTime: string | null
+  endTime: string | null
+  price: Yuan
+  image: ImageRef | null
+  /** -1 系统取消, 0 待审核, 1 待核销, 2 待使用, 3 已使用, 4 进行中, 5 已结束, 6 已完成, 7 已取消, 8 已拒绝. */
+  status: number
+  /** 0 unpaid, 1 paid, 2 nothing to pay. */
+  payStatus: number | null
+  payTime: string | null
+  userName: string | null
+  phone: string | null
+  createTime: string | null
+  orderTime: string | null
+  lastCancelTime: string | null
+  /** 1: the venue is out of use, for the reason in `disabledInfo`. */
+  isUse: number | null
+  disabledInfo: string | null
+  adminMobile: string | null
+}
 
 export interface VenueOrderFilter {
   status: number | string
@@ -11,6 +40,9 @@ export interface VenueOrderFilter {
   reserveDateEnd?: string
 }
 
-export const findPageList = post<PageQuery & VenueOrderFilter>('/parkOrderDetail/findPageList')
-export const findById = get<{ modelId: string }>('/parkOrderDetail/findById')
+export const findPageList = post<PageQuery & VenueOrderFilter, PageResult<ParkOrderDetail>>(
+  '/parkOrderDetail/findPageList',
+)
+export const findById = get<{ modelId: string }, ParkOrderDetail | null>('/parkOrderDetail/findById')
+/** `orderId` is the id of the line. */
 export const cancel = get<{ orderId: string }>('/parkOrderDetail/cancelByApp')

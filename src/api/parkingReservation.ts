@@ -19,8 +19,24 @@ export interface NewParkingReservation {
   invNote: string
 }
 
+/** Plate and time come back under other names than they were sent. */
+export interface ParkingReservation {
+  id: string
+  sysParkingName: string | null
+  custName: string | null
+  custTelephone: string | null
+  custCarnumber: string | null
+  custResrvTime: string | null
+  /** 0 预约中, 1 预约成功, 2 取消成功. */
+  status: number
+  invName: string | null
+  invPhone: string | null
+  invDeptName: string | null
+  invNote: string | null
+}
+
 export const placeResv = post<NewParkingReservation>('/parkingReservation/placeResv')
-export const placeCancelResv = post<{ id: string; custCarNumber: string; custReservTime: string }>(
+export const placeCancelResv = post<{ id: string; custCarNumber: string | null; custReservTime: string | null }>(
   '/parkingReservation/placeCancelResv',
 )
 /** Rows and total stand one `data` deeper than usual. */
@@ -31,5 +47,5 @@ export const listParkingReservation = post<
     termId1: string
     enterpriseId: string
   },
-  { data: ListResult<unknown> }
+  { data: ListResult<ParkingReservation> }
 >('/parkingReservation/listParkingReservation')

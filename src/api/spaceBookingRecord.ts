@@ -1,4 +1,4 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef } from './types'
 
 export interface OfficeSpaceBooking {
@@ -26,6 +26,13 @@ export interface OfficeSpaceBooking {
   url: ImageRef
 }
 
+export interface ListedSpaceBooking extends Omit<OfficeSpaceBooking, 'note' | 'url'> {
+  id: string
+  note: string | null
+  url: ImageRef | null
+  createTime: string | null
+}
+
 export const save = post<OfficeSpaceBooking>('/spaceBookingRecord/save')
-export const spfindAppPageList = post<PageQuery>('/spaceBookingRecord/findAppPageList')
+export const spfindAppPageList = post<PageQuery, PageResult<ListedSpaceBooking>>('/spaceBookingRecord/findAppPageList')
 export const spaceFindAppPageList = get<object>('/spaceBookingRecord/findAppPageList')

@@ -1,5 +1,7 @@
 import { get } from '@/util/request'
 
-export const getPassOrcode = get<{ orderId: string; pkresceId: string }, { resultCode: number; resultData: string }>(
-  '/visitorQrcode/getPassQrcode',
-)
+/** `resultCode` 1: `resultData` is the door code; 2 and 3: there is none to show. */
+export const getPassOrcode = get<
+  { orderId: string; pkresceId: string },
+  { resultCode: number; resultData: string | null } | null
+>('/visitorQrcode/getPassQrcode')

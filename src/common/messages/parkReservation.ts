@@ -1,0 +1,33 @@
+import type { ParkVenue } from '@/api/parkInfo'
+import type { OwnParkOrder, ParkPeriod } from '@/api/parkOrder'
+import type { ParkOrderDetail } from '@/api/parkOrderDetail'
+import type { ParkResource } from '@/api/parkResource'
+
+export interface VenueRef {
+  parkId: string
+  parkName: string
+}
+
+/** An order before it is confirmed; its periods carry date and seconds. */
+export type PendingParkOrder = Omit<OwnParkOrder, 'userName' | 'phone' | 'timeList'> & { timeList: ParkPeriod[] }
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    'channe_park-reservation_venue-details': ParkVenue
+    'channe_park-reservation_reservation': {
+      list: (ParkResource & { checked: boolean })[]
+      data: ParkResource
+      parkInfo: { parkname: string; parkid: string; projectNmae: string; projectid: string }
+    }
+    'channe_park-reservation_confirm-res': PendingParkOrder
+    channel_park_reservation_detail: ParkOrderDetail
+    'channe_park-reservation_admin_records': VenueRef
+    'channe_park-reservation_help_appointment': VenueRef
+    channel_park_reservation_admin__detail: ParkOrderDetail
+  }
+  interface AppEvents {
+    changeParkReservationRecords: undefined
+    changeParkReservationAdminRecords: undefined
+    changeParkReservationReservation: undefined
+  }
+}

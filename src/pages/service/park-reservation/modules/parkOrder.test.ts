@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { adminMayCancel, orderStatus, userMayCancel } from './parkOrder'
+
+test.each([
+  [2, 0, '待付款'],
+  [-1, 2, '系统取消'],
+  [6, null, '已完成'],
+  [9, 1, '未知'],
+])('status %s with payment %s reads %s', (status, payStatus, label) => {
+  expect(orderStatus({ status, payStatus }, '未知').label).toBe(label)
+})
+
+test.each([
+  [2, '2030-05-10 09:00:00', true, true],
+  [0, '2030-05-10 08:59:59', false, true],
+  [1, null, false, true],
+  [3, '2030-05-11 09:00:00', false, false],
+])(
+  'at nine, status %s with the limit %s: the user cancels %s, the administrator %s',
+  (status, lastCancelTime, ...may) => {
+    const line = { status, lastCancelTime }
+    expect([userMayCancel(line, new Date(2030, 4, 10, 9).getTime()), adminMayCancel(line)]).toEqual(may)
+  },
+)

@@ -1,0 +1,40 @@
+import type { ParkOrderDetail } from '@/api/parkOrderDetail'
+import { codeTable, type CodeLabel } from '@/common/codeTable'
+import { str2Time } from '@/common/dates'
+
+const statusOf = codeTable({
+  '-1': '系统取消',
+  0: ['待审核', 'amber'],
+  1: ['待核销', 'gold'],
+  2: ['待使用', 'gold'],
+  3: ['已使用', 'green'],
+  4: ['进行中', 'gold'],
+  5: '已结束',
+  6: ['已完成', 'green'],
+  7: '已取消',
+  8: ['已拒绝', 'red'],
+})
+
+export function orderStatus(
+  { status, payStatus }: Pick<ParkOrderDetail, 'status' | 'payStatus'>,
+  unknown = '',
+): CodeLabel {
+  if (payStatus === 0) return { label: '待付款', tone: 'amber' }
+  const { label, tone } = statusOf(status)
+  return { label: label || unknown, tone }
+}
+
+type Line = Pick<ParkOrderDetail, 'status'>
+
+const isAmong = ({ status }: Line, ...wanted: number[]) => wanted.includes(parseInt(String(status)))
+
+export const awaitsWriteOff = (line: Line) => isAmong(line, 1)
+export const opensDoor = (line: Line) => isAmong(line, 2, 3, 4, 5)
+export const adminMayCancel = (line: Line) => isAmong(line, 0, 1, 2)
+export const userMayCancel = (line: Line & Pick<ParkOrderDetail, 'lastCancelTime'>, now = Date.now()) =>
+  adminMayCancel(line) && now <= str2Time(line.lastCancelTime)
+
+export const periodText = ({ beginTime, endTime }: Pick<ParkOrderDetail, 'beginTime' | 'endTime'>) =>
+  `${beginTime ?? ''}-${endTime ?? ''}`
+
+export const contactNumber = (adminMobile: string | null) => adminMobile?.split(',')[0].trim() ?? ''

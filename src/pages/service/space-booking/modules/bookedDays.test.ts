@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { bookedList, changeSpan, dayMarks, firstSpan, rangeFault, totalPrice } from './bookedDays'
+
+const choice = (days: string, ...taken: string[]) => ({ times: [...days], dateList: bookedList(1, taken) })
+const span = (beginType: number, endType: number) => ({ beginType, endType })
+
+test('a booked day is labelled with what is left of it', () => {
+  expect(dayMarks(bookedList(1, ['a~0', 'b~2', 'c~1', 'b~0', 'd~0', 'd~1', 'd~2']), 'b')).toEqual({
+    b: { info: '下午', disabled: false },
+    c: { info: '上午/晚上', disabled: false },
+    d: { info: '约满', disabled: true },
+  })
+})
+
+test.each([
+  [choice('abc', 'b~1', 'a~2'), '开始日期晚上'],
+  [choice('abc', 'c~0', 'b~1'), '结束日期早上'],
+  [choice('abc', 'b~1', 'c~0'), '日期不连续,'],
+  [choice('aa', 'a~0', 'a~1', 'a~2'), '日期不连续,'],
+  [{ times: [...'abc'], dateList: ['a'] }, '日期不连续,'],
+  [choice('aa', 'a~2'), undefined],
+  [choice('ab', 'a~1', 'b~1'), undefined],
+])('range %j: %s', (range, fault) => expect(rangeFault(range)?.slice(0, 6)).toBe(fault))
+
+test.each([
+  [choice('aa'), span(0, 2)],
+  [choice('aa', 'a~1'), span(0, 0)],
+  [choice('aa', 'a~0'), span(1, 2)],
+  [choice('ab', 'a~1', 'b~2'), span(2, 1)],
+  [choice('ab', 'b~1'), span(0, 0)],
+])('%j starts with a free run', (range, first) => expect(firstSpan(range)).toEqual(first))
+
+test.each([
+  [choice('aa'), span(0, 1), 'beginType', 2, span(0, 1)],
+  [choice('ab'), span(0, 1), 'beginType', 2, span(2, 1)],
+  [choice('ab', 'b~1'), span(0, 0), 'endType', 2, span(0, 0)],
+  [choice('aa', 'a~1'), span(0, 0), 'endType', 2, span(2, 2)],
+] as const)('%j, %j with %s %i never runs backwards or over a booking', (range, before, end, code, after) => {
+  expect(changeSpan(range, before, end, code).span).toEqual(after)
+})
+
+test.each([
+  [0, 'aa', span(0, 2), '19.9', 19.9],
+  [0, 'abc', span(0, 2), 19.9, 59.7],
+  [1, 'aa', span(0, 2), 10, 30],
+  [1, 'ab', span(1, 0), 10, 30],
+  [1, 'abcd', span(1, 2), 10, 110],
+  [1, 'ab', span(0, 2), null, 0],
+])('type %i, days %s, %j at %s costs %d', (bookType, days, periods, price, total) => {
+  expect(totalPrice({ bookType, price, times: [...days] }, periods)).toBe(total)
+})

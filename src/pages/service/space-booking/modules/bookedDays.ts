@@ -1,0 +1,84 @@
+import type { BookedList, SpaceBookedDay } from '@/api/publicSpace'
+import type { ChosenSpace } from '@/common/messages/spaceBooking'
+import { toFen } from '@/common/money'
+
+export const periodNames = ['上午', '下午', '晚上']
+const codes = [0, 1, 2]
+
+/** The periods with which a booking begins on its first day and ends on its last. */
+export interface Span {
+  beginType: number
+  endType: number
+}
+type Choice = Pick<ChosenSpace, 'times' | 'dateList'>
+
+export function bookedList(bookType: number, dates: string[]): BookedList {
+  if (bookType !== 1) return dates
+  const values = new Map<string, string>()
+  for (const [date, code = ''] of dates.map(text => text.split('~'))) values.set(date, (values.get(date) ?? '') + code)
+  return [...values].map(([date, value]) => ({ date, value }))
+}
+
+const withPeriods = (booked: BookedList): SpaceBookedDay[] =>
+  booked.map(entry => (typeof entry === 'string' ? { date: entry, value: codes.join('') } : entry))
+
+export function freePeriods(booked: BookedList, day: string | undefined) {
+  const taken = withPeriods(booked).find(({ date }) => date === day)?.value ?? ''
+  return codes.filter(code => !taken.includes(String(code)))
+}
+
+/** What the calendar writes under the booked days from `firstDay` on: the periods that are left. */
+export const dayMarks = (booked: BookedList, firstDay: string) =>
+  Object.fromEntries(
+    withPeriods(booked)
+      .filter(({ date }) => date >= firstDay)
+      .map(({ date }) => {
+        const left = freePeriods(booked, date).map(code => periodNames[code])
+        return [date, { info: left.join('/') || '约满', disabled: !left.length }]
+      }),
+  )
+
+const isOneDay = (times: string[]) => times[0] === times.at(-1)
+
+/** Why these days cannot be booked in one go. */
+export function rangeFault({ times, dateList }: Choice): string | undefined {
+  const broken = '日期不连续,请重新选择'
+  if (dateList.some(entry => typeof entry === 'string' && times.includes(entry))) return broken
+  if (isOneDay(times)) return freePeriods(dateList, times[0]).length ? undefined : broken
+  if (!freePeriods(dateList, times[0]).includes(2)) return '开始日期晚上已被预订,时间不连续,请重新选择'
+  for (const { date, value } of withPeriods(dateList)) {
+    if (times.slice(1, -1).includes(date)) return broken
+    if (date === times.at(-1) && value.includes('0')) return '结束日期早上已被预订,时间不连续,请重新选择'
+  }
+  return undefined
+}
+
+/** Every period of a span, with its day. */
+function periodsOf(times: string[], { beginType, endType }: Span) {
+  const all = [...new Set(times)].flatMap(day => codes.map(code => ({ day, code })))
+  return all.slice(beginType, all.length - 2 + endType)
+}
+
+export const coversBooked = ({ times, dateList }: Choice, span: Span) =>
+  periodsOf(times, span).some(({ day, code }) => !freePeriods(dateList, day).includes(code))
+
+/** The earliest and longest span that covers nothing booked. */
+export function firstSpan(choice: Choice): Span {
+  const spans = codes.flatMap(beginType => [2, 1, 0].map(endType => ({ beginType, endType })))
+  return spans.find(span => periodsOf(choice.times, span).length && !coversBooked(choice, span)) ?? spans[0]
+}
+
+/** The span after one of its ends was chosen anew, and what the user has to be told about it. */
+export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: number): { span: Span; notice?: string } {
+  const wanted = { ...span, [end]: code }
+  if (!periodsOf(choice.times, wanted).length) return { span, notice: '开始时间不能大于结束时间' }
+  if (!coversBooked(choice, wanted)) return { span: wanted }
+  if (!isOneDay(choice.times)) return { span, notice: '所选时段中有已被预订的时段,请重新选择' }
+  // With the afternoon taken, neither end could get from the morning to the evening by itself.
+  return { span: { beginType: code, endType: code }, notice: `下午已被预订,已改为只预订${periodNames[code]}` }
+}
+
+export function totalPrice({ price, bookType, times }: Pick<ChosenSpace, 'price' | 'bookType' | 'times'>, span: Span) {
+  const units = bookType === 1 ? periodsOf(times, span).length : new Set(times).size
+  return ((toFen(price) || 0) * units) / 100
+}
