@@ -123,7 +123,11 @@ export const memberships = collection<Membership>('membership', () => {
     ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1 }),
     ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组', isManager: 1, isAuthority: 1 }),
     ...member(people.chen, enterprises.yungu, { departmentName: '研发部' }),
-    ...member(people.jiang, enterprises.shanlan, { departmentName: '设计部', isManager: 1 }),
+    ...member(people.jiang, enterprises.shanlan, {
+      departmentId: idOf(`${enterprises.shanlan.id}/设计部`),
+      departmentName: '设计部',
+      isManager: 1,
+    }),
     ...member(people.he, enterprises.qinghe, { departmentName: '实验室' }),
     ...member(people.zhou, enterprises.moxi, { departmentName: '行政部' }, Object.values(areaIds)),
     ...member(people.lin, enterprises.moxi, { departmentName: '顾问组' }, [areaIds.hupan]),

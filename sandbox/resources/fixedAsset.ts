@@ -1,0 +1,186 @@
+import * as fixedAsset from '@/api/fixedAsset'
+import * as talentFixedAsset from '@/api/talentFixedAsset'
+import {
+  collection,
+  enterprises,
+  idOf,
+  menuEntry,
+  orNull,
+  page,
+  refuse,
+  requireRole,
+  resource,
+  sampleCode,
+  type Call,
+} from '../kit'
+import type { Collection } from '../kit/store'
+import {
+  departmentIdOf,
+  furnishings,
+  housingOrganisations,
+  officeAssets,
+  ownOrganisations,
+  storedFurnishings,
+  typesOf,
+  type Asset,
+} from './fixedAssetSamples'
+
+export const assets = collection<Asset>('fixed-asset', () => [
+  ...officeAssets(enterprises.yungu, 'YG', 168),
+  ...officeAssets(enterprises.shanlan, 'SL', 14),
+])
+
+export const talentAssets = collection<Asset>('talent-asset', () => [
+  ...furnishings(idOf('talent-room/show'), '人才公寓 1 栋样板间'),
+  ...storedFurnishings(),
+])
+
+interface Register {
+  records: Collection<Asset>
+  /** What the caller may list and change in that enterprise; refuses who keeps no register. */
+  keptBy: (call: Call, enterpriseId?: string | null) => Asset[]
+  organisations: (call: Call, enterpriseId?: string) => string[]
+  types: string[]
+  lastStatus: number
+}
+
+const enterpriseRegister: Register = {
+  records: assets,
+  keptBy(call, wanted) {
+    const { enterpriseId, isAuthority, departmentId } = call.member(wanted || undefined)
+    requireRole(call, 'manager', enterpriseId)
+    return assets.where({ enterpriseId }).filter(asset => isAuthority === 1 || asset.departmentId === departmentId)
+  },
+  organisations(call, wanted) {
+    const { enterpriseId, departmentName } = call.member(wanted)
+    return [...(ownOrganisations[enterpriseId] ?? []), departmentName]
+  },
+  types: typesOf.office,
+  lastStatus: 3,
+}
+
+const talentRegister: Register = {
+  records: talentAssets,
+  keptBy(call) {
+    requireRole(call, 'housingKeeper')
+    return talentAssets.rows
+  },
+  organisations: () => housingOrganisations,
+  types: typesOf.housing,
+  lastStatus: 2,
+}
+
+const searched = [
+  'code',
+  'name',
+  'fromDepartmentName',
+  'useDepartmentName',
+  'userName',
+  'dutyName',
+  'supplier',
+  'location',
+  'note',
+] as const
+const required = ['code', 'name', 'type', 'fromDepartmentName', 'dutyName', 'location'] as const
+
+export const holds = (text: string | null, part = '') => (text ?? '').toLowerCase().includes(part.trim().toLowerCase())
+const isAmong = (name: string | null, names: string[] = []) => !names.length || names.includes(name ?? '')
+
+const matches = (asset: Asset, filter: fixedAsset.AssetFilter) =>
+  searched.some(field => holds(asset[field], filter.keyword)) &&
+  holds(asset.userName, filter.userName) &&
+  holds(asset.location, filter.location) &&
+  (typeof filter.status !== 'number' || asset.status === filter.status) &&
+  (!filter.type || asset.type === filter.type) &&
+  (!filter.startTime || (asset.purchaseDate ?? '') >= filter.startTime) &&
+  (!filter.endTime || (asset.purchaseDate ?? '') <= filter.endTime) &&
+  isAmong(asset.fromDepartmentName, filter.fromDepartmentNames) &&
+  isAmong(asset.dutyName, filter.dutyNames) &&
+  isAmong(asset.useDepartmentName, filter.useDepartmentNames)
+
+const distinct = (names: (string | null)[]) => orNull([...new Set(names.filter(name => name !== null))])
+
+type With<Input> = Call & { input: Input }
+
+function operationsOf({ records, keptBy, organisations, types, lastStatus }: Register) {
+  const keptAsset = (call: Call, id: unknown) => {
+    const asset = records.get(id)
+    return keptBy(call, asset.enterpriseId).includes(asset) ? asset : refuse(50003, '只能修改本部门的资产')
+  }
+
+  function checked({ me, input }: With<fixedAsset.AssetDraft>, enterpriseId: string) {
+    const status = parseInt(String(input.status))
+    if (required.some(field => !input[field]) || !(status >= 0 && status <= lastStatus)) refuse(300, '资产信息不完整')
+    const isTaken = records.rows.some(
+      other => other.id !== input.id && other.code === input.code && other.enterpriseId === enterpriseId,
+    )
+    if (isTaken) refuse(300, '资产编号已存在')
+    return {
+      ...input,
+      status,
+      price: Number(input.price),
+      amount: Number(input.amount),
+      enterpriseId,
+      departmentId: departmentIdOf(enterpriseId, input.fromDepartmentName),
+      operateName: me.realName,
+    }
+  }
+
+  function change(call: With<fixedAsset.AssetDraft>) {
+    const asset = keptAsset(call, call.input.id)
+    Object.assign(asset, checked(call, asset.enterpriseId ?? ''))
+  }
+
+  const departments = (call: With<fixedAsset.AssetOwner>) => distinct(organisations(call, call.input.enterpriseId))
+
+  return {
+    findTypeList: () => distinct(types),
+    findDepartmentList: departments,
+    findUseDepartmentList: departments,
+    findDutyList: (call: With<fixedAsset.AssetOwner>) =>
+      distinct([call.me.realName, ...keptBy(call, call.input.enterpriseId).map(({ dutyName }) => dutyName)]),
+    findPageList: (call: With<fixedAsset.AssetQuery>) =>
+      page(
+        keptBy(call, call.input.enterpriseId).filter(asset => matches(asset, call.input)),
+        call.input,
+      ),
+    save: (call: With<fixedAsset.AssetDraft>) => {
+      if (call.input.id) return change(call)
+      const { enterpriseId, enterpriseName } = call.member(call.input.enterpriseId || undefined)
+      keptBy(call, enterpriseId)
+      records.add({ ...checked(call, enterpriseId), enterpriseName })
+    },
+    move: change,
+  }
+}
+
+resource(fixedAsset, {
+  ...operationsOf(enterpriseRegister),
+  findById: ({ id, member }) => {
+    const asset = assets.find(id)
+    if (asset) member(asset.enterpriseId ?? '')
+    return asset ?? null
+  },
+})
+
+resource(talentFixedAsset, { ...operationsOf(talentRegister), findById: ({ id }) => talentAssets.find(id) ?? null })
+
+sampleCode('人才房资产标签', '贴在家具上，人才房管理员', () => `666-${idOf('talent-asset/0')}`)
+
+// Whose menu holds a register's print page may print its labels.
+menuEntry(
+  {
+    parent: 'enterprise-home',
+    text: '标签打印',
+    icon: 'printer',
+    pagePath: '/pages/enterprise/asset-manage/print',
+    for: 'approver',
+  },
+  {
+    parent: 'enterprise-home',
+    text: '人才房标签',
+    icon: 'printer',
+    pagePath: '/pages/service/talent-asset/print',
+    for: 'housingKeeper',
+  },
+)

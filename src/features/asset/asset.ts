@@ -1,0 +1,40 @@
+import type { AssetDraft, FixedAsset } from '@/api/fixedAsset'
+import type { EnterpriseInfo } from '@/api/types'
+import { fenText, toFen } from '@/common/money'
+
+export interface AssetStatus {
+  key: number
+  label: string
+  color: string
+}
+
+export const assetStatuses: readonly AssetStatus[] = [
+  { key: 0, label: '未使用', color: '#f37b1d' },
+  { key: 1, label: '使用中', color: '#5ac725' },
+  { key: 2, label: '已报废', color: '#e54d42' },
+  { key: 3, label: '已出售', color: '#9c9c9c' },
+]
+
+export const statusOf = (statuses: readonly AssetStatus[], status: AssetDraft['status']) =>
+  statuses.find(({ key }) => key === parseInt(String(status)))
+
+/** Only an asset in use has a user and a using organisation. */
+export const isInUse = ({ status }: Pick<AssetDraft, 'status'>) => Number(status) === 1
+
+export const noPicture = './static/images/enterprise/goods-select.png'
+
+/** Yuan, without zeros at the end of the decimals. */
+export const totalPrice = ({ price, amount }: Pick<AssetDraft, 'price' | 'amount'>) =>
+  price == null || amount == null ? '' : fenText(toFen(price) * Number(amount)).replace(/\.?0{1,2}$/, '')
+
+type Membership = Pick<EnterpriseInfo, 'enterpriseId' | 'departmentId' | 'isAuthority' | 'isManager'>
+
+/** As a manager of the asset's whole enterprise, or else of its department. */
+export function managesAsset(memberships: Membership[], asset: Pick<FixedAsset, 'enterpriseId' | 'departmentId'>) {
+  const own = memberships.filter(({ enterpriseId }) => enterpriseId === asset.enterpriseId)
+  const whole = own.filter(({ isAuthority }) => Number(isAuthority) === 1)
+  const reaching = whole.length
+    ? whole
+    : own.filter(({ isAuthority, departmentId }) => Number(isAuthority) === 0 && departmentId === asset.departmentId)
+  return reaching.some(({ isManager }) => Number(isManager) === 1)
+}

@@ -1,0 +1,28 @@
+import type { FixedAsset } from '@/api/fixedAsset'
+import { tellAndLeave } from '@/common/tellAndLeave'
+import { useRecord } from '@/components/loaded-view/useRecord'
+import { usePage } from '@/platform'
+import { useUserStore } from '@/store'
+import { managesAsset } from './asset'
+import { isGranted, type AssetRegister } from './register'
+
+/** Openers that have shown the asset to the user already. */
+const trustedOpeners = ['records', 'inventory']
+
+/** The asset that the page's query names. Unless a list has led here, the user's right to see it is checked first. */
+export function useShownAsset(register: AssetRegister, find = register.api.findById) {
+  const page = usePage()
+  const session = useUserStore()
+  const { pageType = '', modelId = '' } = page.query
+  let shown: FixedAsset | null = null
+
+  const maySee = async (asset: FixedAsset) =>
+    trustedOpeners.includes(pageType) || (managesAsset(session.enterpriseInfo, asset) && isGranted(register, 'records'))
+
+  return useRecord(async () => {
+    const reply = await find({ modelId })
+    if (!reply.data || (await maySee(reply.data))) shown = reply.data
+    else void tellAndLeave(page)
+    return { ...reply, data: shown }
+  })
+}
