@@ -81,7 +81,7 @@ function sampleBill(tenant: Tenant, monthsAgo: number) {
     contractNo: tenant.contractNo,
     roomNames: tenant.roomNames,
     accountPeriod: formatTime(month, 'yyyy-MM'),
-    serialNumber: `ZD${formatTime(month, 'yyMM')}${tenant.contractNo.slice(-4)}`,
+    serialNumber: `ZD${formatTime(month, 'yyyyMM')}${tenant.contractNo.slice(-4)}`,
     billTime: dayText(addMonths(month, 1)),
     payStatus: received === fen ? 2 : Number(received > 0),
     amountAll: fenText(fen),

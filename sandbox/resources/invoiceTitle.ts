@@ -25,7 +25,7 @@ export const sampleCompany = receiverOf(
     title: '珠海云谷智能科技有限公司',
     taxNo: '91440400MA4W7K2X6L',
     email: 'finance@yungu.example',
-    address: '珠海市香洲区云谷园区 3 号楼 12 层',
+    address: '珠海市云谷园区 3 号楼',
     mobile: people.lin.phone,
     bankName: '珠江银行云谷支行',
     bankNo: '4405016400370000218',

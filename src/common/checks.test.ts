@@ -67,3 +67,11 @@ it('knows a manager by the whole number only', () => {
   expect(checks.isManagerPhone('', '')).toBe(false)
   expect(checks.isManagerPhone(null, '13900139000')).toBe(false)
 })
+
+it.each([
+  ['a.b-c_d@e-f.g.cn', true],
+  ['a@b.COM', false],
+  ['a@b.c', false],
+  ['a..b@c.cn', false],
+  ['a+b@c.cn', false],
+])('takes %s for a mailbox: %s', (text, isRight) => expect(checks.isMail(text)).toBe(isRight))

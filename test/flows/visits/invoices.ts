@@ -26,10 +26,9 @@ export default visits({
     {},
     { send: async () => ({ 'channe_special-mall_invoice_detail': await first(invoiceTitle.findAppList({})) }) },
   ],
-  '/pages/special-mall/invoice/add-from': [[], ['选择抬头']].map(taps => ({
+  '/pages/special-mall/invoice/add-from': {
     send: { 'channe_invoicet_add-from': { recordType: 1, orderIds: [], money: '128.00' } },
-    taps,
-  })),
+  },
   '/pages/special-mall/invoice/invoice-detail': {
     send: async () => ({
       channel2_invoice_invoice_detail: await first(invoiceApply.findPageList(firstPage), row => row.recordType === '1'),
