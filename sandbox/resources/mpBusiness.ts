@@ -1,7 +1,8 @@
 import * as api from '@/api/mpBusiness'
-import { areaIds, collection, idOf, orNull, page, picture, resource } from '../kit'
+import { areaIds, at, collection, idOf, orNull, page, picture, resource } from '../kit'
 import { areas } from '../kit/session'
 import { dictionaryOf } from './dictionary'
+import { announcements, news } from './tenantAnnouncement'
 
 export type Business = api.StaffClubBusiness & { suitType: number }
 
@@ -57,6 +58,29 @@ export const businesses = collection<Business>('club-business', () => [
 ])
 
 dictionaryOf(27, { 1: '理发', 2: '干洗', 3: '健身房', 4: '文体' })
+
+announcements.addSamples(() =>
+  [areaIds.yungu, areaIds.xincheng].flatMap(areaId => {
+    const club = { areaId, dicId: '4', position: 2 }
+    return [
+      news('健身房更衣室改造完成', '', at(-1, '10:00'), '新增四十个储物柜和两间淋浴房。', club),
+      news(
+        '职工之家开门了',
+        'person-lifting-weights barber-pole t-shirt',
+        at(-3, '10:00'),
+        '健身、理发、干洗，下楼就到。',
+        club,
+      ),
+      news(
+        '午间瑜伽免费开课',
+        'person-in-lotus-position lotus',
+        at(-5, '10:00'),
+        '每天十二点开课，垫子由场馆提供。',
+        club,
+      ),
+    ]
+  }),
+)
 
 const ofClub = () => businesses.where({ suitType: 0, isUse: 0 })
 

@@ -203,26 +203,6 @@ export const announcements = collection<Announcement>('announcement', () => [
   banner('湖畔艺术节', '周末两天 全园开放', 'artist-palette violin', 0, { areaId: areaIds.hupan }),
   banner('刷码通行', '进出更便捷', 'mobile-phone door', 1),
   banner('邀请访客', '提前发码 到门即入', 'handshake', 1),
-  ...[areaIds.yungu, areaIds.xincheng].flatMap(areaId => {
-    const club = { areaId, dicId: '4', position: 2 }
-    return [
-      news('健身房更衣室改造完成', '', at(-1, '10:00'), '新增四十个储物柜和两间淋浴房。', club),
-      news(
-        '职工之家开门了',
-        'person-lifting-weights barber-pole t-shirt',
-        at(-3, '10:00'),
-        '健身、理发、干洗，下楼就到。',
-        club,
-      ),
-      news(
-        '午间瑜伽免费开课',
-        'person-in-lotus-position lotus',
-        at(-5, '10:00'),
-        '每天十二点开课，垫子由场馆提供。',
-        club,
-      ),
-    ]
-  }),
 ])
 
 /** As its reader sees it. */
