@@ -65,6 +65,9 @@ export function readFile(path: string): ReadFile | undefined {
     case 'package':
       return file(new Uint8Array(2_000_000))
     default:
-      return isPictureKind(kind) ? file(new TextEncoder().encode(drawPicture(kind, name))) : undefined
+      // A drawing under any extension, for readers that go by it.
+      return isPictureKind(kind)
+        ? { type: types.svg, bytes: new TextEncoder().encode(drawPicture(kind, name)) }
+        : undefined
   }
 }

@@ -64,7 +64,9 @@ const step = (operateType: number, operatorName: string, createTime: string, rea
 const hours = (days: number, from: string, to: string) => ({ startTime: at(days, from), endTime: at(days, to) })
 const plan = () => ({
   isActivity: '1',
-  attachment: JSON.stringify([{ url: picturePath('clipboard microphone'), name: '活动方案与现场布置图.png' }]),
+  attachment: JSON.stringify([
+    { url: picturePath('clipboard microphone').replace(/svg$/, 'png'), name: '活动方案与现场布置图.png' },
+  ]),
 })
 
 const samples = (): [

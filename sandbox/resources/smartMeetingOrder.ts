@@ -103,7 +103,7 @@ const holding = (room: Room) => meetings.where({ roomId: room.id, status: [0, 1]
 /** Every room is cleaned on the seventh day from now. */
 const slotsOf = (room: Room, date: string) =>
   room.status && bookableDays().includes(date) && date !== day(7)
-    ? slotsOn(date, slotsBetween(8, 20, 30), holding(room))
+    ? slotsOn(date, slotsBetween(8, 22, 30), holding(room))
     : []
 
 /** A booked meeting can be cancelled until an hour before; from then on its card offers the door code. */
@@ -125,7 +125,7 @@ const shown = (meeting: Meeting): api.MeetingBooking => ({
 const listed = (room: Room) => ({
   ...room,
   startDateTime: at(0, '08:00'),
-  endDateTime: at(0, '20:00'),
+  endDateTime: at(0, '22:00'),
   disTimeArr: orNull(
     holding(room)
       .filter(({ startTime }) => startTime.startsWith(day()))

@@ -1,7 +1,7 @@
 import { str2Time } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { usePage } from '@/platform'
+import { toast, usePage } from '@/platform'
 
 export interface BookedTime {
   id: string
@@ -13,6 +13,8 @@ export interface BookedTime {
 export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 0, now = Date.now()) =>
   now < str2Time(startTime) - minutes * 60_000
 
+const hasNoReason = (error: unknown) => error instanceof Object && 'code' in error && !('msg' in error && error.msg)
+
 /** Asks, cancels, and has the booking's card marked. */
 export function useCancelBooking<Booking>(
   send: (booking: Booking) => Promise<unknown>,
@@ -21,6 +23,7 @@ export function useCancelBooking<Booking>(
   const page = usePage()
   return useSubmit(send, {
     confirm: { title: '提示', content: '确定要取消预订吗' },
+    refused: (text, error) => toast(hasNoReason(error) ? '服务端异常，取消失败，请稍后再试' : text),
     done: (_reply, booking) => mark(booking),
     end: async () => page.isOnTop() && tellUser({ content: '取消申请已提交', align: 'center' }),
   }).choose
