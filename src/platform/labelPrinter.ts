@@ -33,7 +33,8 @@ async function request<Result>(action: string, parameters: object = {}): Promise
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null
 const named = (value: unknown) => (typeof value === 'string' ? { name: value } : (value as object | undefined))
-const aligned = (value: unknown) => (isRecord(value) ? value : { alignment: value })
+const under = (field: string, value: unknown) => (isRecord(value) ? value : { [field]: value })
+const aligned = (value: unknown) => under('alignment', value)
 
 type Named = string | { name: string }
 type Aligned = number | { alignment: number }
@@ -72,3 +73,29 @@ export const drawLine = (line: { x1: number; y1: number; x2: number; y2: number;
 export const draw2DQRCode = (code: { text: string; x: number; y: number; width: number }) =>
   request<boolean>('draw2DQRCode', code)
 export const commitJob = () => request<boolean>('commitJob')
+
+// The rest of what the printer's plugin offers.
+export const getFirstPrinter = (filter?: Named) => request<{ name: string }>('getFirstPrinter', named(filter))
+export const isPrinterSupported = (name: string | object, model?: string) =>
+  request<boolean>('isPrinterSupported', isRecord(name) ? name : { name, model })
+export const setItemOrientation = (value: number | object) =>
+  request<boolean>('setItemOrientation', under('orientation', value))
+export const setBackground = (value: string | number | object) =>
+  request<boolean>('setBackground', under('color', value))
+export const getPrinterInfo = () => request<object>('getPrinterInfo')
+export const endJob = () => request<boolean>('endJob')
+export const getJobPages = () => request<unknown[]>('getJobPages')
+
+const passing = (action: string) => (parameters: object) => request<boolean>(action, parameters)
+export const printImage = passing('printImage')
+export const setDrawParam = passing('setDrawParam')
+export const draw1DBarcode = passing('draw1DBarcode')
+export const fillRectangle = passing('fillRectangle')
+export const drawRoundRectangle = passing('drawRoundRectangle')
+export const fillRoundRectangle = passing('fillRoundRectangle')
+export const drawEllipse = passing('drawEllipse')
+export const fillEllipse = passing('fillEllipse')
+export const drawCircle = passing('drawCircle')
+export const fillCircle = passing('fillCircle')
+export const drawDashLine = passing('drawDashLine')
+export const drawImage = passing('drawImage')

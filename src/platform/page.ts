@@ -57,7 +57,7 @@ export function usePage() {
       listener?.(copyOf(payload) as PageMessages[Name])
     },
     /** Goes back, unless the user has left the page before. */
-    close: (delay = 0) => leave(delay, async () => canGoBack.value && goBack()),
+    close: (delay = 0, steps = 1) => leave(delay, async () => canGoBack.value && goBack(steps)),
     /** Opens a page in the place of this one, unless the user has left it before. */
     replace: (path: PageAddress, options?: OpenOptions, delay = 0) => leave(delay, () => replacePage(path, options)),
   }

@@ -10,7 +10,10 @@ import { isGranted, type AssetRegister } from './register'
 const trustedOpeners = ['records', 'inventory']
 
 /** The asset that the page's query names. Unless a list has led here, the user's right to see it is checked first. */
-export function useShownAsset(register: AssetRegister, find = register.api.findById) {
+export function useShownAsset(
+  register: AssetRegister,
+  find = (query: { modelId: string }) => register.api.findById(query),
+) {
   const page = usePage()
   const session = useUserStore()
   const { pageType = '', modelId = '' } = page.query

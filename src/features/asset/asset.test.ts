@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest'
+import { managesAsset, totalPrice } from './asset'
+import { amountText, priceText } from './fields'
+
+const place = (enterpriseId: string, departmentId: string, isAuthority: number, isManager: number) => ({
+  enterpriseId,
+  departmentId,
+  isAuthority,
+  isManager,
+})
+
+test.each([
+  ['a manager of the whole enterprise', [place('ours', 'sales', 1, 1)], true],
+  ['a manager of its department', [place('ours', 'design', 0, 1)], true],
+  ['a manager of another department', [place('ours', 'sales', 0, 1)], false],
+  ['a manager of another enterprise', [place('theirs', 'design', 1, 1)], false],
+  ['a plain member of its department', [place('ours', 'design', 0, 0)], false],
+  ['one whose wider membership manages nothing', [place('ours', 'sales', 1, 0), place('ours', 'design', 0, 1)], false],
+  ['a stranger', [], false],
+])('an asset scanned by %s', (_who, memberships, isAdmitted) => {
+  expect(managesAsset(memberships, { enterpriseId: 'ours', departmentId: 'design' })).toBe(isAdmitted)
+})
+
+test('what is typed becomes a price and a quantity', () => {
+  expect(['12.345', '', 'abc', '012', '12.', '.5', '0.07', '3元'].map(priceText)).toEqual([
+    '12.34',
+    '0',
+    '0',
+    '12',
+    '12.',
+    '0.5',
+    '0.07',
+    '3',
+  ])
+  expect(['1a2', '007', '', 'abc', '0', '100'].map(amountText)).toEqual(['12', '7', '1', '1', '0', '100'])
+})
+
+test.each([
+  [12.5, 3, '37.5'],
+  [0.7, 3, '2.1'],
+  ['100', '10', '1000'],
+  ['12.', 0, '0'],
+  [null, 1, ''],
+])('%s yuan times %s', (price, amount, total) => {
+  expect(totalPrice({ price, amount })).toBe(total)
+})

@@ -1,0 +1,13 @@
+import { codeTable } from '@/common/codeTable'
+import { openPage } from '@/platform'
+
+export const taskStatus = codeTable({
+  0: ['未开始', '#fbbd08'],
+  1: ['进行中', '#3c9cff'],
+  2: ['已完成', '#5ac725'],
+  3: ['已归档', '#8799a3'],
+})
+
+export const lineStatus = codeTable({ 0: ['未盘点', '#fbbd08'], 1: ['已盘点', '#3c9cff'] })
+
+export const openLines = (id: string) => openPage('/pages/enterprise/asset-inventory/asset-list', { query: { id } })
