@@ -1,6 +1,11 @@
 import { get } from '@/util/request'
 
+export interface ContractedRoom {
+  roomId: string
+  roomName: string | null
+  /** Square metres. */
+  contractArea: number | string | null
+}
+
 /** The rooms that overtime can be applied for. */
-export const findByEnterpriseId = get<{ enterpriseId: string }, { roomId: string; roomName: string }[]>(
-  '/charge/findByEnterpriseId',
-)
+export const findByEnterpriseId = get<{ enterpriseId?: string }, ContractedRoom[] | null>('/charge/findByEnterpriseId')

@@ -1,7 +1,12 @@
-import { get, post, type PageQuery } from '@/util/request'
-import type { ImageRef } from './types'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef, Stored } from './types'
 
-export interface HotelApplication {
+export interface CheckInUser {
+  contactsName: string
+  contactsPhone: string
+}
+
+interface Stay {
   areaId: string
   applyEnterpriseId: string
   applyEnterpriseName: string
@@ -11,25 +16,38 @@ export interface HotelApplication {
   hotelName: string
   roomModelId: string
   roomModelName: string
+  /** Always 1; the number of rooms is `roomCount`. */
   roomNum: number
   roomCount: number
   checkInCount: number
-  checkInUserList: { contactsName: string; contactsPhone: string }[]
   startTime: string
   endTime: string
   note: string
   appendix: ImageRef
 }
 
-export const save = post<HotelApplication>('/cottagesApply/save')
-export const pageListAPP = post<PageQuery & { areaId: string; applyEnterpriseId: string; reqSelf?: number }>(
-  '/cottagesApply/pageListAPP',
-)
-export const findById = get<{ modelId: string }>('/cottagesApply/findById')
-/** `verifyStatus` 2 passes, 3 refuses. */
-export const saveApplyApprove = post<{ id: string; verifyStatus: number; verifyNote: string }>(
-  '/cottagesApply/saveApplyApprove',
-)
-export const saveAppraise = post<{ id: string; appraiseLevel: number; appraiseNote: string }>(
-  '/cottagesApply/saveAppraise',
-)
+interface Verdict {
+  /** 1 审批中, 2 已通过, 3 已拒绝. */
+  verifyStatus: number
+  verifyNote: string
+}
+
+interface Rating {
+  /** Stars, 1 to 5. */
+  appraiseLevel: number
+  appraiseNote: string
+}
+
+export type CottagesApply = Stored<Stay & Verdict & Rating & { applyTime: string; isAppraise: number }>
+
+export const save = post<Stay & { checkInUserList: CheckInUser[] }>('/cottagesApply/save')
+export const pageListAPP = post<
+  PageQuery & { areaId: string; applyEnterpriseId: string; reqSelf?: number },
+  PageResult<CottagesApply>
+>('/cottagesApply/pageListAPP')
+export const findById = get<
+  { modelId: string },
+  { cottagesApply: CottagesApply | null; userList: CheckInUser[] | null } | null
+>('/cottagesApply/findById')
+export const saveApplyApprove = post<Verdict & { id: string }>('/cottagesApply/saveApplyApprove')
+export const saveAppraise = post<Rating & { id: string }>('/cottagesApply/saveAppraise')

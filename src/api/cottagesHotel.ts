@@ -1,5 +1,6 @@
 import { get } from '@/util/request'
+import type { Stored } from './types'
 
-export const optionList = get<object, { id: string; name: string; contactsPhone: string }[]>(
-  '/cottagesHotel/optionList',
-)
+export type CottagesHotel = Stored<{ name: string; contactsPhone: string }>
+
+export const optionList = get<object, CottagesHotel[] | null>('/cottagesHotel/optionList')

@@ -1,3 +1,6 @@
 import { get } from '@/util/request'
+import type { Stored } from './types'
 
-export const optionList = get<{ hotelId: string }, { id: string; name: string }[]>('/cottagesRoomModel/optionList')
+export type CottagesRoomModel = Stored<{ name: string }>
+
+export const optionList = get<{ hotelId: string }, CottagesRoomModel[] | null>('/cottagesRoomModel/optionList')

@@ -1,5 +1,5 @@
-import { get, post, type PageQuery } from '@/util/request'
-import type { ImageRef, RoomPlace } from './types'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef, RoomPlace, Stored } from './types'
 
 export interface DecorationApplication extends RoomPlace {
   enterpriseId: string
@@ -8,14 +8,21 @@ export interface DecorationApplication extends RoomPlace {
   areaName: string
   phone: string
   realName: string
+  /** How many levels the place has. */
+  pickFlag: number
   startTime: string
   endTime: string
+  companyName: string
   note: string
   attachmentsUrl: ImageRef
-  fileLength?: number
-  pickFlag: unknown
+  fileLength: number
 }
 
+/** `remark` is what the park's office has answered. */
+export type DecorationRecord = Stored<
+  DecorationApplication & { statusName: string; workOrderName: string; remark: string }
+>
+
 export const addDecoration = post<DecorationApplication>('/decoration/add')
-export const list = post<PageQuery & { enterpriseId: string }>('/decoration/list')
-export const getInfo = get<{ id: string }>('/decoration/getInfo')
+export const list = post<PageQuery & { enterpriseId: string }, PageResult<DecorationRecord>>('/decoration/list')
+export const getInfo = get<{ id: string }, DecorationRecord | null>('/decoration/getInfo')

@@ -1,28 +1,40 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { Stored } from './types'
 
-export interface OvertimeApplication {
+export interface AirOvertimeApplication {
   areaId: string
   enterpriseId: string
   enterpriseName: string
   applyName: string
   phone: string
-  timeType: number | string
-  area: number | string
-  note: string
+  /** Both joined by ",". */
   roomIds: string
   roomNames: string
+  /** Square metres. */
+  area: string
+  /** The first day with the daily start, the last day with the daily end. */
   beginTime: string
   endTime: string
+  /** 0 every day, 1 working days, 2 Saturdays. */
+  timeType: number | string
+  total: string
+  note: string
 }
 
-export const save = post<OvertimeApplication>('/enterpriseApplyRecord/save')
+interface Verdict {
+  /** 0 审批中, 1 已通过, 2 已拒绝. */
+  applyStatus: number
+  replyInfo: string
+}
+
+export type AirOvertimeRecord = Stored<AirOvertimeApplication & Verdict & { applyDate: string }>
+
+export const save = post<
+  AirOvertimeApplication & { roomNum: 1; roomCount: 1; checkInCount: 0; checkInUserList: never[] }
+>('/enterpriseApplyRecord/save')
 export const findPageList = post<
-  PageQuery & {
-    areaId: string
-    enterpriseId: string
-    applyStatus?: number
-    reqSelf?: number
-  }
+  PageQuery & { areaId: string; enterpriseId: string; applyStatus?: number; reqSelf?: number },
+  PageResult<AirOvertimeRecord>
 >('/enterpriseApplyRecord/findPageList')
-export const findById = get<{ modelId: string }>('/enterpriseApplyRecord/findById')
-export const verify = post<{ id: string; applyStatus: number; replyInfo: string }>('/enterpriseApplyRecord/verify')
+export const findById = get<{ modelId: string }, AirOvertimeRecord | null>('/enterpriseApplyRecord/findById')
+export const verify = post<Verdict & { id: string }>('/enterpriseApplyRecord/verify')

@@ -1,4 +1,6 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { OfficialCarOption } from './officialCar'
+import type { ImageRef, Stored } from './types'
 
 export interface CarApplication {
   userId: string
@@ -11,18 +13,43 @@ export interface CarApplication {
   useCarUserPhone: string
   startingPlace: string
   destination: string
-  applyPersonNumber?: number | string
+  applyPersonNumber: number | string
   applyUseTime: string
   preReturnTime: string
-  isNeedDriver: string
-  applyReason?: string
-  applyAppendix: string
-  fileLength?: number
+  /** 1 需要, 2 不需要; sent as text, read back as a number. */
+  isNeedDriver: number | string
+  applyReason: string
+  applyAppendix: ImageRef
+  fileLength: number
 }
+
+export interface CarReturn {
+  appraiseLevel: number
+  appraiseNote: string
+  returnAppendix: ImageRef
+}
+
+interface Course {
+  applyTime: string
+  applyStatus: number
+  /** The approver's remark, as it is sent. */
+  note: string
+  approveApplyNote: string
+  approveReturnNote: string
+  isContinuation: number
+  continuationTime: string
+  /** 0 forbids the return. */
+  isCanReturnApply: number
+  returnTime: string
+}
+
+export type OfficialCarApply = Stored<CarApplication & OfficialCarOption & CarReturn & Course>
 
 export interface CarApplicationFilter {
   areaId: string
+  /** 1: of an enterprise, 2: of a car. */
   reqSource: number
+  /** 1 for the approver. */
   applyType?: number
   applyStatus?: number | string
   enterpriseIds?: string
@@ -31,29 +58,18 @@ export interface CarApplicationFilter {
   isUsingAndNot?: string
 }
 
-export interface CarDecision {
-  /** 2 passes, 3 refuses. */
-  applyStatus: number
-  approveType?: string
-  appType?: string
-  officialCarId?: string
-  carNumber?: string
-  seatNumber?: number | string
-  driver: string
-  driverPhone: string
-  note?: string
-}
-
 export const saveApply = post<CarApplication>('/officialCarApply/saveApply')
-export const findApplyPageList = post<PageQuery & CarApplicationFilter>('/officialCarApply/findApplyPageList')
-export const findById = get<{ modelId: string; approveType: number }>('/officialCarApply/findById')
-export const saveApplyApprove = post<CarDecision>('/officialCarApply/saveApplyApprove')
-export const applyReturnCarById = post<{
-  id: string
-  appraiseLevel: number
-  appraiseNote: string
-  returnAppendix: string
-}>('/officialCarApply/applyReturnCarById')
+export const findApplyPageList = post<PageQuery & CarApplicationFilter, PageResult<OfficialCarApply>>(
+  '/officialCarApply/findApplyPageList',
+)
+export const findById = get<{ modelId: string; approveType: number }, OfficialCarApply | null>(
+  '/officialCarApply/findById',
+)
+/** The whole record; `applyStatus` 2 passes, 3 refuses. */
+export const saveApplyApprove = post<OfficialCarApply & { approveType?: string; appType?: string }>(
+  '/officialCarApply/saveApplyApprove',
+)
+export const applyReturnCarById = post<CarReturn & { id: string }>('/officialCarApply/applyReturnCarById')
 export const saveContinuation = get<{ modelId: string }>('/officialCarApply/saveContinuation')
 export const cancelApplyOfficialCar = get<{ modelId: string }>('/officialCarApply/cancelApplyOfficialCar')
 export const findAppAuthorityMenu = get<object>('/officialCarApply/findAppAuthorityMenu')

@@ -1,12 +1,25 @@
-import { post, type PageQuery } from '@/util/request'
-import type { ImageRef } from './types'
+import { post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef, Stored } from './types'
 
-export const addEditResourceCertification = post<{
+interface CertificateRequest {
   enterpriseId: string
   enterpriseName: string
+  /** The applicant. */
   auditName: string
   phone: string
   note: string
   url: ImageRef
-}>('/resourceCertification/addEdit')
-export const resourceCertificationPage = post<PageQuery & { enterpriseId: string }>('/resourceCertification/pageList')
+  fileLength: number
+  tenantId: string
+  tenantName: string
+  areaId: string
+  areaName: string
+}
+
+/** `auditStatus` 1: reviewed, 2: waiting. */
+export type ResourceCertification = Stored<CertificateRequest & { auditStatus: number; createTime: string }>
+
+export const addEditResourceCertification = post<CertificateRequest>('/resourceCertification/addEdit')
+export const resourceCertificationPage = post<PageQuery & { enterpriseId: string }, PageResult<ResourceCertification>>(
+  '/resourceCertification/pageList',
+)

@@ -141,3 +141,6 @@ export interface VisitRecord {
   /** Milliseconds. */
   time: number
 }
+
+/** A form as the backend hands it back: with an id, and null for whatever is unset. */
+export type Stored<Fields> = { id: string } & { [Field in keyof Fields]: Fields[Field] | null }

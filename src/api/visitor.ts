@@ -43,6 +43,19 @@ export interface DoorUser {
   telephone: string
 }
 
+export interface PassDoor {
+  doorId: string
+  doorName: string | null
+}
+
+export interface PassRecord {
+  empName: string | null
+  doorName: string | null
+  /** How the door was passed, in words. */
+  recordType: string | null
+  cardDay: string | null
+}
+
 export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
 export const list = post<PageQuery & { keyName: string }, ListResult<IssuedInvitation>>('/visitor/listPassQrcode')
 /** The door code to draw; anything but code 200 means that the user has none. */
@@ -51,9 +64,10 @@ export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; teleph
   { custom: { catch: false, toast: false } },
 )
 /** `termId2`: the user's phone, `termId3`: the door. */
-export const listPassRecord = post<PageQuery & { keyName: string; termId2: string; termId3: string }>(
-  '/visitor/listPassRecord',
-)
-export const getPassDoors = get<DoorUser>('/visitor/getPassDoors')
+export const listPassRecord = post<
+  PageQuery & { keyName: string; termId2: string; termId3: string },
+  ListResult<PassRecord>
+>('/visitor/listPassRecord')
+export const getPassDoors = get<DoorUser, PassDoor[] | null>('/visitor/getPassDoors')
 /** Opens the door; the answer is the text to show. */
 export const openRouteDoor = get<DoorUser & { doorId: string }, string | null>('/visitor/openRouteDoor')

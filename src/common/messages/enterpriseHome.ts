@@ -1,8 +1,22 @@
-export {}
+import type { OfficialCar } from '@/api/officialCar'
+import type { OfficialCarApply } from '@/api/officialCarApply'
+import type { ResourceCertification } from '@/api/resourceCertification'
+import type { PassDoor } from '@/api/visitor'
 
 declare module '@/platform/messages' {
   interface PageMessages {
     /** Goes to every page that the enterprise home opens. */
     'credit-code': Record<string, never>
+    /** `applyCarFalg`: with the applicant's buttons. */
+    'channel2_apply-car_detail': [OfficialCarApply, { applyCarFalg: boolean }]
+    'channel2_apply-car_give-back': OfficialCarApply
+    'channel2_apply-car_verify': OfficialCarApply
+    'channel2_official-car_detail': OfficialCar
+    'channel2_official-car_add-edit': { opt_type: 'add' } | (OfficialCar & { opt_type: 'edit' })
+    'channel2_pass-manage_records': PassDoor
+    /** An application for rooms or for overtime, and whose list it was tapped in. */
+    'channel2_apply-apartment_detail': { data: { id: string }; pageType: number }
+    'key-2-room-certificate-detail': ResourceCertification
+    'key-2-decoration-detail': { id: string }
   }
 }

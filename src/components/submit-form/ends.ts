@@ -43,6 +43,12 @@ export function dialogThenReplace(path: Path, dialog: ModalOptions = toRecords) 
   return dialogThen(() => page.replace(path), dialog)
 }
 
+/** The records lie below the form. */
+export function dialogThenBack(dialog: ModalOptions = toRecords) {
+  const page = usePage()
+  return dialogThen(() => page.close(), dialog)
+}
+
 /** For `refused`: the backend's words in a dialog, also where the client has shown them as a notice. */
 export const inDialog =
   (title = '提示') =>

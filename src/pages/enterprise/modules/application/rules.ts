@@ -1,0 +1,22 @@
+import type { FieldRule } from 'vant'
+import { isMobile } from '@/common/checks'
+
+export const isPersonName = (name: string) => /^[A-Za-z\u4e00-\u9fa5]{2,}$/.test(name)
+
+/** For `faults`: the labels of the fields that are empty, in their order. */
+export const missing = (fields: Record<string, unknown>) =>
+  Object.entries(fields).map(([label, value]) => !value && `${label}不能为空`)
+
+export const applicantFaults = (name: string, phone: string) => [
+  !isPersonName(name) && '请输入正确的申请人姓名',
+  !isMobile(phone) && '请输入正确的申请人电话',
+]
+
+export const required = (message: string): FieldRule[] => [{ required: true, message }]
+
+export const twoOrMore = (message: string): FieldRule[] => [{ validator: (text: string) => text.length >= 2, message }]
+
+export const mobile = (whenEmpty: string, whenWrong: string): FieldRule[] => [
+  ...required(whenEmpty),
+  { validator: isMobile, message: whenWrong },
+]
