@@ -1,3 +1,15 @@
 import { get } from '@/util/request'
+import type { Yuan } from './types'
 
-export const optionList = get('/borrowItem/optionList')
+export interface BorrowItem {
+  id: string
+  name: string
+  /** How many can be borrowed now. */
+  quantity: number | null
+  /** For each piece. */
+  deposit: Yuan
+  /** 1 需要归还, 0 无需归还. */
+  type: number | null
+}
+
+export const optionList = get<void, BorrowItem[] | null>('/borrowItem/optionList')

@@ -1,23 +1,69 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { InventoryItem } from './inventoryManager'
 
-export interface RequisitionFilter {
+/** A new line has the id of its stock record, a stored one an id of its own. */
+export interface RequestOrderLine extends InventoryItem {
+  receiveQty: number
+  note: string | null
+  location?: string | null
+  /** Issued so far. */
+  qty?: number | null
+  /** 0 待出库, 1 部分出库, 2 已出库. */
+  status?: number | null
+  /** To be issued now. */
+  outWareQty?: number | null
+}
+
+export type IssuedEntry = Pick<RequestOrderLine, 'warehouseName' | 'materialName' | 'qty' | 'unit'>
+
+export interface NewRequestOrder {
   areaId: string
   enterpriseId: string
+  enterpriseName: string
+  departmentId: string | null
+  departmentName: string | null
+  receiveName: string | null
+  receivePhone: string | null
+  totalItems: number
+  /** When the goods are to be picked up. */
+  preTime: string | null
+  receiveUse: string | null
+  note: string | null
+  detailList: RequestOrderLine[] | null
+}
+
+export interface RequestOrder extends NewRequestOrder {
+  id: string
+  receiveCode: string
+  createTime: string
+  /** -1 已撤回, 0 待审核, 1 待出库, 2 部分出库, 3 已出库, 4 审核拒绝, 5 出库拒绝. */
+  verifyStatus: number
+  verifyTime: string | null
+  totalRequestQty: number | null
+  totalQty: number | null
+  /** What was issued, under a title for each time. */
+  recordList: Record<string, IssuedEntry[] | null> | null
+}
+
+interface OrderQuery extends PageQuery {
+  areaId: string
+  enterpriseId: string
+  /** Asks for the user's own orders. */
   phone?: string
   keyword?: string
+  /** One status, or several joined by ",". */
   verifyStatus?: number | string
   isAuthority?: number
 }
 
-export const findPageList = post<PageQuery & RequisitionFilter>('/requestOrder/findPageList')
-export const save = post<{ enterpriseName: string; detailList: object[] }>('/requestOrder/save')
-export const resubmit = post<{ id: string; detailList: object[] }>('/requestOrder/resubmit')
-export const audit = post<{ id: string; verifyStatus: number }>('/requestOrder/audit')
-export const outWare = post<{
-  id: string
-  detailList: object[]
-  realName: string
-  phone: string
-  verifyStatus: number
-}>('/requestOrder/outWare')
-export const findById = get<{ modelId: string }>('/requestOrder/findById')
+type Issue = RequestOrder & { verifyContent: string; realName: string; phone: string }
+
+export const findPageList = post<OrderQuery, PageResult<RequestOrder>>('/requestOrder/findPageList')
+export const findById = get<{ modelId: string }, RequestOrder | null>('/requestOrder/findById')
+export const save = post<NewRequestOrder>('/requestOrder/save')
+/** `preTimeFormat` is the former pickup time, to the minute. */
+export const resubmit = post<RequestOrder & { preTimeFormat: string }>('/requestOrder/resubmit')
+/** Withdraws; an approver decides by an approval record. */
+export const audit = post<{ id: string; verifyStatus: -1 }>('/requestOrder/audit')
+/** Issues each line's `outWareQty`, or with `verifyStatus` 5 refuses to. */
+export const outWare = post<Issue>('/requestOrder/outWare')

@@ -1,0 +1,165 @@
+import * as approvalApi from '@/api/approvalRecordApi'
+import * as api from '@/api/requestOrder'
+import { isMobile } from '@/common/checks'
+import { menuEntry, newId, now, orNull, page, refuse, requireRole, resource, steps, type Call } from '../kit'
+import { mentions, stock } from './inventoryManager'
+import {
+  approvals,
+  codeOf,
+  entryOf,
+  lineFrom,
+  requisitions,
+  unsummed,
+  type Line,
+  type Order,
+} from './requestOrderSamples'
+
+const openQty = ({ receiveQty, qty }: Line) => receiveQty - qty
+const inStock = ({ stockId }: Line) => stock.get(stockId).availableQty
+const awaitsApproval = ({ verifyStatus }: Order) => verifyStatus === 0
+const awaitsIssue = ({ verifyStatus }: Order) => verifyStatus === 1 || verifyStatus === 2
+
+const shown = (order: Order): api.RequestOrder => ({
+  ...order,
+  totalRequestQty: order.detailList.reduce((sum, line) => sum + line.receiveQty, 0),
+  totalQty: order.detailList.reduce((sum, line) => sum + line.qty, 0),
+  detailList: order.detailList.map(line => ({
+    ...line,
+    availableQty: inStock(line),
+    status: openQty(line) ? Math.sign(line.qty) : 2,
+  })),
+})
+
+/** What the requester may write, checked against the stock of his enterprise. */
+function written(input: api.NewRequestOrder, enterpriseId: string) {
+  const { receiveName, receivePhone, receiveUse, preTime } = input
+  if (!receiveName || !isMobile(receivePhone) || !receiveUse || !preTime) refuse(300, '请填写完整的申请信息')
+  if (!input.detailList?.length) refuse(300, '请选择申请物资')
+  const detailList = input.detailList.map(({ materialId, warehouseId, receiveQty, note }) => {
+    const held = stock
+      .where({ enterpriseId })
+      .find(row => row.materialId === materialId && row.warehouseId === warehouseId)
+    if (!held || !Number.isInteger(receiveQty) || receiveQty < 1) refuse(300, '申请的物资有误')
+    if (receiveQty > held.availableQty) refuse(300, `${held.materialName}库存不足`)
+    return lineFrom(held.id, newId(), receiveQty, note || null)
+  })
+  const waiting = { verifyStatus: 0, verifyTime: null, recordList: null }
+  return {
+    receiveName,
+    receivePhone,
+    receiveUse,
+    preTime: `${preTime}:00`.slice(0, 19),
+    note: input.note || null,
+    detailList,
+    ...waiting,
+  }
+}
+
+function ownOrder({ me, id }: Call) {
+  const order = requisitions.get(id)
+  return order.userId === me.id ? order : refuse(50003, '只能操作自己的申请')
+}
+
+function decide(order: Order, verifyType: number, content: string | null) {
+  if (!awaitsApproval(order)) refuse(50003, '该申请已处理或已撤回')
+  if (verifyType && !content) refuse(50003, '请填写审核意见')
+  approvals.add({ content, verifyType, recordId: order.id, recordName: order.enterpriseName, recordType: 4 })
+  Object.assign(order, { verifyStatus: verifyType ? 4 : 1, verifyTime: now() })
+}
+
+/** All of it or nothing. */
+function issueGoods(order: Order, quantityOf: (line: Line) => number) {
+  const parts = order.detailList.map(line => ({ line, qty: quantityOf(line) })).filter(({ qty }) => qty)
+  if (!parts.length) refuse(50003, '物品出库总数不能为0')
+  for (const { line, qty } of parts) {
+    if (!Number.isInteger(qty) || qty < 0 || qty > openQty(line)) refuse(50003, `${line.materialName}超出待出库数量`)
+    if (qty > inStock(line)) refuse(50003, `${line.materialName}库存不足`)
+  }
+  for (const { line, qty } of parts) {
+    line.qty += qty
+    stock.get(line.stockId).availableQty -= qty
+  }
+  const title = `第 ${Object.keys(order.recordList ?? {}).length + 1} 次 ${now()}`
+  order.recordList = { ...order.recordList, [title]: parts.map(({ line, qty }) => entryOf(line, qty)) }
+  order.verifyStatus = order.detailList.some(openQty) ? 2 : 3
+}
+
+resource(api, {
+  findPageList: call => {
+    const { me, area, input } = call
+    const { enterpriseId } = call.member()
+    if (!input.phone) requireRole(call, 'approver', enterpriseId)
+    const verifyStatus = input.verifyStatus?.toString().split(',')
+    const found = requisitions
+      .where({ areaId: area.id, enterpriseId, userId: input.phone && me.id, verifyStatus })
+      .filter(row =>
+        mentions(input.keyword, row.receiveCode, row.departmentName, row.receiveName, row.receivePhone, row.note),
+      )
+    return page(found.map(shown), input)
+  },
+  findById: ({ member, id }) => {
+    const order = requisitions.get(id)
+    member(order.enterpriseId)
+    return shown(order)
+  },
+  save: ({ me, area, member, input }) => {
+    const { enterpriseId, enterpriseName, departmentId, departmentName } = member()
+    requisitions.add({
+      ...written(input, enterpriseId),
+      ...unsummed,
+      userId: me.id,
+      areaId: area.id,
+      enterpriseId,
+      enterpriseName,
+      departmentId,
+      departmentName,
+      receiveCode: codeOf(now(), requisitions.rows.length + 1),
+      createTime: now(),
+    })
+  },
+  resubmit: call => {
+    const order = ownOrder(call)
+    if (order.verifyStatus !== -1 && order.verifyStatus !== 4) refuse(300, '该申请当前不能修改')
+    Object.assign(order, written(call.input, order.enterpriseId))
+  },
+  audit: call => {
+    const order = ownOrder(call)
+    if (!awaitsApproval(order)) refuse(300, '该申请已被处理，不能撤回')
+    order.verifyStatus = -1
+  },
+  outWare: call => {
+    const { verifyStatus, detailList } = call.input
+    const order = requisitions.get(call.id)
+    requireRole(call, 'approver', order.enterpriseId)
+    if (!awaitsIssue(order)) refuse(50003, '该申请当前不能出库')
+    if (verifyStatus === 5) order.verifyStatus = 5
+    else issueGoods(order, line => detailList?.find(({ id }) => id === line.id)?.outWareQty ?? 0)
+  },
+})
+
+resource(approvalApi, {
+  save: call => {
+    const order = requisitions.get(call.input.recordId)
+    requireRole(call, 'approver', order.enterpriseId)
+    decide(order, call.input.verifyType, call.input.content)
+  },
+  findAllList: ({ member, input: { recordId } }) => {
+    member(requisitions.get(recordId).enterpriseId)
+    return orNull(approvals.where({ recordId }))
+  },
+})
+
+steps('物资申请', requisitions, order => `${order.receiveName}：${order.receiveUse}`, {
+  通过: { when: awaitsApproval, run: order => decide(order, 0, '同意') },
+  拒绝: { when: awaitsApproval, ask: '审核意见', run: (order, opinion) => decide(order, 1, opinion) },
+  全部出库: { when: awaitsIssue, run: order => issueGoods(order, openQty) },
+  拒绝出库: { when: awaitsIssue, run: order => void (order.verifyStatus = 5) },
+})
+
+menuEntry({
+  parent: 'page_user_my-records',
+  text: '物资申请记录',
+  icon: 'goods-apply',
+  pagePath: '/pages/enterprise/goods-apply/records',
+  for: 'member',
+})

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import type { EnterpriseInfo } from '@/api/types'
+import { issueFault, mayHandle, quantityIn } from './requisition'
+
+test.each([
+  ['12', 5, 5],
+  ['2.5', 99, 25],
+  ['-3', 99, 3],
+  ['007', 99, 7],
+  ['abc', 99, undefined],
+  ['4', null, 0],
+])('reads %j, of at most %s, as %s', (text, most, quantity) => {
+  expect(quantityIn(text, most)).toBe(quantity)
+})
+
+const nothing = '物品出库总数不能为0'
+
+test.each([
+  [[], '物品出库信息异常', '物品出库信息异常'],
+  [[0, 0], nothing, nothing],
+  [[undefined, null], nothing, false],
+  [[0, undefined], nothing, false],
+  [[0, 2], false, false],
+])('quantities %j: issuing says %j, refusing %j', (quantities, issuing, refusing) => {
+  const lines = quantities.map(outWareQty => ({ outWareQty }))
+  expect([issueFault(lines, false), issueFault(lines, true)]).toEqual([issuing, refusing])
+})
+
+test("authority counts only in the order's own enterprise", () => {
+  const memberships = [
+    { enterpriseId: 'plain', isAuthority: 0 },
+    { enterpriseId: 'approver', isAuthority: 1 },
+  ] as EnterpriseInfo[]
+  const handled = ['plain', 'approver', 'foreign'].filter(enterpriseId => mayHandle({ enterpriseId }, memberships))
+  expect(handled).toEqual(['approver'])
+})

@@ -1,0 +1,46 @@
+import type { RequestOrder, RequestOrderLine } from '@/api/requestOrder'
+import type { EnterpriseInfo } from '@/api/types'
+import { codeTable } from '@/common/codeTable'
+
+export const orderStatus = codeTable({
+  [-1]: ['已撤回', '#8799a3'],
+  0: ['待审核', '#fbbd08'],
+  1: ['待出库', '#3c9cff'],
+  2: ['部分出库', '#f37b1d'],
+  3: ['已出库', '#5ac725'],
+  4: ['审核拒绝', '#e54d42'],
+  5: ['出库拒绝', '#e54d42'],
+})
+
+export const lineStatus = codeTable({ 0: ['待出库', 'amber'], 1: ['部分出库', 'gold'], 2: ['已出库', 'green'] })
+
+const isIn =
+  (...codes: number[]) =>
+  (order?: RequestOrder | null) =>
+    codes.includes(parseInt(String(order?.verifyStatus)))
+
+export const awaitsApproval = isIn(0)
+export const awaitsIssue = isIn(1, 2)
+export const isDecided = isIn(1, 2, 3, 4, 5)
+export const canEdit = isIn(-1, 4)
+
+/** Authority counts in the order's own enterprise, whichever one the user acts for at the moment. */
+export const mayHandle = (order: Pick<RequestOrder, 'enterpriseId'>, memberships: EnterpriseInfo[]) =>
+  memberships.some(({ isAuthority, enterpriseId }) => isAuthority === 1 && enterpriseId === order.enterpriseId)
+
+type Stock = Pick<RequestOrderLine, 'materialId' | 'warehouseId'>
+
+export const isSameStock = (one: Stock, other: Stock) =>
+  one.materialId === other.materialId && one.warehouseId === other.warehouseId
+
+/** The digits of a text as a number, no more than `most`; nothing where there are none. */
+export function quantityIn(text: string, most: number | null) {
+  const digits = text.replace(/\D/g, '')
+  return digits ? Math.min(Number(digits), Math.max(0, most ?? 0)) : undefined
+}
+
+/** What keeps lines from being issued or refused. Nobody has to type quantities in order to refuse. */
+export function issueFault(lines: Pick<RequestOrderLine, 'outWareQty'>[], isRefusal: boolean) {
+  if (!lines.length) return '物品出库信息异常'
+  return lines.every(({ outWareQty }) => (isRefusal ? outWareQty === 0 : !outWareQty)) && '物品出库总数不能为0'
+}

@@ -1,0 +1,15 @@
+import { computed } from 'vue'
+import { findAllList } from '@/api/approvalRecordApi'
+import { useRecord } from '@/components/loaded-view/useRecord'
+
+/** The approver's opinion on an order, loaded once its id is known; empty without one. */
+export function useOpinion(orderId: () => string | undefined) {
+  const records = useRecord(
+    () => {
+      const recordId = orderId()
+      return recordId ? findAllList({ recordId }) : undefined
+    },
+    { reloadsOn: orderId },
+  )
+  return computed(() => records.value?.[0]?.content ?? '')
+}

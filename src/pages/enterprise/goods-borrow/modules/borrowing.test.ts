@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { canPay, depositTotal } from './borrowing'
+
+test.each([
+  [1, 12.5, 3, '37.50'],
+  [1, 19.99, 1, '19.99'],
+  [1, '8.20', 3, '24.60'],
+  [1, null, 2, ''],
+  [0, 20, 2, ''],
+])('an item of type %i at %j, %i times, asks %j', (type, deposit, count, total) => {
+  expect(depositTotal({ type, deposit }, count)).toBe(total)
+})
+
+test.each([
+  [{}, true],
+  [{ payStatus: null }, true],
+  [{ deposit: '0.50' }, true],
+  [{ deposit: '0.00' }, false],
+  [{ payStatus: '2' }, false],
+  [{ payStatus: '3' }, false],
+  [{ status: 2 }, false],
+  [{ itemType: 0 }, false],
+])('a waiting, unpaid borrowing with %j can be paid: %s', (difference, isPayable) => {
+  expect(canPay({ itemType: 1, deposit: '20.00', status: 0, payStatus: '1', ...difference })).toBe(isPayable)
+})

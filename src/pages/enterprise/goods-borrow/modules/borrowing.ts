@@ -1,0 +1,32 @@
+import type { BorrowItem } from '@/api/borrowItem'
+import type { BorrowItemRecord } from '@/api/borrowItemRecord'
+import { codeTable } from '@/common/codeTable'
+import { fenText, toFen } from '@/common/money'
+
+export const borrowStatus = codeTable({
+  [-1]: ['已取消', 'red'],
+  0: ['待审核', 'gold'],
+  1: ['审核拒绝', 'amber'],
+  2: ['待领取', 'gold'],
+  3: ['待归还', 'gold'],
+  4: ['已完成', 'green'],
+})
+
+export const payStatus = codeTable({ 1: '未支付', 2: '已支付', 3: '无需支付' })
+
+export const returnText = (type: number | null) => (type === 1 ? '需要归还' : '无需归还')
+
+type Borrowing = Pick<BorrowItemRecord, 'itemType' | 'deposit' | 'status' | 'payStatus'>
+
+export const needsDeposit = ({ itemType, deposit }: Borrowing) => itemType !== 0 && toFen(deposit) > 0
+
+export const canPay = (record: Borrowing) =>
+  needsDeposit(record) && record.status === 0 && !['2', '3'].includes(String(record.payStatus))
+
+export const canCancel = ({ status }: Borrowing) => ![-1, 1, 3, 4].includes(status)
+
+/** Empty where none is asked, as for everything that need not come back. */
+export function depositTotal({ type, deposit }: Pick<BorrowItem, 'type' | 'deposit'>, count: number) {
+  const fen = type === 0 ? 0 : toFen(deposit)
+  return fen ? fenText(fen * count) : ''
+}
