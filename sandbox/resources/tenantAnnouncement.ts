@@ -184,6 +184,10 @@ export const announcements = collection<Announcement>('announcement', () => [
     { areaId: areaIds.xincheng },
   ),
   notice('新城 A 座大堂本周末更换闸机', at(-2, '09:00'), { areaId: areaIds.xincheng }),
+  ...[areaIds.yungu, areaIds.xincheng].flatMap(areaId => [
+    notice('公寓一楼洗衣房新增两台烘干机', at(-6, '10:30'), { areaId, displayLocation: 2 }),
+    notice('租金请在每月月底前缴纳，逾期将产生滞纳金', at(-15, '09:00'), { areaId, displayLocation: 2 }),
+  ]),
   notice('公寓楼顶水箱清洗，周六上午停水两小时', at(-2, '15:00'), { areaId: areaIds.xincheng, displayLocation: 2 }),
 
   banner('秋季开放周', '中央草坪 每天十点', 'office-building maple-leaf balloon', 0, {

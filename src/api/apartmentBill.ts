@@ -1,10 +1,40 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { Yuan } from './types'
 
-export const findPageList = post<PageQuery & { contractIds: unknown; payStatus: number; invoiceStatus?: number }>(
-  '/apartmentBill/findPageList',
-)
-export const findById = get<{ itemId: string }>('/apartmentBill/findById')
-export const findListByInvoice = get<{ invoiceNum: string }>('/apartmentBill/findListByInvoice')
+/** The rent of one lease for one month. */
+export interface ApartmentBill {
+  id: string
+  roomName: string | null
+  contractNo: string | null
+  month: string | null
+  /** What is to be paid, deposit and late fee included. */
+  realMoney: Yuan
+  depositAmount: Yuan
+  lateFee: Yuan
+  latestDate: string | null
+  /** "1" unpaid, "2" paid. */
+  payStatus: string | null
+  payTime: string | null
+  /** 0 not invoiced, 1 invoiced. */
+  invoiceStatus: number | string | null
+  invoiceAmount: Yuan
+  /** Of the room, in square metres. */
+  area: number | string | null
+  /** "1" released to the tenant. */
+  approvalStatus: string | null
+  details: { feeName: string | null; money: Yuan }[] | null
+}
+
+export interface BillQuery extends PageQuery {
+  contractIds: string[]
+  payStatus: number
+  invoiceStatus?: number
+  approvalStatus: string
+}
+
+export const findPageList = post<BillQuery, PageResult<ApartmentBill>>('/apartmentBill/findPageList')
+export const findById = get<{ itemId: string }, ApartmentBill | null>('/apartmentBill/findById')
+export const findListByInvoice = get<{ invoiceNum: string }, ApartmentBill[] | null>('/apartmentBill/findListByInvoice')
 /** Holds the bill for the payment that follows. */
-export const saveRedis = post<{ payerName: string }>('/apartmentBill/saveRedis')
+export const saveRedis = post<ApartmentBill & { payerName: string }>('/apartmentBill/saveRedis')
 export const save = post<object>('/apartmentBill/save')

@@ -1,4 +1,4 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface LeaseIdentity {
   name: string
@@ -13,9 +13,24 @@ export interface ApartmentBinding {
   roomName: string
 }
 
-export const checkApartmentBind = get<object, ApartmentBinding[]>('/apartmentBind/checkBind')
+export interface BindingWithContract {
+  id: string
+  contractNo: string | null
+  roomName: string | null
+  beginDate: string | null
+  endDate: string | null
+  name: string | null
+  phone: string | null
+  idCard: string | null
+  /** Of the contract: 1 in force, 2 ended. */
+  status: number | null
+  bindTime: string | null
+}
+
+export const checkApartmentBind = get<object, ApartmentBinding[] | null>('/apartmentBind/checkBind')
 export const bind = post<LeaseIdentity>('/apartmentBind/bind')
-export const findPageWithContract = post<PageQuery & { status: number; isMyself: number }>(
-  '/apartmentBind/findPageWithContract',
-)
+export const findPageWithContract = post<
+  PageQuery & { status: number; isMyself: number },
+  PageResult<BindingWithContract>
+>('/apartmentBind/findPageWithContract')
 export const deleteById = get<{ modelId: string }>('/apartmentBind/deleteById')

@@ -1,3 +1,3 @@
 import { get } from '@/util/request'
 
-export const findQueueInfo = get('/apartmentQueue/findQueueInfo')
+export const findQueueInfo = get<void, string | null>('/apartmentQueue/findQueueInfo')

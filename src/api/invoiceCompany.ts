@@ -1,5 +1,8 @@
 import { get } from '@/util/request'
 
-export const findListByName = get<{ name: string }, { payerName: string; payerRegisterNo: string }[]>(
-  '/invoiceCompany/findListByName',
-)
+export interface InvoiceCompany {
+  payerName: string | null
+  payerRegisterNo: string | null
+}
+
+export const findListByName = get<{ name: string }, InvoiceCompany[] | null>('/invoiceCompany/findListByName')

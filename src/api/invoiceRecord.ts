@@ -57,11 +57,23 @@ export interface InvoiceRecord {
   mail: string | null
 }
 
+export interface ApartmentInvoiceRecord extends Omit<InvoiceRecord, 'productName' | 'invoiceRemark'> {
+  /** 0 a company, anything else a person. */
+  issueType: number | string | null
+  /** The invoice's number, by which its bills are found. */
+  orderId: string | null
+  /** How many bills it covers. */
+  orderNum: number | null
+}
+
 export const apartmentBilling = post<ApartmentInvoice>('/invoiceRecord/apartmentBilling')
-export const apartmentPageList = post<PageQuery & { isMyself: number; category: string; contractIds: unknown }>(
-  '/invoiceRecord/apartmentPageList',
+export const apartmentPageList = post<
+  PageQuery & { isMyself: number; category: string; contractIds: string[] },
+  PageResult<ApartmentInvoiceRecord>
+>('/invoiceRecord/apartmentPageList')
+export const findApartmentById = get<{ modelId: string }, ApartmentInvoiceRecord | null>(
+  '/invoiceRecord/findApartmentById',
 )
-export const findApartmentById = get<{ modelId: string }>('/invoiceRecord/findApartmentById')
 export const enterpriseInvoiceSave = post<EnterpriseInvoice>('/invoiceRecord/save')
 export const enterpriseInvoiceFindPageList = post<
   PageQuery & { enterpriseId: string; invoiceNature: number },

@@ -1,13 +1,29 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface LeaseTermination {
   roomName: string
-  type: number | string
+  /** "0" at the lease's end, "1" before it. */
+  type: string
   typeName: string
   rescindTime: string
   note: string
 }
 
-export const findPageList = post<PageQuery & { isMyself: number }>('/leaseTermination/findPageList')
+export interface LeaseTerminationRequest {
+  id: string
+  roomName: string | null
+  type: string | number | null
+  typeName: string | null
+  rescindTime: string | null
+  note: string | null
+  /** 0 waiting, 1 handled, 2 cancelled. */
+  status: number | null
+  createTime: string | null
+  reply: string | null
+}
+
+export const findPageList = post<PageQuery & { isMyself: number }, PageResult<LeaseTerminationRequest>>(
+  '/leaseTermination/findPageList',
+)
 export const save = post<LeaseTermination>('/leaseTermination/save')
-export const findById = get<{ modelId: string }>('/leaseTermination/findById')
+export const findById = get<{ modelId: string }, LeaseTerminationRequest | null>('/leaseTermination/findById')

@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest'
+import { reactive } from 'vue'
+import type { InvoiceCompany } from '@/api/invoiceCompany'
+import { useCompanyLookup } from './useCompanyLookup'
+
+const asked = vi.hoisted(() => new Map<string, (reply: { data: InvoiceCompany[] }) => void>())
+vi.mock('@/api/invoiceCompany', () => ({
+  findListByName: ({ name }: { name: string }) => new Promise(resolve => asked.set(name, resolve)),
+}))
+
+const branch = { payerName: '云谷(珠海)分公司', payerRegisterNo: '91A' }
+const unregistered = { payerName: '云谷(筹)', payerRegisterNo: null }
+
+function lookUp() {
+  const header = reactive({ payerName: '', payerRegisterNo: '' })
+  const lookup = useCompanyLookup(header)
+  const type = (name: string) => {
+    const typed = lookup.handleInput(name)
+    return (...data: InvoiceCompany[]) => {
+      asked.get(name)!({ data })
+      return typed
+    }
+  }
+  return { header, lookup, type }
+}
+
+test('names match literally, and a late answer neither replaces a newer one nor reopens the list', async () => {
+  const { header, lookup, type } = lookUp()
+  const answerFirst = type('云')
+  await type('云谷(')(branch, { payerName: '云谷科技', payerRegisterNo: '91B' })
+  await answerFirst()
+  expect(lookup.filterList).toEqual([branch])
+
+  const answerLast = type('云谷(珠')
+  lookup.searchClick(branch)
+  await answerLast(branch)
+  expect(header).toEqual(branch)
+  expect(lookup.isShown).toBe(false)
+})
+
+test('a company without a tax number only closes the list', async () => {
+  const { header, lookup, type } = lookUp()
+  await type('云谷')(unregistered)
+  expect(lookup.isShown).toBe(true)
+  lookup.searchClick(unregistered)
+  expect([header.payerName, lookup.isShown]).toEqual(['云谷', false])
+})

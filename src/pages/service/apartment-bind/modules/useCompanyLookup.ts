@@ -1,0 +1,33 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { findListByName, type InvoiceCompany } from '@/api/invoiceCompany'
+import { doWithout } from '@/platform'
+
+/** Suggests companies for the name that is typed into an invoice's header, and fills the header with the chosen one. */
+export function useCompanyLookup(header: { payerName: string; payerRegisterNo: string }) {
+  const found = shallowRef<InvoiceCompany[]>([])
+  const isOpen = ref(false)
+  let round = 0
+
+  async function handleInput(name: string) {
+    header.payerName = name
+    const ownRound = ++round
+    const reply = await findListByName({ name }).catch(doWithout)
+    if (!reply || ownRound !== round) return
+    found.value = reply.data ?? []
+    isOpen.value = true
+  }
+
+  function searchClick({ payerRegisterNo }: InvoiceCompany) {
+    const company = found.value.find(other => other.payerRegisterNo === payerRegisterNo)
+    if (payerRegisterNo) Object.assign(header, { payerName: company?.payerName ?? '', payerRegisterNo })
+    isOpen.value = false
+    round += 1
+  }
+
+  return reactive({
+    isShown: computed(() => isOpen.value && !!header.payerName),
+    filterList: computed(() => found.value.filter(({ payerName }) => payerName?.includes(header.payerName))),
+    handleInput,
+    searchClick,
+  })
+}

@@ -1,0 +1,133 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+async function atApartments(person: { phone: string }) {
+  const phone = await phoneOf(person)
+  await phone.tap('服务')
+  await phone.tap('公寓缴费')
+  await phone.isAt('/pages/service/apartment-bind/index')
+  return phone
+}
+
+async function bind(
+  phone: Phone,
+  { name, phone: number }: { name: string; phone: string },
+  idCard: string,
+  room: string,
+) {
+  await phone.type('请输入真实姓名', name)
+  await phone.type('请输入手机号码', number)
+  await phone.type('请输入证件号码', idCard)
+  await phone.type('请输入房屋号码', room)
+  await phone.tap('提交')
+}
+
+const cards = (phone: Phone) => phone.top.locator('article')
+
+test('a tenant binds a lease, sees its bills at once, and is sent away with the last unbinding', async () => {
+  const phone = await atApartments(people.jiang)
+  await phone.tap('提交')
+  await phone.sees('房屋号码不能为空')
+  await bind(phone, people.jiang, '440402199004090035', '1206')
+  await phone.sees('未查询到租约')
+  await phone.type('请输入房屋号码', '201')
+  await office('fault', { operation: '/apartmentBind/checkBind', slow: 2500, times: 1 })
+  await phone.tap('提交')
+  await phone.isAt('/pages/service/apartment-bind/modules/menu')
+  await phone.tap('账单缴费')
+  await phone.sees('房屋号码：201')
+  await phone.back()
+
+  await phone.tap('绑定记录')
+  await phone.tap('解绑')
+  await phone.tap('确定')
+  await phone.sees('请先绑定租约!')
+  await phone.isAt('/pages/tabBars/service')
+  await phone.tap('公寓缴费')
+  await phone.sees('用户绑定')
+})
+
+test('a bill is paid once, after a refused reservation and a cancelled payment', async () => {
+  const phone = await atApartments(people.chen)
+  await phone.tap('账单缴费')
+  await phone.sees('房屋号码：803')
+  await phone.tap('房屋号码：805')
+  await phone.tap('缴费')
+  await office('fault', { operation: '/apartmentBill/saveRedis', code: 300, msg: '该账单正在支付中', times: 1 })
+  await phone.tap('确定')
+  await phone.sees('该账单正在支付中')
+  await phone.tap('确定')
+  await phone.tap('取消支付')
+  await phone.sees(/取消/)
+  await phone.page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+
+  await phone.tap('缴费')
+  await phone.tap('支付宝')
+  await phone.tap('确定')
+  await phone.tap('确认支付')
+  await phone.sees('开票状态')
+  expect(await phone.top.getByRole('button', { name: '缴费', exact: true }).count()).toBe(0)
+  await phone.back()
+  await phone.isAt('/pages/service/apartment-bind/charge-record')
+  await expect.poll(() => cards(phone).allInnerTexts()).toEqual([expect.stringContaining('803')])
+})
+
+test('two bills go on one invoice, whose header is kept for the next', async () => {
+  const phone = await atApartments(people.chen)
+  const ticks = phone.top.getByRole('checkbox', { name: '选择' })
+  await phone.tap('账单开票')
+  await ticks.first().waitFor()
+  const before = await ticks.count()
+  await phone.top.getByText('803', { exact: true }).first().click()
+  await phone.top.getByText('805', { exact: true }).first().click()
+  await phone.tap('下一步')
+  await phone.type('请输入公司名称', '运营(')
+  await phone.tap('云谷园区运营(珠海)有限公司')
+  await phone.type('请输入电子邮箱', 'chen@yungu.example')
+  await phone.tap('提交')
+  await phone.sees('请输入正确的手机号')
+  await phone.type('请输入手机号码', people.chen.phone)
+  await phone.tap('提交')
+  const sent = phone.page.waitForRequest(/apartmentBilling/)
+  await phone.tap('确定')
+  expect((await sent).postDataJSON()).toMatchObject({ productNum: '66.25', payerRegisterNo: '91440400MA51B8RT3C' })
+
+  await phone.isAt('/pages/service/apartment-bind/invoice-record')
+  await phone.tap('未开票')
+  await phone.sees('1 张发票，含 2 个账单')
+  await phone.tap('查看')
+  await phone.isAt('/pages/service/apartment-bind/invoice-charge-record')
+  await expect.poll(() => cards(phone).count()).toBe(2)
+  for (const page of ['invoice-detail', 'invoice-record', 'billing-record']) {
+    await phone.back()
+    await phone.isAt(`/pages/service/apartment-bind/${page}`)
+  }
+  expect(await ticks.count()).toBe(before - 2)
+  await phone.tap('本页全选')
+  await phone.tap('下一步')
+  expect(await phone.top.getByPlaceholder('请输入公司税号').inputValue()).toBe('91440400MA51B8RT3C')
+})
+
+test('a further lease is added from the list, and notice is given for it', async () => {
+  const phone = await atApartments(people.lin)
+  await phone.tap('绑定记录')
+  await phone.tap('+新增绑定')
+  await bind(phone, people.lin, '440402199306180027', '1208')
+  await phone.isAt('/pages/service/apartment-bind/bind-record')
+  await expect.poll(() => cards(phone).count()).toBe(2)
+  await phone.back()
+
+  await phone.tap('解约申请')
+  await phone.tap('申请解约')
+  await phone.tap('提交')
+  await phone.sees('计划解约日期不能为空')
+  await phone.tap('计划解约日期')
+  await phone.tap('确定')
+  await phone.tap('提交')
+  await phone.isAt('/pages/service/apartment-bind/apply-record')
+  await office('step', { group: '公寓解约', step: '处理', text: '请在当天交还钥匙' })
+  await phone.tap('1208')
+  await phone.sees('请在当天交还钥匙')
+})
