@@ -15,7 +15,6 @@ export default visits({
     { as: people.su, sees: '温馨提示' },
     ...['账单缴费', '账单开票', '开票历史', '绑定记录', '解约申请'].map(entry => ({
       taps: [entry],
-      ,
     })),
   ],
   '/pages/service/apartment-bind/modules/index-form': { query: { pageType: 1 } },
