@@ -26,8 +26,9 @@ async function confirm(phone: Phone, words: string, button = '确定') {
   await popup.waitFor({ state: 'hidden' })
 }
 
+/** From the classic home: the portal's scanner does not know these codes. */
 async function scan(phone: Phone, code: string) {
-  await tapAll(phone, '扫一扫', '输入')
+  await tapAll(phone, '切换园区', '云谷园区', '下一步', '下一步', '知道了', '扫一扫', '输入')
   await phone.page.getByLabel('二维码内容').fill(code)
   await phone.tap('确定')
   await phone.isAt('/pages/service/park-reservation/write-off')
@@ -36,7 +37,7 @@ async function scan(phone: Phone, code: string) {
 test('three periods become one order, which only an administrator writes off by its code', async () => {
   const phone = await enter(people.su, '公园预订', '/pages/service/park-reservation/index')
   await phone.tap('云谷体育公园')
-  await phone.top.getByRole('button', { name: '预订' }).first().click()
+  await phone.top.getByRole('button', { name: '预订', exact: true }).first().click()
   await phone.tap(day(4))
   await tapAll(phone, '09:00~10:00', '11:00~12:00', '12:00~13:00', '提交预约')
   await confirm(phone, '选中的时间不连续')

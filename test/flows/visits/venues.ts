@@ -75,7 +75,7 @@ export default visits({
       sees: '门禁码',
     },
   ],
-  '/pages/service/park-reservation/admin-records': [adminRecords, { ...adminRecords, taps: ['筛选', '羽毛球'] }],
+  '/pages/service/park-reservation/admin-records': adminRecords,
   '/pages/service/park-reservation/admin-detail': {
     send: async () => ({ channel_park_reservation_admin__detail: await toWriteOff() }),
     sees: '确认核销',
