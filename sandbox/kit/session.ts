@@ -76,6 +76,7 @@ export const areas = collection<AreaInfo>('area', () => {
       tenantId: tenant.id,
       tenantName: tenant.name,
       visitorType: 0,
+      talentAreaId: idOf('talent-area/0'),
       areaImg: picture(`office-building deciduous-tree ${id.slice(-2)}`, 'banner'),
       ...rest,
     }) as AreaInfo

@@ -72,7 +72,16 @@ export interface EnterpriseUserRow {
 export const userPageList = post<Partial<PageQuery> & { keyword?: string }, PageResult<EnterpriseUserRow>>(
   '/enterpriseUser/userPageList',
 )
-export const getPersonnelAbility = get<
-  { enterpriseId: string; phone: string },
-  { personnelCode: string; personnelType: string }
->('/enterpriseUser/getPersonnelAbility')
+
+export interface PersonnelAbility {
+  realName: string | null
+  enterpriseName: string | null
+  /** The ids of the recognised categories of talent, joined by ",". */
+  personnelType: string | null
+  /** The text of the QR code. */
+  personnelCode: string | null
+}
+
+export const getPersonnelAbility = get<{ enterpriseId: string; phone: string }, PersonnelAbility | null>(
+  '/enterpriseUser/getPersonnelAbility',
+)

@@ -65,6 +65,8 @@ export interface AreaInfo {
   /** 1 sends visitor invitations through the in-app page. */
   visitorType: number
   areaImg: ImageRef
+  /** The estate of talent housing that belongs to the area. */
+  talentAreaId?: string | null
 }
 
 /** A room and the way to it. */

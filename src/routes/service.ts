@@ -54,7 +54,7 @@ export default routesOf('/pages/service', {
   'talent-asset/select-duty': '选择管理员',
   'talent-asset/select-use-department': '选择使用组织',
   'talent-preferential-code/index': '人才优待码',
-  'talent-room-binding/index': { title: '人才房绑定', bar: 'own' },
+  'talent-room-binding/index': '人才房绑定',
   'talent-room-binding/records': '人才房绑定列表',
   'talent-room-binding/success': '绑定成功',
   'talent-room-binding/release-success': '解绑成功',

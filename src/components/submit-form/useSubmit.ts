@@ -37,6 +37,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   unstoredText?: string
   /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
   faults?: (choice: Choice) => (string | false)[]
+  /** A test that needs the backend, before files are stored; the form counts as sending. False ends the attempt. */
+  verify?: () => Promise<boolean>
   /** A toast on top of the messages under the fields. */
   invalidText?: string
   /** Shows a refusal in another way than by a toast, say `inDialog()`. `text` is empty where the client has told it. */
@@ -112,6 +114,7 @@ export function useSubmit<Reply, Choice = void>(
       toast(fault)
       return false
     }
+    if (options.verify && !(await whileSending(choice, options.verify))) return false
     if (!options.asksFirst && !options.asksLast && !(await isConfirmed(choice))) return false
     if (!options.uploadsFirst && !(await hasStored(choice))) return false
     if (options.asksLast && !(await isConfirmed(choice))) return false
