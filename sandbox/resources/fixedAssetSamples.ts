@@ -92,7 +92,7 @@ export function officeAssets(owner: Enterprise, prefix: string, count: number): 
     return {
       ...sample(officeKinds[index % officeKinds.length], index, owner, organisations[index % organisations.length]),
       code: `${prefix}${String(count - index).padStart(4, '0')}`,
-      location: `3 号楼 12 层 ${1201 + (index % 8)}`,
+      location: `3 号楼 ${1201 + (index % 8)}`,
       ...(status !== 1 && unused(status)),
       ...(index === 5 && untidy),
     }

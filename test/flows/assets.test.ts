@@ -16,7 +16,7 @@ async function inClassicHome(person: { phone: string }) {
 }
 
 async function openFromEnterpriseHome(phone: Phone, entry: string) {
-  await phone.tap('全部服务')
+  await phone.tap('服务')
   await phone.isAt('/pages/tabBars/service')
   await phone.tap('企业管理')
   await phone.isAt('/pages/enterprise/index')

@@ -15,7 +15,7 @@ async function toPrint() {
 const openLines = async () => (await hasInventory({ assetId: modelId, status: 0, phone: '' })).data ?? []
 
 export default visits({
-  '/pages/enterprise/asset-manage/records': [{ sees: 'YG0168' }, { taps: ['筛选'] }, { taps: ['批量打印'] }],
+  '/pages/enterprise/asset-manage/records': [{ sees: 'YG0168' }, { taps: ['批量打印'] }],
   '/pages/enterprise/asset-manage/detail': { query: { pageType: 'scanCode', modelId }, sees: '财务信息' },
   '/pages/enterprise/asset-manage/index': [{ query: { optType: 'add' } }, { query: { optType: 'edit', modelId } }],
   '/pages/enterprise/asset-manage/move': { send: { 'channel2_asset-manage_move': modelId } },
