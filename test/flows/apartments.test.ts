@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
 
 useApp()
 
@@ -36,11 +36,11 @@ test('a tenant binds a lease, sees its bills at once, and is sent away with the 
   await office('fault', { operation: '/apartmentBind/checkBind', slow: 2500, times: 1 })
   await phone.tap('提交')
   await phone.isAt('/pages/service/apartment-bind/modules/menu')
-  await phone.tap('账单缴费')
+  await tapEntry(phone, '账单缴费', 'charge-record')
   await phone.sees('房屋号码：201')
   await phone.back()
 
-  await phone.tap('绑定记录')
+  await tapEntry(phone, '绑定记录', 'bind-record')
   await phone.tap('解绑')
   await phone.tap('确定')
   await phone.sees('请先绑定租约!')
@@ -51,16 +51,17 @@ test('a tenant binds a lease, sees its bills at once, and is sent away with the 
 
 test('a bill is paid once, after a refused reservation and a cancelled payment', async () => {
   const phone = await atApartments(people.chen)
-  await phone.tap('账单缴费')
+  await tapEntry(phone, '账单缴费', 'charge-record')
   await phone.sees('房屋号码：803')
   await phone.tap('房屋号码：805')
+  await phone.sees('账单明细')
   await phone.tap('缴费')
   await office('fault', { operation: '/apartmentBill/saveRedis', code: 300, msg: '该账单正在支付中', times: 1 })
   await phone.tap('确定')
   await phone.sees('该账单正在支付中')
   await phone.tap('确定')
   await phone.tap('取消支付')
-  await phone.sees(/取消/)
+  await phone.sees('支付失败,用户取消支付!')
   await phone.page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
 
   await phone.tap('缴费')
@@ -77,7 +78,7 @@ test('a bill is paid once, after a refused reservation and a cancelled payment',
 test('two bills go on one invoice, whose header is kept for the next', async () => {
   const phone = await atApartments(people.chen)
   const ticks = phone.top.getByRole('checkbox', { name: '选择' })
-  await phone.tap('账单开票')
+  await tapEntry(phone, '账单开票', 'billing-record')
   await ticks.first().waitFor()
   const before = await ticks.count()
   await phone.top.getByText('803', { exact: true }).first().click()
@@ -112,19 +113,19 @@ test('two bills go on one invoice, whose header is kept for the next', async () 
 
 test('a further lease is added from the list, and notice is given for it', async () => {
   const phone = await atApartments(people.lin)
-  await phone.tap('绑定记录')
+  await tapEntry(phone, '绑定记录', 'bind-record')
   await phone.tap('+新增绑定')
   await bind(phone, people.lin, '440402199306180027', '1208')
   await phone.isAt('/pages/service/apartment-bind/bind-record')
   await expect.poll(() => cards(phone).count()).toBe(2)
   await phone.back()
 
-  await phone.tap('解约申请')
+  await tapEntry(phone, '解约申请', 'apply-record')
   await phone.tap('申请解约')
   await phone.tap('提交')
   await phone.sees('计划解约日期不能为空')
   await phone.tap('计划解约日期')
-  await phone.tap('确定')
+  await phone.tap('确认')
   await phone.tap('提交')
   await phone.isAt('/pages/service/apartment-bind/apply-record')
   await office('step', { group: '公寓解约', step: '处理', text: '请在当天交还钥匙' })

@@ -188,3 +188,16 @@ export async function signIn(phone: Phone, number: string, password: string) {
   if (!(await agreement.isChecked())) await agreement.click()
   await phone.top.getByRole('button', { name: '登录', exact: true }).click()
 }
+
+/** The menu drops a tap that follows another within a second. */
+export const tapEntry = (phone: Phone, text: string, route: string) =>
+  expect
+    .poll(
+      async () => {
+        if (phone.page.url().includes(route)) return true
+        await phone.top.getByRole('button', { name: text }).last().click({ timeout: 1000 })
+        return false
+      },
+      { interval: 400, timeout: 15_000 },
+    )
+    .toBe(true)

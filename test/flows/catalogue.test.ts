@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
 
 useApp()
 
@@ -8,19 +8,6 @@ async function atServices(person = people.lin) {
   await phone.tap('服务')
   return phone
 }
-
-/** The menu drops a tap that follows another within a second. */
-const tapEntry = (phone: Phone, text: string, route: string) =>
-  expect
-    .poll(
-      async () => {
-        if (phone.page.url().includes(route)) return true
-        await phone.top.getByRole('button', { name: text }).last().click({ timeout: 1000 })
-        return false
-      },
-      { interval: 400, timeout: 15_000 },
-    )
-    .toBe(true)
 
 const sent = (phone: Phone, path: string) =>
   phone.page.waitForRequest(request => request.url().includes(path)).then(request => request.postDataJSON())
