@@ -1,6 +1,11 @@
 import { get, post, type PageResult } from '@/util/request'
 import type { AssetDraft, AssetOwner, AssetQuery, FixedAsset } from './fixedAsset'
 
+export interface RoomAssetItem {
+  name: string | null
+  amount: number | string | null
+}
+
 export const findTypeList = post<AssetOwner, string[] | null>('/talentFixedAsset/findTypeList')
 export const findDepartmentList = post<AssetOwner, string[] | null>('/talentFixedAsset/findDepartmentList')
 export const findUseDepartmentList = post<AssetOwner, string[] | null>('/talentFixedAsset/findUseDepartmentList')
@@ -10,6 +15,6 @@ export const findById = get<{ modelId: string }, FixedAsset | null>('/talentFixe
 export const save = post<AssetDraft>('/talentFixedAsset/save')
 export const move = post<AssetDraft>('/talentFixedAsset/move')
 /** The assets of a room. */
-export const optionList = get<{ roomId: string }>('/talentFixedAsset/optionList')
-/** The user's own room with its assets. */
-export const getRoomInfo = get('/talentFixedAsset/getRoomInfo')
+export const optionList = get<{ roomId: string }, RoomAssetItem[] | null>('/talentFixedAsset/optionList')
+/** The assets of the user's own room. */
+export const getRoomInfo = get<void, RoomAssetItem[] | null>('/talentFixedAsset/getRoomInfo')

@@ -1,3 +1,5 @@
 import { get } from '@/util/request'
 
-export const talentFloor = get<{ buildingId: string }>('/talentFloor/optionList')
+export const talentFloor = get<{ buildingId: string }, { id: string; floorName: string }[] | null>(
+  '/talentFloor/optionList',
+)

@@ -1,4 +1,4 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, RoomPlace } from './types'
 
 export interface Residence extends RoomPlace {
@@ -8,13 +8,20 @@ export interface Residence extends RoomPlace {
   cardNumber: string
 }
 
-export interface ResidenceDeclaration extends Residence {
+export interface DeclarationDraft extends Residence {
   userPhone: string
   picture: ImageRef
   fileLength: number
 }
 
+export interface ResidenceDeclaration extends Omit<DeclarationDraft, 'picture'> {
+  id: string
+  picture: ImageRef | null
+  applyTime: string | null
+}
+
+/** The tenancy that is registered for an identity document. */
 export const findUserRent = get<{ cardNumber: string }, Residence | null>('/talentRentUserApply/findUserRent')
-export const save = post<ResidenceDeclaration>('/talentRentUserApply/save')
-export const findPageList = post<PageQuery>('/talentRentUserApply/findPageList')
-export const findById = get<{ modelId: string }>('/talentRentUserApply/findById')
+export const save = post<DeclarationDraft>('/talentRentUserApply/save')
+export const findPageList = post<PageQuery, PageResult<ResidenceDeclaration>>('/talentRentUserApply/findPageList')
+export const findById = get<{ modelId: string }, ResidenceDeclaration | null>('/talentRentUserApply/findById')

@@ -1,4 +1,4 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface Viewing {
   areaId: string
@@ -12,16 +12,28 @@ export interface Viewing {
   note: string
 }
 
+export interface ViewingAppointment extends Omit<Viewing, 'timeType' | 'note'> {
+  id: string
+  timeType: number | string | null
+  note: string | null
+  /** 0 applied for, 1 passed, 2 refused. */
+  handleStatus: number | null
+}
+
 /** Bookings by date. */
-export const getDateCountList = get<{ areaId: string; startDate: string; endDate: string }, Record<string, number>>(
-  '/talentReserve/getDateCountList',
-)
+export const getDateCountList = get<
+  { areaId: string; startDate: string; endDate: string },
+  Record<string, number> | null
+>('/talentReserve/getDateCountList')
 export const getCountByDate = get<
   {
     areaId: string
     date: string
   },
-  { alreadyReserveCount: number; dateTotalCount: number }
+  { alreadyReserveCount: number; dateTotalCount: number } | null
 >('/talentReserve/getCountByDate')
 export const save = post<Viewing>('/talentReserve/save')
-export const findPageList = post<PageQuery & { handleStatus: number; onlySelf: number }>('/talentReserve/findPageList')
+export const findPageList = post<
+  PageQuery & { handleStatus: number; onlySelf: number },
+  PageResult<ViewingAppointment>
+>('/talentReserve/findPageList')

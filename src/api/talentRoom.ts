@@ -1,3 +1,3 @@
 import { get } from '@/util/request'
 
-export const talentRoom = get<{ floorId: string }>('/talentRoom/optionList')
+export const talentRoom = get<{ floorId: string }, { id: string; roomName: string }[] | null>('/talentRoom/optionList')

@@ -8,8 +8,17 @@ export interface RoomBinding extends RoomPlace {
   cardNumber: string
 }
 
+export interface TalentRoomBinding extends RoomBinding {
+  id: string
+  /** The estate of talent housing; `areaName` is that of the park's area. */
+  areaId: string
+  /** The type of flat. */
+  roomSize: string | null
+  createTime: string | null
+}
+
 export const save = post<RoomBinding>('/talentUserBindingRoom/save')
-export const findPageList = get<PageQuery>('/talentUserBindingRoom/findPageList')
+export const findPageList = get<PageQuery, TalentRoomBinding[] | null>('/talentUserBindingRoom/findPageList')
 export const release = get<{ modelId: string }>('/talentUserBindingRoom/release')
 /** Counts the user's bindings. */
 export const findBindingRecord = get<void, number>('/talentUserBindingRoom/findBindingRecord')

@@ -1,0 +1,29 @@
+import type { Residence } from '@/api/talentRentUserApply'
+import { useUserStore } from '@/store'
+
+const blank: Residence = {
+  userName: '',
+  cardNumber: '',
+  areaId: '',
+  areaName: '',
+  buildingId: '',
+  buildingName: '',
+  floorId: '',
+  floorName: '',
+  roomId: '',
+  roomName: '',
+}
+const fields = Object.keys(blank) as (keyof Residence)[]
+
+/** Empty, but for the talent housing of the area that the user is in. */
+export function newResidence(): Residence {
+  const session = useUserStore()
+  const area = session.areaList.find(({ id }) => id === session.areaid)
+  return { ...blank, areaId: area?.talentAreaId ?? '', areaName: area?.areaName ?? '' }
+}
+
+/** Who lives where, without whatever else the record holds. */
+export const residenceOf = (record: Residence) =>
+  fields.reduce((residence, field) => ({ ...residence, [field]: record[field] }), blank)
+
+export const isSameResidence = (a: Residence, b: Residence) => fields.every(field => a[field] === b[field])

@@ -1,0 +1,33 @@
+import type { TalentArea } from '@/api/talentArea'
+import { codeTable } from '@/common/codeTable'
+import { compareToday, getDayAll, getToday, readTime } from '@/common/dates'
+
+export const timeSlots = ['上午9~11', '下午14~17']
+export const getTimeType = codeTable(Object.fromEntries(timeSlots.entries()))
+export const getHandleStatus = codeTable({ 0: ['已申请', 'amber'], 1: ['已通过', 'green'], 2: ['已拒绝', 'red'] })
+
+export interface DayMark {
+  date: string
+  /** Stands under the day's number. */
+  info: string
+  data: { enableReserve: boolean; restCount: number; msg?: string }
+}
+
+const weekend: Partial<Record<number, string>> = { 6: '周六', 0: '周天' }
+
+function markOf(date: string, area: TalentArea, booked = 0): DayMark {
+  const closedFor = area.dayStr?.includes(date) ? '节假日' : weekend[readTime(date)!.getDay()]
+  if (closedFor) {
+    const msg = `${closedFor}不支持预约，请您选择其他日期`
+    return { date, info: '休', data: { enableReserve: false, restCount: 0, msg } }
+  }
+  const restCount = Math.max(0, (Number(area.maxPeople) || 0) - booked)
+  const data = booked ? { enableReserve: restCount > 0, msg: '预约人数已满' } : { enableReserve: true }
+  return { date, info: `可约${restCount}`, data: { ...data, restCount } }
+}
+
+/** Every day of the estate's open time that is not over yet. */
+export function dayMarks(area: TalentArea, counts: Record<string, number> | null): DayMark[] {
+  const first = compareToday(area.beginTime) ? getToday() : area.beginTime
+  return getDayAll(first, area.endTime).map(date => markOf(date, area, Number(counts?.[date]) || 0))
+}

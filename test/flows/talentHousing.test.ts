@@ -1,0 +1,143 @@
+import { addBusinessDays, format } from 'date-fns'
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const photo = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9H0z"/></svg>')
+
+async function atService(person: { phone: string }, entry: string) {
+  const phone = await phoneOf(person)
+  await phone.tap('服务')
+  await phone.tap(entry)
+  return phone
+}
+
+async function pick(phone: Phone, label: string, option: string) {
+  await phone.top.locator('.van-field', { hasText: label }).click()
+  const wheel = phone.page.locator('.van-picker', { hasText: label })
+  await wheel.getByText(option, { exact: true }).click()
+  await wheel.locator('.van-picker-column__item--selected', { hasText: option }).waitFor()
+  await wheel.locator('.van-picker__confirm').click()
+  await wheel.waitFor({ state: 'hidden' })
+}
+
+async function enterResidence(phone: Phone, cardNumber: string, room: string) {
+  await phone.type('联系人姓名', people.jiang.name)
+  await phone.type('请输入证件号码', cardNumber)
+  await pick(phone, '楼栋选择', '1栋')
+  await pick(phone, '楼层选择', '2层')
+  await pick(phone, '房间选择', room)
+}
+
+async function takePhoto(phone: Phone) {
+  const chooser = phone.page.waitForEvent('filechooser')
+  await phone.tap('添加')
+  await (await chooser).setFiles({ name: 'door.svg', mimeType: 'image/svg+xml', buffer: photo })
+  await phone.top.locator('.vardo-upload img').waitFor()
+}
+
+test('a tenant binds his own room only, declares with a photo, and unbinds', async () => {
+  const phone = await atService(people.jiang, '人才房')
+  await phone.isAt('/pages/service/talent-room-binding/index')
+  await enterResidence(phone, '440402199004090035', '202')
+  await phone.tap('提交')
+  await phone.sees('入住信息不匹配')
+  await pick(phone, '楼栋选择', '1栋')
+  await phone.tap('提交')
+  await phone.sees('房屋号码不能为空')
+  await pick(phone, '楼层选择', '2层')
+  await pick(phone, '房间选择', '203')
+  await phone.tap('提交')
+
+  await phone.tap('房间资产')
+  await phone.sees('实木双人床')
+  await phone.back()
+  await phone.tap('自主申报')
+  await phone.isAt('/pages/home/talent-room/declare/index')
+  await phone.tap('提交')
+  await phone.sees('请选择附件')
+  await takePhoto(phone)
+  await office('fault', { operation: '/userapi/file/uploadFile', code: 300, times: 1 })
+  await phone.tap('提交')
+  await phone.sees('图片上传失败，请稍后重试')
+  await phone.tap('提交')
+  await phone.isAt('/pages/service/talent-room-binding/index')
+
+  await phone.tap('我的房间')
+  await phone.sees('房间号码: 203')
+  await phone.tap('解绑')
+  await phone.tap('确认')
+  await phone.sees('请选择楼栋')
+})
+
+test('without a binding, a declaration has to match the tenancy', async () => {
+  await office('fresh')
+  const phone = await atService(people.jiang, '自主申报')
+  const documentOfAnother = '440402199306180027'
+  await enterResidence(phone, documentOfAnother, '202')
+  await takePhoto(phone)
+  await phone.tap('提交')
+  await phone.sees('入住信息不存在')
+  await phone.type('请输入证件号码', '440402199004090035')
+  await phone.tap('提交')
+  await phone.sees('入住信息不匹配')
+  await pick(phone, '房间选择', '203')
+  await phone.tap('提交')
+  await phone.isAt('/pages/tabBars/service')
+
+  await phone.tap('自主申报')
+  await phone.tap('申请记录')
+  await phone.tap('203')
+  await phone.top.getByRole('button', { name: '查看图片1' }).waitFor()
+})
+
+async function confirmDay(phone: Phone, workdays: number) {
+  const day = addBusinessDays(new Date(), workdays)
+  await phone.top.getByRole('button', { name: '去预约' }).first().click()
+  const calendar = phone.page.locator('.van-calendar')
+  await calendar.waitFor()
+  if (day.getMonth() !== new Date().getMonth()) await calendar.locator('.van-calendar__header-action').last().click()
+  await calendar.getByText(format(day, 'yyyy年M月')).first().waitFor()
+  await calendar.getByRole('gridcell', { name: new RegExp(`^${day.getDate()}\\s*可约`) }).click()
+  await calendar.locator('.van-calendar__confirm').click()
+  await calendar.waitFor({ state: 'hidden' })
+}
+
+test('the last place of the last day is booked once, and the office passes it', async () => {
+  const phone = await atService(people.chen, '预约看房')
+  await confirmDay(phone, 1)
+  await phone.sees('不能预约')
+  await phone.tap('确定')
+  await confirmDay(phone, 14)
+  await phone.sees('确认预约')
+  await phone.tap('确定')
+  await phone.isAt('/pages/service/talent-reserve-look/add')
+  await phone.type('请输入企业名称', '云')
+  await phone.sees('请输入2-50位的字符串')
+  await phone.type('请输入企业名称', '云谷智能科技')
+  await phone.tap('提交')
+  await phone.sees('至云谷人才公寓看房！')
+  await office('step', { group: '预约看房', step: '通过' })
+  await phone.tap('确定')
+  await phone.sees('已通过')
+  await phone.sees('上午9~11')
+  await phone.back()
+  await confirmDay(phone, 14)
+  await phone.sees('不能预约')
+})
+
+test('work orders are found by the own number only', async () => {
+  const phone = await atService(people.chen, '人才优待码')
+  await phone.sees('港澳青年人才')
+  await phone.tap('查询工单')
+  await phone.type('请输入工单的手机号码', people.chen.phone)
+  await phone.tap('搜索')
+  await phone.tap('2栋301')
+  await phone.sees('渗漏水问题')
+  await phone.back()
+  await phone.type('请输入工单的手机号码', people.lin.phone)
+  await phone.tap('搜索')
+  await phone.sees('暂无相关数据')
+  expect(await phone.top.locator('article').count()).toBe(0)
+})
