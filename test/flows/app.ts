@@ -189,6 +189,20 @@ export async function signIn(phone: Phone, number: string, password: string) {
   await phone.top.getByRole('button', { name: '登录', exact: true }).click()
 }
 
+const guided = new WeakSet<Phone>()
+
+/** From the home tab to that of another area. The first classic home greets with its guide, which is read through. */
+export async function moveTo(phone: Phone, area: '云谷园区' | '湖畔创意园' | '云谷新城') {
+  await phone.tap('切换园区')
+  await phone.isAt('/pages/home/change-area/index')
+  await phone.tap(area)
+  await phone.isAt('/pages/tabBars/home')
+  await phone.top.getByRole('button', { name: '切换园区' }).getByText(area).waitFor()
+  if (area === '云谷新城' || guided.has(phone)) return
+  guided.add(phone)
+  for (const text of ['下一步', '下一步', '知道了']) await phone.tap(text)
+}
+
 /** The menu drops a tap that follows another within a second. */
 export const tapEntry = (phone: Phone, text: string, route: string) =>
   expect

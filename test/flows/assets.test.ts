@@ -1,17 +1,13 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
 /** Only the classic home scans asset labels. */
 async function inClassicHome(person: { phone: string }) {
   const phone = await phoneOf(person)
-  await phone.tap('切换园区')
-  await phone.isAt('/pages/home/change-area/index')
-  await phone.tap('云谷园区')
-  await phone.isAt('/pages/tabBars/home')
-  for (const text of ['下一步', '下一步', '知道了']) await phone.tap(text)
+  await moveTo(phone, '云谷园区')
   return phone
 }
 

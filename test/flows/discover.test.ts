@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
@@ -100,9 +100,8 @@ test('a visitor meets the certification gate, reads the group page and finds an 
 test('the home tab leads to the activities for one visit', async () => {
   const phone = await phoneOf(people.chen)
   const current = () => phone.top.locator('header').getByRole('tab', { selected: true }).innerText()
-  await phone.tap('切换园区')
-  await phone.tap('云谷园区')
-  for (const text of ['下一步', '下一步', '知道了', '发现', '企业墙', '主页']) await phone.tap(text)
+  await moveTo(phone, '云谷园区')
+  for (const text of ['发现', '企业墙', '主页']) await phone.tap(text)
   await phone.top.getByText('全部', { exact: true }).first().click()
   await phone.isAt('/pages/tabBars/discover')
   await expect.poll(current).toBe('活动')

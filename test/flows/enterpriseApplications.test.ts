@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
@@ -9,10 +9,9 @@ const picture = Buffer.from(
 
 async function atServices(person: { phone: string }) {
   const phone = await phoneOf(person)
-  await phone.open('/pages/home/change-area/index')
-  await phone.tap('云谷园区')
-  await phone.isAt('/pages/tabBars/home')
-  await phone.open('/pages/tabBars/service')
+  await moveTo(phone, '云谷园区')
+  await phone.tap('服务')
+  await phone.isAt('/pages/tabBars/service')
   return phone
 }
 

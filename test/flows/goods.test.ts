@@ -1,6 +1,6 @@
 import decodeQR from 'qr/decode.js'
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
@@ -40,9 +40,7 @@ async function shownCode(phone: Phone) {
 /** Only the classic home scans pickup codes. */
 async function classicPhoneOf(person: { phone: string }) {
   const phone = await phoneOf(person)
-  await phone.tap('切换园区')
-  await phone.tap('云谷园区')
-  for (const text of ['下一步', '下一步', '知道了']) await phone.tap(text)
+  await moveTo(phone, '云谷园区')
   return phone
 }
 

@@ -1,25 +1,12 @@
 import { expect, it } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, useApp } from './app'
 
 useApp()
-
-async function moveTo(phone: Phone, area: string) {
-  await phone.tap('切换园区')
-  await phone.isAt('/pages/home/change-area/index')
-  await phone.tap(area)
-  await phone.isAt('/pages/tabBars/home')
-  await phone.top.getByRole('button', { name: '切换园区' }).getByText(area).waitFor()
-}
-
-async function skipGuide(phone: Phone) {
-  for (const text of ['下一步', '下一步', '知道了']) await phone.tap(text)
-}
 
 it('shows the sections of the area, and goes on when one fails', async () => {
   const phone = await phoneOf(people.chen)
   await office('fault', { operation: 'POST /activity/list', code: 50003, msg: '活动暂时看不到' })
   await moveTo(phone, '云谷园区')
-  await skipGuide(phone)
   for (const text of ['通行码', '访客邀请', '新闻动态', '最热', /条更新/]) await phone.sees(text)
   await office('fault', { operation: 'POST /activity/list' })
 
@@ -38,7 +25,6 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
   await expect.poll(tabs).toEqual(portal)
   await moveTo(phone, '湖畔创意园')
   expect(await tabs()).toEqual(classic)
-  await skipGuide(phone)
   await moveTo(phone, '云谷新城')
   expect(await tabs()).toEqual(portal)
   await moveTo(phone, '云谷园区')
@@ -63,7 +49,6 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
 it('leads from a banner to the goods of the other area', async () => {
   const phone = await phoneOf(people.chen)
   await moveTo(phone, '云谷园区')
-  await skipGuide(phone)
   // Banners turn by themselves, so the third is tapped wherever it is.
   await phone.top.locator('.van-swipe-item').nth(2).dispatchEvent('click')
   await phone.sees('手冲咖啡豆 埃塞俄比亚')

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
@@ -8,10 +8,9 @@ const pass = '/pages/tabBars/pass'
 /** The pass tab in the area where enterprises invite through the door system. */
 async function openPass(person: { phone: string }): Promise<Phone> {
   const phone = await phoneOf(person)
-  await phone.open('/pages/home/change-area/index')
-  await phone.tap('云谷园区')
-  await phone.isAt('/pages/tabBars/home')
-  await phone.open(pass)
+  await moveTo(phone, '云谷园区')
+  await phone.tap('通行')
+  await phone.isAt(pass)
   return phone
 }
 

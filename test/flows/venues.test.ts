@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { day } from '../../sandbox/kit/time'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
@@ -28,7 +28,8 @@ async function confirm(phone: Phone, words: string, button = '确定') {
 
 /** From the classic home: the portal's scanner does not know these codes. */
 async function scan(phone: Phone, code: string) {
-  await tapAll(phone, '切换园区', '云谷园区', '下一步', '下一步', '知道了', '扫一扫', '输入')
+  await moveTo(phone, '云谷园区')
+  await tapAll(phone, '扫一扫', '输入')
   await phone.page.getByLabel('二维码内容').fill(code)
   await phone.tap('确定')
   await phone.isAt('/pages/service/park-reservation/write-off')

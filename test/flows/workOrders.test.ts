@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { parkCentre } from '../../sandbox/places'
-import { newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
+import { moveTo, newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
 import { commonPassword } from '../../sandbox/people'
 
 useApp()
@@ -19,10 +19,9 @@ async function addPhotos(phone: Phone, ...taps: string[]) {
 
 /** 云谷园区 has the tab with all services. */
 async function openService(phone: Phone, entry: string, route: string) {
-  await phone.open('/pages/home/change-area/index')
-  await phone.tap('云谷园区')
-  await phone.isAt('/pages/tabBars/home')
-  await phone.open('/pages/tabBars/service')
+  await moveTo(phone, '云谷园区')
+  await phone.tap('服务')
+  await phone.isAt('/pages/tabBars/service')
   await phone.tap(entry)
   await phone.isAt(route)
 }
