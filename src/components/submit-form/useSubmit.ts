@@ -34,7 +34,9 @@ export interface SubmitOptions<Reply, Choice = void> {
   /** Files are stored before the fields are checked. */
   uploadsFirst?: boolean
   /** The notice for a file that was not stored, where it need not be a picture. */
-  unstoredText?: string
+  unstoredText?: PerChoice<string, void>
+  /** Each uploader waits for the one before it. */
+  uploadsInTurn?: boolean
   /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
   faults?: (choice: Choice) => (string | false)[]
   /** A test that needs the backend, before files are stored; the form counts as sending. False ends the attempt. */
@@ -77,9 +79,11 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   const storeFiles = async () => {
-    const outcomes = await Promise.allSettled([...uploaders].map(uploader => uploader.upload()))
+    const turns = options.uploadsInTurn ? [...uploaders].map(uploader => [uploader]) : [[...uploaders]]
+    const outcomes: PromiseSettledResult<unknown>[] = []
+    for (const turn of turns) outcomes.push(...(await Promise.allSettled(turn.map(uploader => uploader.upload()))))
     const isStored = outcomes.every(({ status }) => status === 'fulfilled')
-    if (!isStored) toast(options.unstoredText ?? '图片上传失败，请稍后重试')
+    if (!isStored) toast(given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试')
     return isStored
   }
 
