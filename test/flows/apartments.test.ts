@@ -62,7 +62,7 @@ test('a bill is paid once, after a refused reservation and a cancelled payment',
   await phone.tap('确定')
   await phone.tap('取消支付')
   await phone.sees('支付失败,用户取消支付!')
-  await phone.page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await phone.page.getByRole('dialog').getByRole('button', { name: '确定', disabled: false }).click()
 
   await phone.tap('缴费')
   await phone.tap('支付宝')
