@@ -41,7 +41,7 @@ export const settings = {
   parkingLinkKey: env.VITE_PARKING_LINK_KEY ?? (__FOR_LOCAL_BACKEND__ ? 'local0parking0link0key' : ''),
   canteenSiteUrl: env.VITE_CANTEEN_SITE_URL ?? site('canteen'),
   /** The park's number at the parking and canteen services, 6 digits. */
-  customerNumber: env.VITE_CUSTOMER_NUMBER ?? '100000',
+  customerNumber: env.VITE_CUSTOMER_NUMBER ?? (__FOR_LOCAL_BACKEND__ ? '100000' : ''),
   itineraryCardUrl: env.VITE_ITINERARY_CARD_URL ?? site('itinerary-card'),
   /** The animated picture of the pull page; without it the page shows a still one. */
   pullPictureUrl: env.VITE_PULL_PICTURE_URL ?? '',

@@ -55,16 +55,22 @@ const consultations = collection<Stored>('service-application', () => {
   ]
 })
 
+const enterprisesOf = (...member: Parameters<typeof certifiedIn>) =>
+  certifiedIn(...member).map(one => one.enterpriseName)
+
 resource(api, {
   save: ({ me, area, input }) => {
     const { enterpriseName, serviceType = null, note, phone } = input
-    const names = certifiedIn(me, area).map(one => one.enterpriseName)
-    if (!names.includes(enterpriseName)) refuse(50003, '通过企业认证后才能提交咨询')
+    if (!enterprisesOf(me, area).includes(enterpriseName)) refuse(50003, '通过企业认证后才能提交咨询')
     if (!note?.trim()) refuse(50003, '请填写咨询内容')
     if (!isMobile(phone)) refuse(50003, '手机号码不正确')
     consultations.add({ personId: me.id, enterpriseName, serviceType, note, createTime: now(), ...fresh })
   },
-  page: ({ me, input }) => page(consultations.where({ personId: me.id }), input),
+  page: ({ me, area, input }) => {
+    const names = enterprisesOf(me, area)
+    const own = consultations.where({ personId: me.id }).filter(row => names.some(name => name === row.enterpriseName))
+    return page(own, input)
+  },
   updateRate: ({ me, input: { id, rate, comment } }) => {
     const row = consultations.get(id)
     if (row.personId !== me.id) refuse(50003, '只能评价自己的申请')

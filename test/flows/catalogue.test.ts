@@ -12,11 +12,22 @@ async function atServices(person = people.lin) {
 const sent = (phone: Phone, path: string) =>
   phone.page.waitForRequest(request => request.url().includes(path)).then(request => request.postDataJSON())
 
+/** Shares the page on top, and reads what the link shows to somebody without the app. */
+async function sharedPage(phone: Phone) {
+  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await phone.tap('分享')
+  await phone.tap('微信好友')
+  await phone.sees('链接已复制')
+  return (await fetch(await phone.page.evaluate(() => navigator.clipboard.readText()))).text()
+}
+
 test('a consultation about financing is answered by the office and rated once', async () => {
   const phone = await atServices()
   await phone.tap('投融资')
   await phone.isAt('/pages/service/optional-page/list-menu')
   await phone.tap('科创信用贷')
+  await phone.sees('办理流程')
+  expect(await sharedPage(phone)).toContain('办理流程')
   await phone.tap('我要咨询')
   await phone.isAt('/pages/service/optional-form/financing-service')
   await phone.tap('企业区域选择')
@@ -59,7 +70,7 @@ test('a consultation about financing is answered by the office and rated once', 
   await phone.tap('取消')
   await record.getByRole('button', { name: '评价' }).click()
   expect(await comment.inputValue()).toBe('')
-  await phone.top.locator('.rating').getByRole('radio').nth(3).click()
+  await phone.top.locator('.popup-card').getByRole('radio').nth(3).click()
   await comment.fill('回复很快')
   await office('fault', { operation: '/areaServing/updateRate', code: 300, msg: '请稍后再评', times: 1 })
   await phone.tap('确认')
@@ -80,8 +91,14 @@ test('an invited visitor gets a pass until the office voids it, and the form is 
   await phone.top.locator('.van-stepper__plus').click()
   const saved = sent(phone, '/smartVisitorInvitation/save')
   await phone.tap('提交')
-  expect(await saved).toMatchObject({ realName: '林可', visitorNumber: 2, visitReason: 1 })
+  expect(await saved).toMatchObject({
+    realName: '林可',
+    visitorNumber: 2,
+    visitReason: 1,
+    mayVisitTime: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/),
+  })
   await phone.top.getByAltText('访客码', { exact: true }).waitFor()
+  expect(await sharedPage(phone)).toContain('白露')
 
   await phone.back()
   const name = phone.top.getByPlaceholder('请输入访客姓名')

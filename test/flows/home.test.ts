@@ -51,6 +51,7 @@ it('leads from a banner to the goods of the other area', async () => {
   await moveTo(phone, '云谷园区')
   // Banners turn by themselves, so the third is tapped wherever it is.
   await phone.top.locator('.van-swipe-item').nth(2).dispatchEvent('click')
+  await phone.isAt('/pages/special-mall/shopping-cart/detail')
   await phone.sees('手冲咖啡豆 埃塞俄比亚')
 })
 

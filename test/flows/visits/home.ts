@@ -1,3 +1,4 @@
+import { getTreeNode } from '@/common/menuTree'
 import { picture, videoPath } from '../../../sandbox/kit/pictures'
 import { areaIds, visits } from '../visit'
 
@@ -20,7 +21,8 @@ export default visits({
   ],
   '/pages/home/change-area/index': { sees: '湖畔创意园' },
   '/pages/web-page/index': {
-    send: { web_page_entry: { data: { pagePath: '/sandbox/site/canteen', text: '智慧食堂' } } },
+    send: ({ menus }) => ({ web_page_entry: { data: getTreeNode(menus, 'info-group')! } }),
+    sees: '在浏览器中打开',
   },
   '/pages/common/preview-video': film,
   '/pages/common/preview-video-nvue': film,
