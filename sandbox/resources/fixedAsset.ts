@@ -3,6 +3,7 @@ import * as talentFixedAsset from '@/api/talentFixedAsset'
 import {
   collection,
   enterprises,
+  hasRole,
   idOf,
   menuEntry,
   orNull,
@@ -163,7 +164,22 @@ resource(fixedAsset, {
   },
 })
 
-resource(talentFixedAsset, { ...operationsOf(talentRegister), findById: ({ id }) => talentAssets.find(id) ?? null })
+/** Enough for the app to see that the asset is another's, and to turn the user away. */
+const ownerOnly = ({ id, enterpriseId, departmentId, ...rest }: Asset) => ({
+  ...rest,
+  ...Object.fromEntries(Object.keys(rest).map(field => [field, null])),
+  id,
+  enterpriseId,
+  departmentId,
+})
+
+resource(talentFixedAsset, {
+  ...operationsOf(talentRegister),
+  findById: call => {
+    const asset = talentAssets.find(call.id)
+    return asset && (hasRole(call, 'housingKeeper') ? asset : ownerOnly(asset))
+  },
+})
 
 sampleCode('人才房资产标签', '贴在家具上，人才房管理员', () => `666-${idOf('talent-asset/0')}`)
 

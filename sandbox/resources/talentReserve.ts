@@ -29,7 +29,7 @@ const estates = collection<talentArea.TalentArea>('talent-area', () => [
     endTime: workday(14),
     maxPeople: 5,
     dayStr: workday(6),
-    note: '请携带本人身份证，在 1 栋大堂集合，由管家带看。',
+    note: '请携带本人身份证，在 1 栋大堂集合。',
     isOpen: 0,
   },
   {

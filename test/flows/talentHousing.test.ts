@@ -58,7 +58,7 @@ test('a tenant binds his own room only, declares with a photo, and unbinds', asy
   await phone.tap('提交')
   await phone.sees('请选择附件')
   await takePhoto(phone)
-  await office('fault', { operation: '/userapi/file/uploadFile', code: 300, times: 1 })
+  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
   await phone.tap('提交')
   await phone.sees('图片上传失败，请稍后重试')
   await phone.tap('提交')
@@ -84,7 +84,8 @@ test('without a binding, a declaration has to match the tenancy', async () => {
   await phone.sees('入住信息不匹配')
   await pick(phone, '房间选择', '203')
   await phone.tap('提交')
-  await phone.isAt('/pages/tabBars/service')
+  await phone.sees('提交成功')
+  await phone.isAt('/pages/tabBars/home')
 
   await phone.tap('自主申报')
   await phone.tap('申请记录')
@@ -129,8 +130,10 @@ test('the last place of the last day is booked once, and the office passes it', 
 
 test('work orders are found by the own number only', async () => {
   const phone = await atService(people.chen, '人才优待码')
+  await phone.isAt('/pages/service/talent-preferential-code/index')
   await phone.sees('港澳青年人才')
   await phone.tap('查询工单')
+  await phone.isAt('/pages/service/telent-work-order/index')
   await phone.type('请输入工单的手机号码', people.chen.phone)
   await phone.tap('搜索')
   await phone.tap('2栋301')
