@@ -1,46 +1,64 @@
-import { get, post, type ListResult, type PageQuery } from '@/util/request'
+import { get, post, type ListResult, type PageQuery, type PageResult } from '@/util/request'
+import type { BondedItem } from './bondedItem'
 
-export interface BondedEmployee {
-  companyId: string
-  companyName: string
-  items: { itemCode: string; itemName: string }[]
-  itemCode: string
-  itemName: string
+/** What a company says about one of its staff. */
+export interface StaffFields {
   trueName: string
   telephone: string
-  userCode: string
-  /** "0", "1" or "2". */
+  /** "0" ordinary staff, "1" management, "2" the zone's operations. */
   userType: string
+  /** "1" male, "2" female. */
+  sex: string | null
+  identityCode: string | null
+  email?: string | null
+  /** Empty for a department that the company has typed in. */
+  deptId: string | null
+  deptName?: string | null
+  note?: string | null
+  /** The codes of the parks he may enter, joined by ",". */
+  itemList?: string | null
+  /** The stored path of the face photo. */
+  userImage?: string | null
+}
+
+export interface BondedEmployee extends StaffFields, BondedItem {
+  id: string
+  companyId: string
+  companyName: string
+  /** The parks he may act for. */
+  items: BondedItem[] | null
+  userName: string
+  userCode: string
   /** "0" is active. */
   userStatus: string
 }
 
-export interface StaffForm {
-  id?: string
-  trueName: string
-  telephone: string
-  sex: number | string
-  userType: string
-  imageUrl: string
-  identityCode: string
-  deptId: string
-  deptName: string
+export interface StaffForm extends StaffFields, Partial<Omit<BondedEmployee, keyof StaffFields>> {
+  fileLength: number
+  imageUrl: ''
+  qrPay?: string
+  isLimit?: string
+  isSync?: number
+  fromType?: number
+}
+
+export interface Department {
+  sysId: string
+  name: string
 }
 
 /** The user's own record, empty without a role in the zone. */
 export const findByConsumer = get<void, BondedEmployee | null>('/bondedCompanyEmployee/findByConsumer')
-export const findPageList = post<PageQuery & { keyword: string }>('/bondedCompanyEmployee/findPageList')
+export const findPageList = post<PageQuery & { keyword: string }, PageResult<BondedEmployee>>(
+  '/bondedCompanyEmployee/findPageList',
+)
 export const saveByApp = post<StaffForm>('/bondedCompanyEmployee/saveByApp')
 export const leaveOffice = get<{ userId: string }>('/bondedCompanyEmployee/leaveOffice')
-export const companyDepartOptionList = post<{ companyId: string }, { sysId: string; name: string }[]>(
+export const companyDepartOptionList = post<{ companyId: string }, Department[] | null>(
   '/bondedCompanyEmployee/companyDepartOptionList',
 )
 /** Finds the host of a visit. */
 export const findListByItem = get<
-  {
-    itemCode: string
-    userName: string
-    telephone: string
-  },
+  { itemCode: string; userName: string; telephone?: string },
   ListResult<{ id: string; telephone: string }>
 >('/bondedCompanyEmployee/findListByItem')

@@ -1,31 +1,75 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { BondedItem } from './bondedItem'
 
-export interface VisitorInvite {
+export interface BondedVisitor {
+  sysId: string
+  /** "1" applied for by the visitor, "2" invited. */
+  type: string
+  guestName: string | null
+  guestTelephone: string | null
+  visitItemName: string | null
+  hostName: string | null
+  begTime: string | null
+  endTime: string | null
+  reason: string | null
+  note: string | null
+  imageUrl: string | null
+  /** "1" waiting, "2" approved, "3" refused, "4" revoked by the company, "5" cancelled by the visitor. */
+  checkStatus: string
+  /** "1" not yet visited, "2" and "3" visited, "4" expired. */
+  visitStatus: string
+  createTime: string | null
+}
+
+/** What an application and an invitation both ask for. */
+export interface VisitFields extends BondedItem {
   guestName: string
   guestTelephone: string
-  imageUrl: string
-  visitDate: string
-  visitTime: string
   reason: string
   note: string
-  guestFromType: number
-  type: number
+  imageUrl: string
+  fileLength: number
+}
+
+export interface VisitorApplication extends VisitFields {
+  hostName: string
+  hostTelephone: string
+  hostId: string
+  dateTime: string
+  begTime: string
+  guestFromType: 2
+  type: 1
+}
+
+export interface VisitorInvite extends VisitFields {
+  /** The period as it is shown. */
+  visitDate: string
+  /** Days, without a time. */
+  begTime: string
+  endTime: string
+  visitTime: ''
+  guestFromType: 2
+  type: 2
 }
 
 export interface VisitCheck {
   /** 2 passes, 3 refuses. */
-  checkStatus: number
+  checkStatus: 2 | 3
   checkNote?: string
   ids: string[]
 }
 
-export const getApplyList = post<PageQuery & { time: number }>('/bondedCompanyVisitor/getApplyList')
-export const saveApply = post<{ begTime: string; guestFromType: number; type: number }>('/bondedCompanyVisitor/apply')
+type Visitors = PageResult<BondedVisitor>
+
+export const getApplyList = post<PageQuery & { time: number }, Visitors>('/bondedCompanyVisitor/getApplyList')
+export const saveApply = post<VisitorApplication>('/bondedCompanyVisitor/apply')
 export const cancelApply = post<{ sysId: string }>('/bondedCompanyVisitor/cancelApply')
-export const getCheckList = post<PageQuery>('/bondedCompanyVisitor/getCheckList')
+export const getCheckList = post<PageQuery, Visitors>('/bondedCompanyVisitor/getCheckList')
 export const check = post<VisitCheck>('/bondedCompanyVisitor/check')
 export const invite = post<VisitorInvite>('/bondedCompanyVisitor/invite')
 /** `visitStatus` 1 not yet visited, 2 visited, 4 expired. */
-export const getVisitorList = post<PageQuery & { visitStatus: number }>('/bondedCompanyVisitor/getVisitorList')
+export const getVisitorList = post<PageQuery & { visitStatus: number }, Visitors>(
+  '/bondedCompanyVisitor/getVisitorList',
+)
 export const companyEmployeeCancel = post<{ sysId: string }>('/bondedCompanyVisitor/cancel')
 export const getSummary = get<void, { unauditedNum: number }>('/bondedCompanyVisitor/getSummary')

@@ -1,3 +1,9 @@
 import { get } from '@/util/request'
 
-export const getItemOptionList = get<void, { itemCode: string; itemName: string }[]>('/bondedItem/getItemOptionList')
+/** One of the zone's parks. */
+export interface BondedItem {
+  itemCode: string
+  itemName: string
+}
+
+export const getItemOptionList = get<void, BondedItem[] | null>('/bondedItem/getItemOptionList')

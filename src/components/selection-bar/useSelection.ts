@@ -49,6 +49,11 @@ export function useSelection<Row>(
     get ids() {
       return rows.value.map(keyOf)
     },
+    /** The same in the order in which they were ticked. */
+    get idsAsTicked() {
+      const inSight = new Set(rows.value.map(keyOf))
+      return [...ticks].filter(key => inSight.has(key))
+    },
     get count() {
       return rows.value.length
     },

@@ -1,0 +1,38 @@
+import { subMinutes } from 'date-fns'
+import type { FieldRule } from 'vant'
+import { codeTable } from '@/common/codeTable'
+import { isPast } from '@/common/dates'
+
+export const BondedVehicleType = [
+  { id: '1', name: '小型普通客车' },
+  { id: '2', name: '小型普通客车(面包车)' },
+  { id: '3', name: '中型普通客车' },
+  { id: '4', name: '大型普通客车' },
+]
+
+export const vehicleTypeName = (code: string | number | null) =>
+  BondedVehicleType.find(({ id }) => id === String(code))?.name ?? ''
+
+export const VehicleFilingStatus = codeTable({
+  0: ['申请中', '#fbbd08'],
+  1: ['初审通过', '#3c9cff'],
+  2: ['初审驳回', '#e54d42'],
+  3: ['申请通过', '#39b54a'],
+  4: ['审核驳回', '#e54d42'],
+})
+
+export const reservationStatus = (code: string | number | null) =>
+  codeTable({ 0: ['待审核', 'amber'], 1: ['已通过', 'green'], 2: ['已拒绝', 'red'] })(
+    ['1', '2'].includes(String(code)) ? code : 0,
+  )
+
+/** Whoever chooses "now" needs some minutes for the rest of the form. */
+const fillingMinutes = 10
+
+export const isStillAhead = (time: string, now = new Date()) => !isPast(time, subMinutes(now, fillingMinutes))
+
+/** For a time of arrival, whose wheels begin at the moment when the page was opened. */
+export const arrivalRules = (whenEmpty: string): FieldRule[] => [
+  { required: true, message: whenEmpty },
+  { validator: (time: string) => isStillAhead(time), message: '所选时间已过，请重新选择' },
+]
