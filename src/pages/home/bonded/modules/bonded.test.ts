@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import { nextTick, reactive } from 'vue'
+import { entriesFor } from './portalMenu'
+import { useSelectInput, type SelectValue } from './select-input/useSelectInput'
+import { blankStaff, changedStaff } from './staff'
+import { canCancel } from './visit'
+
+const codes = ['invitation_index', 'registered-record_examine', 'staff', 'waste_apply', 'waste_collect', 'waste_manage']
+
+test.each([
+  ['0', ['invitation_index', 'waste_apply']],
+  ['1', ['invitation_index', 'staff', 'waste_apply', 'waste_collect']],
+  ['2', ['invitation_index', 'registered-record_examine', 'staff', 'waste_manage']],
+  [undefined, []],
+])('the portal of role %s', (role, shown) => {
+  const nodes = codes.map(menuCode => ({ menuCode }))
+  expect(entriesFor(nodes, role).map(({ menuCode }) => menuCode)).toEqual(shown)
+})
+
+test.each([
+  ['1', '1', null, true],
+  ['2', '1', '2026-05-04 23:59:59', true],
+  ['2', '1', '2026-05-04 11:59:59', false],
+  ['2', '2', null, false],
+  ['3', '1', null, false],
+])('cancelling with review %s, visit %s and end %s', (checkStatus, visitStatus, endTime, can) => {
+  expect(canCancel({ checkStatus, visitStatus, endTime }, new Date(2026, 4, 4, 12))).toBe(can)
+})
+
+test.each([
+  ['its own, missing from the list', 'own', 'own'],
+  ['a listed one', 'listed', 'listed'],
+  ['a typed one', '质检组', ''],
+])('a changed member with a department that is %s', (_, deptId, sent) => {
+  const departments = [{ sysId: 'listed', name: '仓储部' }]
+  expect(changedStaff({ ...blankStaff(), deptId }, { deptId: 'own' }, departments).deptId).toBe(sent)
+})
+
+test('typed text stays in the select input, and reaches the parent only when it is picked', async () => {
+  const localdata = ['AB', 'AC', 'DE'].map((text, value) => ({ text, value }))
+  const parent = reactive<{ localdata: typeof localdata; value: SelectValue }>({ localdata, value: 0 })
+  const box = useSelectInput(parent, value => (parent.value = value))
+  const state = () => [parent.value, box.current.value, box.shown.value.map(({ text }) => text).join()]
+  expect(state()).toEqual([0, 'AB', 'AB,AC,DE'])
+
+  box.toggle()
+  box.type('A')
+  expect(state()).toEqual([0, 'A', 'AB,AC'])
+  box.type('AX')
+  box.pick(box.shown.value[0])
+  box.toggle()
+  expect(state()).toEqual(['AX', 'AX', 'AB,AC,DE,AX'])
+
+  box.type('Q')
+  box.pick(box.shown.value[0])
+  box.clearBox()
+  await nextTick()
+  expect(state().slice(0, 2)).toEqual(['', ''])
+})

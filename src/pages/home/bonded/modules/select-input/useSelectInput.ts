@@ -1,0 +1,106 @@
+import { ref, shallowRef, watch } from 'vue'
+
+export type SelectValue = string | number
+
+export interface SelectOption {
+  value: SelectValue
+  text?: string | null
+  disable?: boolean
+  channel_code?: string
+}
+
+export interface SelectSettings {
+  localdata: readonly SelectOption[]
+  value?: SelectValue | null
+  /** Counting from 1: the option that stands in for an empty value. */
+  defItem?: number
+  /** How an option is shown, with its fields in braces. */
+  format?: string
+  /** The parent gets the chosen names, joined by ",". */
+  multiple?: boolean
+}
+
+/** The text in the box and the options under it; `give` hands a value to the parent. */
+export function useSelectInput(settings: SelectSettings, give: (value: SelectValue) => void) {
+  const showSelector = ref(false)
+  const current = ref('')
+  const currentArr = ref<string[]>([])
+  const shown = shallowRef<SelectOption[]>([])
+  let tempData: SelectOption | undefined
+  let isTyping = false
+
+  function nameOf(option: SelectOption) {
+    if (settings.format) {
+      const fill = (text: string, [field, value]: [string, unknown]) => text.split(`{${field}}`).join(String(value))
+      return Object.entries(option).reduce(fill, settings.format)
+    }
+    return option.text || (option.channel_code ? `未命名(${option.channel_code})` : '未命名')
+  }
+
+  function heldValue() {
+    const { value, defItem = 0 } = settings
+    const isSet = !!value || value === 0
+    if (isSet && !shown.value.some(option => option.value === value && option.disable)) return value
+    const standIn = shown.value[defItem - 1]?.value ?? ''
+    if (standIn !== '') give(standIn)
+    return standIn
+  }
+
+  function showValue() {
+    if (isTyping) return
+    const held = heldValue()
+    const only = shown.value.length === 1 ? shown.value[0] : undefined
+    const option = shown.value.find(({ value }) => value === held) ?? only
+    current.value = currentArr.value.join() || (option ? nameOf(option) : '')
+  }
+
+  function show(options: SelectOption[]) {
+    shown.value = options
+    if (options.length) showValue()
+  }
+
+  watch(() => [...settings.localdata], show, { immediate: true })
+  watch(() => settings.value, showValue)
+
+  function toggle() {
+    showSelector.value = !showSelector.value
+    isTyping = false
+    const isListed = settings.localdata.some(({ value }) => value === tempData?.value)
+    show([...settings.localdata, ...(tempData && !isListed ? [tempData] : [])])
+  }
+
+  function type(text: string) {
+    current.value = text
+    showSelector.value = isTyping = true
+    if (!text) return
+    const matches = shown.value.filter(option => option.text?.includes(text))
+    shown.value = matches.length ? matches : [(tempData = { value: text, text })]
+  }
+
+  const isChosen = (option: SelectOption) => currentArr.value.includes(nameOf(option))
+
+  function pick(option: SelectOption) {
+    if (option.disable) return
+    isTyping = false
+    const name = nameOf(option)
+    if (settings.multiple) {
+      currentArr.value = isChosen(option) ? currentArr.value.filter(one => one !== name) : [...currentArr.value, name]
+      current.value = currentArr.value.join()
+      return give(current.value)
+    }
+    showSelector.value = false
+    current.value = name
+    give(option.value)
+  }
+
+  function clearBox() {
+    isTyping = false
+    current.value = ''
+    currentArr.value = []
+    // Options narrowed down to one would fill the box again with what was just cleared.
+    shown.value = [...settings.localdata]
+    give('')
+  }
+
+  return { showSelector, current, shown, nameOf, isChosen, toggle, type, pick, clearBox }
+}

@@ -1,0 +1,37 @@
+import type { BondedEmployee, Department, StaffForm } from '@/api/bondedCompanyEmployee'
+import { codeTable } from '@/common/codeTable'
+
+export const staffType = codeTable({ 0: ['普通人员', 'gold'], 1: ['管理人员', 'gold'], 2: ['运营人员', 'gold'] })
+
+export const blankStaff = (): StaffForm => ({
+  trueName: '',
+  telephone: '',
+  userType: '0',
+  sex: '1',
+  identityCode: '',
+  deptId: '',
+  fileLength: 0,
+  imageUrl: '',
+})
+
+/** A new member belongs to the company and the park of whoever adds him. */
+export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): StaffForm => ({
+  ...form,
+  userName: form.telephone,
+  userCode: form.telephone,
+  companyId: caller.companyId,
+  companyName: caller.companyName,
+  itemCode: caller.itemCode,
+  itemName: caller.itemName,
+  qrPay: '1',
+  isLimit: '1',
+  userStatus: '0',
+  isSync: 0,
+  fromType: 1,
+})
+
+/** A typed department goes without an id; the record's own stays, even where the list of departments lacks it. */
+export function changedStaff(form: StaffForm, record: Pick<BondedEmployee, 'deptId'>, departments: Department[]) {
+  const isReal = form.deptId === record.deptId || departments.some(({ sysId }) => sysId === form.deptId)
+  return { ...form, deptId: (isReal && form.deptId) || '' }
+}

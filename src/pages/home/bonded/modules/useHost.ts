@@ -1,0 +1,60 @@
+import { reactive, ref, watch } from 'vue'
+import { findListByItem } from '@/api/bondedCompanyEmployee'
+import { answerTo } from '@/common/answerTo'
+import { failureText } from '@/util/request'
+import { nameRules, phoneRules } from './rules'
+
+const nobody = { hostName: '', hostTelephone: '', hostId: '' }
+
+/** Finds a visit's host in the chosen park: by his name, and by his phone as well where several bear it. */
+export function useHost(itemCode: () => string) {
+  const host = reactive({ ...nobody })
+  const asksPhone = ref(false)
+
+  watch(itemCode, () => {
+    Object.assign(host, nobody)
+    asksPhone.value = false
+  })
+
+  const byName = () => ({ itemCode: String(itemCode()), userName: host.hostName })
+  const byPhone = () => ({ ...byName(), telephone: host.hostTelephone })
+
+  /** A field's rule. An answer about what is no longer typed changes nothing. */
+  const lookUp = (query: typeof byName, missing: string, found?: (phones: string[], total: number) => void) => ({
+    async validator() {
+      const asked = query()
+      try {
+        const { data } = await findListByItem(asked)
+        if (JSON.stringify(asked) !== JSON.stringify(query())) return true
+        if (!data?.total) return missing
+        found?.(data.list?.map(({ telephone }) => telephone) ?? [], data.total)
+        return true
+      } catch (error) {
+        return failureText(error)
+      }
+    },
+  })
+
+  function takeNamed([phone = '']: string[], total: number) {
+    if (total === 1) host.hostTelephone = phone
+    // The phone of a former single match is not for the visitor's eyes.
+    else if (!asksPhone.value) host.hostTelephone = ''
+    asksPhone.value = total > 1
+  }
+
+  /** Whether name and phone stand for exactly one employee, who then is the host. */
+  async function settle() {
+    const data = (await answerTo(findListByItem(byPhone())))?.data
+    const only = data?.total === 1 ? data.list?.[0] : undefined
+    if (only) Object.assign(host, { hostId: only.id, hostTelephone: only.telephone })
+    return !!only
+  }
+
+  return {
+    host,
+    asksPhone,
+    settle,
+    hostNameRules: [...nameRules('请输入受访人姓名'), lookUp(byName, '受访人不存在该访问区域', takeNamed)],
+    hostPhoneRules: [...phoneRules('请输入受访人电话'), lookUp(byPhone, '手机号与受访人不一致')],
+  }
+}

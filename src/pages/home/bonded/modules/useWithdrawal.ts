@@ -1,0 +1,16 @@
+import { useSubmit } from '@/components/submit-form/useSubmit'
+import { toast } from '@/platform'
+
+/** Takes a row of a list back after a question; `verb` is the word on its button. */
+export const useWithdrawal = <Row>(
+  verb: '取消' | '撤销',
+  list: { reload: () => Promise<unknown> },
+  send: (row: Row) => Promise<unknown>,
+) =>
+  useSubmit(send, {
+    confirm: { title: `确认要${verb}吗?` },
+    done: () => {
+      void list.reload()
+      toast(`${verb}成功`, { icon: 'success' })
+    },
+  }).choose

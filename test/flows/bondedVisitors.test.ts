@@ -1,0 +1,123 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const face = Buffer.from(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>',
+)
+
+async function addFace(phone: Phone) {
+  const chooser = phone.page.waitForEvent('filechooser')
+  await phone.tap('添加')
+  await (await chooser).setFiles({ name: 'face.svg', mimeType: 'image/svg+xml', buffer: face })
+  await phone.top.locator('.face-photo img').first().waitFor()
+}
+
+async function atPortal(person: { phone: string }) {
+  const phone = await phoneOf(person)
+  for (const text of ['切换园区', '云谷园区', '下一步', '下一步', '知道了', '保税专区']) await phone.tap(text)
+  await phone.isAt('/pages/home/bonded/index')
+  return phone
+}
+
+const cardOf = (phone: Phone, text: string) => phone.top.locator('article', { hasText: text }).first()
+
+async function sent(phone: Phone, operation: string, tap: string) {
+  const request = phone.page.waitForRequest(request => request.url().includes(operation))
+  await phone.tap(tap)
+  return (await request).postDataJSON() as unknown
+}
+
+test('a visitor finds his host among namesakes; the company approves, refuses, and sees its badge fall', async () => {
+  const visitor = await phoneOf(people.su)
+  await visitor.tap('服务')
+  await visitor.tap('保税区来访')
+  await visitor.isAt('/pages/home/bonded/apply-for/index')
+  await visitor.type('请输入您的姓名', '苏小禾')
+  await visitor.type('请填写您的手机号码', people.su.phone)
+  await visitor.type('请输入受访人姓名', '王磊')
+  await addFace(visitor)
+  await visitor.tap('提交')
+  await visitor.sees('请输入受访人电话')
+  await visitor.type('请填写受访人电话', '13900139099')
+  await visitor.tap('提交')
+  await visitor.sees('手机号与受访人不一致')
+  await visitor.type('请填写受访人电话', '13900139011')
+  await visitor.tap('提交')
+  await visitor.sees('申请成功，请联系受访人审核')
+
+  const host = await atPortal(people.chen)
+  const badge = host.top.getByRole('button', { name: '访客审核' }).locator('.van-badge')
+  await expect.poll(() => badge.textContent()).toBe('4')
+  await host.tap('访客审核')
+  await host.isAt('/pages/home/bonded/aduit/index')
+  for (const text of ['苏小禾', '审核通过', '确定']) await host.tap(text)
+  await host.sees('访客审核(3条)')
+  await host.tap('韩雪')
+  await host.tap('审核拒绝')
+  await host.page.getByPlaceholder('请输入拒绝原因').fill('会议改期')
+  expect(await sent(host, '/check', '审核拒绝')).toMatchObject({ checkStatus: 3, checkNote: '会议改期' })
+  await host.sees('访客审核(2条)')
+  await host.back()
+  await expect.poll(() => badge.textContent()).toBe('2')
+
+  await visitor.tap('申请记录')
+  await visitor.isAt('/pages/home/bonded/apply-for/records')
+  await cardOf(visitor, '王磊(已审核)').getByRole('button', { name: '取消' }).click()
+  await visitor.tap('确定')
+  await visitor.sees('王磊(已取消)')
+})
+
+test('a manager invites a visitor, never without a stored face, and keeps the staff list', async () => {
+  const phone = await atPortal(people.lin)
+  await phone.tap('访客邀约')
+  await phone.isAt('/pages/home/bonded/invitation/index')
+  await phone.type('请输入访客姓名', '顾北')
+  await phone.type('请填写访客电话', '13700137099')
+  await phone.tap('请选择时段')
+  const today = phone.page.locator('.van-calendar__day[role=gridcell]:not(.van-calendar__day--disabled)').first()
+  await today.click()
+  await today.click()
+  await phone.tap('确定')
+  await addFace(phone)
+  await office('fault', { operation: '/file/upload4Bonded', code: 300, times: 1 })
+  await phone.tap('提交')
+  await phone.sees('图片上传失败，请稍后重试')
+  await phone.tap('提交')
+  await phone.tap('继续邀约')
+  await phone.tap('提交')
+  await phone.sees('请选择附件')
+  await phone.back()
+  await phone.tap('访客记录')
+  await phone.isAt('/pages/home/bonded/records/index')
+  await cardOf(phone, '顾北').getByRole('button', { name: '撤销' }).click()
+  await phone.tap('确定')
+  await cardOf(phone, '顾北').getByText('已撤销').waitFor()
+  await phone.back()
+
+  await phone.tap('新增人员')
+  await phone.isAt('/pages/home/bonded/personnel-management/index')
+  await phone.type('请输入真实姓名', '顾南')
+  await phone.type('请填写手机号', '13700137098')
+  await phone.type('请选择部门名称', '夜班组')
+  await phone.top.getByRole('option', { name: '夜班组' }).click()
+  await addFace(phone)
+  await phone.tap('提交')
+  await phone.tap('查看列表')
+  await phone.sees('人员记录(6人)')
+  await cardOf(phone, '顾南').getByRole('button', { name: '修改' }).click()
+  await phone.sees('修改人员')
+  expect(await sent(phone, '/saveByApp', '提交')).toMatchObject({
+    trueName: '顾南',
+    deptId: '',
+    deptName: '夜班组',
+    itemList: 'A1',
+    fileLength: 1,
+    userImage: expect.stringMatching(/./),
+  })
+  await phone.tap('返回列表')
+  await cardOf(phone, '顾南').getByRole('button', { name: '撤销' }).click()
+  await phone.tap('确定')
+  await phone.sees('人员记录(5人)')
+})
