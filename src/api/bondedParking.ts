@@ -1,4 +1,5 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { Stored } from './types'
 
 export interface CarReservation {
   accessItemCode: string
@@ -15,13 +16,36 @@ export interface CarReservation {
   storeName: string
   vehicleType: string
   /** Stored paths joined by ",". */
-  carImage: string
+  carImage?: string
+  note: string
+  /** How many photos were chosen. */
+  uploadLength4: number
+}
+
+export interface VehicleReservation extends Stored<Required<Omit<CarReservation, 'uploadLength4'>>> {
+  /** 0 waits, 1 approved, 2 refused. */
+  checkStatus: string | number | null
+  checker: string | null
+  checkTime: string | null
+  /** The reviewer's opinion. */
+  result: string | null
+  createTime: string | null
+  /** When the vehicle arrived. */
+  applicantDate: string | null
+  leaveTime: string | null
+}
+
+export interface MonthlyCardCounts {
+  totalNum: number | null
+  validNum: number | null
+  invalidNum: number | null
 }
 
 export const saveReservationCar = post<CarReservation>('/bondedParking/saveReservationCar')
-export const findPageListByKS = post<PageQuery & { areaId: string; companyId: string; checkStatus: string }>(
-  '/bondedParking/findReservationCarPage',
-)
+export const findPageListByKS = post<
+  PageQuery & { companyId?: string; checkStatus: string },
+  PageResult<VehicleReservation>
+>('/bondedParking/findReservationCarPage')
 export const getRegistered = get<void, { unauditedNum: number }>('/bondedParking/getRegistered')
 export const getReservation = get<void, { unauditedNum: number }>('/bondedParking/getReservation')
-export const getCardNum = get('/bondedParking/getCardNum')
+export const getCardNum = get<void, MonthlyCardCounts | null>('/bondedParking/getCardNum')

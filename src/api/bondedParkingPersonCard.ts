@@ -1,6 +1,17 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export const getPersonCardList = post<PageQuery & { keyword: string; companyId: string; cardType: number }>(
-  '/bonded/bondedParkingPersonCard/findPageList',
-)
+export interface ParkingPersonCard {
+  id: string
+  passItemName: string | null
+  /** 10 is a long-term filing. */
+  cardType: number | string | null
+  userName: string | null
+  phone: string | null
+  carNumber: string | null
+}
+
+export const getPersonCardList = post<
+  PageQuery & { keyword: string; companyId?: string; cardType: number },
+  PageResult<ParkingPersonCard>
+>('/bonded/bondedParkingPersonCard/findPageList')
 export const cancelPersonCard = get<{ modelId: string }>('/bonded/bondedParkingPersonCard/deleteById')

@@ -1,3 +1,5 @@
 import { get } from '@/util/request'
 
-export const optionList = get<{ itemCode: string }, { code: string; name: string }[]>('/bondedSpaceStore/optionList')
+export const optionList = get<{ itemCode: string }, { code: string; name: string }[] | null>(
+  '/bondedSpaceStore/optionList',
+)

@@ -1,4 +1,31 @@
-import { get, post, type PageQuery } from '@/util/request'
+import { get, post, type PageQuery, type PageResult } from '@/util/request'
+import type { ImageRef, Stored } from './types'
+
+export interface WasteApplication {
+  companyId: string
+  companyName: string
+  userName: string
+  userTelephone: string
+  userCode: string
+  createUserName: string
+  itemCode: string
+  itemName: string
+  collectCompanyId: string
+  collectCompanyName: string
+  visitPlace: string
+  visitTime: string
+  wasteDetail: string
+  wasteImage: ImageRef
+  fileLength: number
+  /** "1" applied, "2" taken, "3" received, "4" loading, "5" verified, "6" left, "7" not verified, "8" refused. */
+  status: string
+}
+
+export interface WasteWorkOrder extends Omit<Stored<WasteApplication>, 'id'> {
+  sysId: string
+  createTime: string | null
+  carNumber: string | null
+}
 
 /** Who takes a step of a collection, and for which company. */
 export interface WasteHandler {
@@ -17,13 +44,14 @@ export interface WasteStep extends WasteHandler {
 }
 
 /** Creates the record, or saves it when it has a `sysId`. */
-export const apply = post<object>('/bonded/bondedWasteRecords/save')
-export const findPageList = post<PageQuery & { status: string; companyId?: string; collectCompanyId?: string }>(
-  '/bonded/bondedWasteRecords/findPageList',
-)
-export const findById = get<{ modelId: string }>('/bonded/bondedWasteRecords/findById')
+export const apply = post<WasteApplication | WasteWorkOrder>('/bonded/bondedWasteRecords/save')
+export const findPageList = post<
+  PageQuery & { status: string; companyId?: string; collectCompanyId?: string },
+  PageResult<WasteWorkOrder>
+>('/bonded/bondedWasteRecords/findPageList')
+export const findById = get<{ modelId: string }, WasteWorkOrder | null>('/bonded/bondedWasteRecords/findById')
 export const updateStatus = post<WasteStep>('/bonded/bondedWasteRecords/updateStatus')
-export const findCollectCompany1 = get<void, { sysId: string; name: string }[]>(
+export const findCollectCompany1 = get<void, { sysId: string; name: string }[] | null>(
   '/bonded/bondedWasteRecords/findCollectCompany1',
 )
 export const findCollectCompany = get<object>('/bonded/bondedWasteRecords/findCollectCompany')

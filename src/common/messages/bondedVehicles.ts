@@ -1,0 +1,13 @@
+import type { VehicleReservation } from '@/api/bondedParking'
+import type { VehicleFiling } from '@/api/bondedParkingRegisteredRecord'
+import type { WasteWorkOrder } from '@/api/bondedWasteRecords'
+
+declare module '@/platform/messages' {
+  interface PageMessages {
+    'channel2_registered-record_detail': { data: VehicleFiling }
+    'channel2_reservation-car_detail': [VehicleReservation, { applyCarFalg: true }]
+    'channel2_waste_collect-detail': WasteWorkOrder
+    /** `type` 1 for the applicant, 2 for the zone's manager. */
+    'channel2_waste_manage-detail': WasteWorkOrder & { type: 1 | 2 }
+  }
+}

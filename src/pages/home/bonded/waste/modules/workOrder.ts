@@ -1,0 +1,72 @@
+import { computed } from 'vue'
+import { findDetailList, type WasteLine } from '@/api/bondedWasteDetail'
+import * as wasteRecords from '@/api/bondedWasteRecords'
+import { codeTable } from '@/common/codeTable'
+import { useHandedRecord, useRecord } from '@/components/loaded-view/useRecord'
+import { useBondedStore } from '@/store'
+
+const takenStates = {
+  2: ['已接单', 'gold'],
+  3: ['待回收', 'gold'],
+  4: ['待核验', 'amber'],
+  5: ['待出区', 'gold'],
+  6: ['已出区', 'green'],
+  7: ['核验不通过', 'red'],
+  8: ['已拒单', 'red'],
+} as const
+export const orderStatus = codeTable({ ...takenStates, 1: ['待接单', 'amber'] })
+export const managerStatus = codeTable({ ...takenStates, 1: ['已申请', 'amber'] })
+export const stepName = codeTable({
+  1: '提交申请',
+  2: '接单',
+  3: '确认接收',
+  4: '申请装车',
+  5: '核验通过',
+  6: '已出区',
+  7: '核验不通过',
+  8: '拒单',
+})
+
+type Order = wasteRecords.WasteWorkOrder
+
+export const isIn = (order: Order | null | undefined, ...states: number[]) => states.includes(Number(order?.status))
+export const hasItems = (order: Order | null | undefined) => isIn(order, 3, 4, 5, 6, 7)
+
+/** The company is the user's own, whatever his part in the order. */
+export function actorFields(): wasteRecords.WasteHandler {
+  const { userCode = '', trueName = '', telephone = '', companyId = '', companyName = '' } = useBondedStore().bondedInfo
+  return {
+    userCode,
+    userName: trueName,
+    userTelephone: telephone,
+    collectCompanyId: companyId,
+    collectCompanyName: companyName,
+    createUserName: trueName,
+  }
+}
+
+export const moveOrder = (sysId: string, status: string, note?: string) =>
+  wasteRecords.updateStatus({ sysId, status, ...actorFields(), note })
+
+/** The order that a list has handed over, read anew, and after it its items. */
+export function useWorkOrder<Name extends 'channel2_waste_collect-detail' | 'channel2_waste_manage-detail'>(
+  channel: Name,
+) {
+  const handed = useHandedRecord(channel)
+  const sysId = computed(() => handed.value?.sysId ?? '')
+  const order = useRecord(() => handed.value && wasteRecords.findById({ modelId: sysId.value }), {
+    reloadsOn: () => handed.value,
+  })
+  const items = useRecord(() => (hasItems(order.value) ? findDetailList({ recordId: sysId.value }) : undefined), {
+    reloadsOn: () => order.value,
+  })
+  const storedLines = computed(() =>
+    (items.value ?? []).map((item): WasteLine => ({
+      name: item.wasteName ?? '',
+      price: item.totalPrice ?? '',
+      weight: item.wasteWeight ?? '',
+      url: item.wasteImage ?? '',
+    })),
+  )
+  return { handed, sysId, order, items, storedLines }
+}
