@@ -50,7 +50,7 @@ it('leads from a banner to the goods of the other area', async () => {
   const phone = await phoneOf(people.chen)
   await moveTo(phone, '云谷园区')
   // Banners turn by themselves, so the third is tapped wherever it is.
-  await phone.top.locator('.van-swipe-item').nth(2).dispatchEvent('click')
+  await phone.top.locator('.swiper .van-swipe-item').nth(2).dispatchEvent('click')
   await phone.isAt('/pages/special-mall/shopping-cart/detail')
   await phone.sees('手冲咖啡豆 埃塞俄比亚')
 })
