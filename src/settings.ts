@@ -42,7 +42,9 @@ export const settings = {
   canteenSiteUrl: env.VITE_CANTEEN_SITE_URL ?? site('canteen'),
   /** The park's number at the parking and canteen services, 6 digits. */
   customerNumber: env.VITE_CUSTOMER_NUMBER ?? (__FOR_LOCAL_BACKEND__ ? '100000' : ''),
-  itineraryCardUrl: env.VITE_ITINERARY_CARD_URL ?? site('itinerary-card'),
+  /** Which car parks the occupancy list asks for. */
+  carParkSelector: env.VITE_CAR_PARK_SELECTOR ?? '1111',
+  itineraryCardUrl: env.VITE_ITINERARY_CARD_URL ?? site('itinerary-card#/login'),
   /** The animated picture of the pull page; without it the page shows a still one. */
   pullPictureUrl: env.VITE_PULL_PICTURE_URL ?? '',
   /** The paper form of the ferry discount, a document on the park's administration server. */

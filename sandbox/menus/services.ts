@@ -102,5 +102,8 @@ export const services = [
     entry('ov-trend', 'Orvane动态', 'notice', '/pages/home/ov-trend/index'),
     entry('safe-study', '安全教育', 'safety', '/pages/safe-study/index'),
   ]),
-  group('service-more', '更多', 'all-services', [handbook]),
+  group('service-more', '更多', 'all-services', [
+    handbook,
+    entry('test-page', '测试页面', 'help', '/pages/home/test/index', { for: 'parkAdmin' }),
+  ]),
 ]

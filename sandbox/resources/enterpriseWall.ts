@@ -23,7 +23,7 @@ const samples: Sample[] = [
   ['墨溪文化', 1, 4, [4], 0, '策划展览与城市文化活动，是湖畔艺术节的发起方。'],
 ]
 
-const wall = collection<api.EnterpriseTenant & { areaIds: string[] }>('enterprise-wall', () => [
+export const wall = collection<api.EnterpriseTenant & { areaIds: string[] }>('enterprise-wall', () => [
   ...samples.map(
     ([enterpriseName, enterpriseType, enterpriseNature, industryType, intoType, enterpriseDesc], index) => ({
       id: idOf(enterpriseName),

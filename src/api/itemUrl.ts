@@ -1,13 +1,15 @@
 import { get, post } from '@/util/request'
+import type { ImageRef } from './types'
 
-export interface ApplicationAnnexes {
+/** The annexes of a settle-in application; "[]" where there is none. */
+export interface ItemUrl {
   itemId: string
-  license: unknown
-  qualification: unknown
-  resume: unknown
-  idCard: unknown
-  diploma: unknown
+  license: ImageRef
+  qualification: ImageRef
+  resume: ImageRef
+  idCard: ImageRef
+  diploma: ImageRef
 }
 
-export const save = post<ApplicationAnnexes>('/itemUrl/addItemUrl')
+export const save = post<ItemUrl>('/itemUrl/addItemUrl')
 export const findById = get<object>('/itemUrl/getInfo')

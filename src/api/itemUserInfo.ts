@@ -1,4 +1,19 @@
 import { get, post } from '@/util/request'
 
-export const save = post<{ itemId: string; info: object[] }>('/itemUserInfo/add')
+/** A main member of a team that applies to settle in. */
+export interface ItemUserInfo {
+  /** Only stored entries have these two. */
+  id?: string
+  itemId?: string
+  userName: string | null
+  birthday: string | null
+  idCard: string | null
+  education: string | null
+  post: string | null
+  regionType: number | null
+  regionTypeName: string | null
+}
+
+/** Replaces the application's members. */
+export const save = post<{ itemId: string; info: ItemUserInfo[] }>('/itemUserInfo/add')
 export const findById = get<object>('/itemUserInfo/getInfo')

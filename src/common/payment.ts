@@ -35,6 +35,18 @@ export function paymentFailureText(failure: unknown) {
 export const isPaymentUnknown = (failure: unknown) =>
   [unknownResult, '结果未知'].some(sign => messageOf(failure).includes(sign))
 
+export const noPayOrder = '获取预支付定单失败'
+
+/** Hands an order to the phone's payment module, and tells of its failure unless the caller does. */
+export async function launchPayment(order: Parameters<typeof payOrder>[0], noErrorTips = false) {
+  try {
+    return await payOrder(order)
+  } catch (failure) {
+    if (!noErrorTips) void tellUser({ content: paymentFailureText(failure) })
+    throw failure
+  }
+}
+
 function refuse(reason: string): never {
   toast(reason)
   throw reason
@@ -50,13 +62,7 @@ export async function $doPay(request: PayRequest): Promise<unknown> {
   if (!request.provider) refuse('provider不能为空')
 
   const reply = await getPayOrderInfo({ ...request, platform: 'app-plus' }).catch(doWithout)
-  if (!reply?.data) throw '获取预支付定单失败'
+  if (!reply?.data) throw noPayOrder
   if (request.tradeType === 'NATIVE') return reply.data
-
-  try {
-    return await payOrder({ provider: request.provider, orderInfo: reply.data.orderInfo })
-  } catch (failure) {
-    if (!request.noErrorTips) void tellUser({ content: paymentFailureText(failure) })
-    throw failure
-  }
+  return launchPayment({ provider: request.provider, orderInfo: reply.data.orderInfo }, request.noErrorTips)
 }

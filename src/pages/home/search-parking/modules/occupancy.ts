@@ -1,0 +1,38 @@
+import type { ParkingPlaceItem, ParkingPlaces } from '@/api/common'
+
+const colors = { green: '#82d485', yellow: '#ddbd90', red: '#d07d7d' }
+
+function withOccupancy(item: ParkingPlaceItem) {
+  const total = Number(item.sumCount)
+  const taken = (total - Number(item.oddPlace ?? NaN)) / total
+  // Without spaces, or without figures, there is no share to show, and nowhere to send a driver.
+  const isKnown = Number.isFinite(taken)
+  const value = isKnown ? Math.min(1, Math.max(0, taken)) : 0
+  const band = !isKnown || value >= 0.9 ? 'red' : value > 0.5 ? 'yellow' : 'green'
+  const color = colors[band]
+  return {
+    ...item,
+    value,
+    rate: isKnown ? `${(100 * value).toFixed(2)}%` : '--',
+    picture: `./static/images/parking_${band}.png`,
+    pieStyle: {
+      circular: '128rpx',
+      animite: true,
+      ring: 0.75,
+      color,
+      numberShow: true,
+      numberSize: '12px',
+      numberColor: color,
+    },
+  }
+}
+
+/** The car parks in the provider's text; undefined when it is unreadable or tells of a failure. */
+export function readOccupancy(text: string) {
+  try {
+    const { resCode, datas } = JSON.parse(text) as ParkingPlaces
+    return resCode === '1' ? (datas ?? []).map(withOccupancy) : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,18 @@
+import type { ChargeQuery, ParkingInfo, ParkingInOutRecord, ParkingPayOrder } from '@/api/parkingService'
+import { settings } from '@/settings'
+import { get, post } from '@/util/request'
+
+const addressOf = (path: string) => `${settings.parkingApiUrl}/parking-api${path}`
+const asJson = { header: { 'Content-Type': 'application/json' } }
+
+const getRequest = <Data>(path: string, params: object) => get<object, Data | null>(addressOf(path), asJson)(params)
+const postRequest = <Data>(path: string, body: object) => post<object, Data | null>(addressOf(path), asJson)(body)
+
+/** The vehicle's present stay with its fee; nothing when it is in no car park. */
+export const findChargeByCarNumber = (query: ChargeQuery) =>
+  postRequest<ParkingInOutRecord>('/parking-server/parkingInOutRecord/common/findChargeByCarNumber', query)
+export const getPayOrderInfo = (order: ParkingPayOrder) =>
+  postRequest<{ payLaunchKey: string }>('/pay-server/pay/getPayOrderInfo', order)
+export const findParking = (modelId: string) => getRequest<ParkingInfo>('/parking-server/parking/findById', { modelId })
+export const findStay = (modelId: string) =>
+  getRequest<ParkingInOutRecord>('/es-server/parkingInOutRecord/findById', { modelId })

@@ -1,0 +1,13 @@
+import type { ParkingPayOrder } from '@/api/parkingService'
+import { launchPayment, noPayOrder } from '@/common/payment'
+import { doWithout } from '@/platform'
+import { getPayOrderInfo } from './parkingClient'
+
+/** Pays a stay at the parking service. Rejects with a text when there is no order, else with the payment's failure. */
+export async function pay(order: ParkingPayOrder): Promise<unknown> {
+  const reply = await getPayOrderInfo(order).catch(doWithout)
+  if (reply && order.tradeType === 'NATIVE') return reply
+  if (!reply?.data?.payLaunchKey) throw noPayOrder
+  const provider = order.payWay === 'wxv2pay' ? 'wxpay' : 'alipay'
+  return launchPayment({ provider, orderInfo: reply.data.payLaunchKey }, order.noErrorTips)
+}

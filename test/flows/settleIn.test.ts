@@ -1,0 +1,193 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+
+useApp()
+
+const picture = Buffer.from(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>',
+)
+
+async function openService(phone: Phone, entry: string) {
+  await phone.tap('服务')
+  await phone.tap(entry)
+}
+
+async function pickFirst(phone: Phone, label: string) {
+  await phone.tap(label)
+  await phone.tap('确认')
+  await phone.page.locator('.van-picker').waitFor({ state: 'hidden' })
+}
+
+function sentTo(phone: Phone, path: string) {
+  const bodies: unknown[] = []
+  phone.page.on('request', request => request.url().includes(path) && bodies.push(request.postDataJSON()))
+  return bodies
+}
+
+test('the wizard loses nothing on the way back, waits for its annex, and the office decides', async () => {
+  const phone = await phoneOf(people.chen)
+  const saves = sentTo(phone, '/settleInApply/save')
+  const goOn = async (step: string) => {
+    await phone.tap('下一步')
+    await phone.top.locator('[aria-current=step]', { hasText: step }).waitFor()
+  }
+  await openService(phone, '入驻园区')
+  await phone.isAt('/pages/home/about-park/settled-area')
+  await phone.sees('九章算法')
+  await goOn('基本情况')
+  await phone.type('请输入企业名称', '青芽种植')
+  await phone.type('请输入联系人', '陈屿')
+  await phone.type('请输入联系人电话', '1380000000')
+  await phone.type('请输入法定代表人', '陈屿')
+  await phone.type('请输入法定代表手机号', '13800000002')
+  await pickFirst(phone, '场地需求')
+  await phone.tap('资本比例')
+  await phone.type('按百分比（例20，若无请填0）', '20')
+  await phone.page.getByPlaceholder('按百分比').last().fill('80')
+  await phone.tap('确认')
+  await phone.tap('下一步')
+  await phone.sees('请完善表单信息')
+  await phone.sees('请输入正确的联系人电话')
+  await phone.type('请输入联系人电话', '13800000002')
+  await goOn('成员名单')
+  await phone.tap('下一步')
+  await phone.sees('请添加主要成员信息')
+
+  await phone.tap('点击添加')
+  await phone.isAt('/pages/home/about-park/add-member')
+  await phone.type('请输入成员姓名', '陆青')
+  await phone.type('请输入身份证号', '44030019950101000X')
+  await phone.type('请输入学历', '本科')
+  await phone.type('请输入职务', '农艺师')
+  await pickFirst(phone, '出生年月')
+  await pickFirst(phone, '所属国家/地区:')
+  await phone.tap('添加')
+  await phone.isAt('/pages/home/about-park/settled-area')
+  await phone.tap('上一步')
+  await phone.tap('上一步')
+  await phone.tap('微澜医疗')
+  await goOn('基本情况')
+  await goOn('成员名单')
+  await phone.sees('陆青')
+  expect(saves).toMatchObject([
+    { enterpriseName: '九章算法' },
+    { enterpriseName: '微澜医疗', itemName: '青芽种植', spaceType: 1, regCapitalProp: '20,,80' },
+  ])
+  expect(saves[1]).not.toHaveProperty('id')
+
+  await goOn('股东名单')
+  await phone.tap('下一步')
+  await phone.sees('请添加股东信息')
+  await phone.tap('以团队或个人申请入驻苗圃，免填股东')
+  await goOn('附件上传')
+  const annexes = sentTo(phone, '/itemUrl/addItemUrl')
+  const chooser = phone.page.waitForEvent('filechooser')
+  await phone.tap('添加')
+  await (await chooser).setFiles({ name: 'diploma.svg', mimeType: 'image/svg+xml', buffer: picture })
+  await phone.top.getByLabel('预览第1个').waitFor()
+  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await phone.tap('提交')
+  await phone.sees('图片上传失败，请稍后重试')
+  await phone.tap('提交')
+  await phone.isAt('/pages/home/about-park/records')
+  expect(annexes).toMatchObject([{ license: '[]', diploma: expect.stringContaining('"url"') }])
+  await phone.sees('审核中')
+  expect(await phone.top.getByText('青芽种植').count()).toBe(1)
+
+  await office('step', { group: '入驻申请', step: '通过', text: '欢迎入驻' })
+  await phone.pullDown()
+  await phone.sees('欢迎入驻')
+})
+
+test('a stay is paid once, and its fee shows only beside its plate', async () => {
+  const phone = await phoneOf(people.chen)
+  const orders = sentTo(phone, '/parking-api/pay-server/pay/getPayOrderInfo')
+  const press = async (keys: string) => {
+    for (const key of keys) await phone.top.locator('.keys').getByText(key, { exact: true }).first().click()
+  }
+  await openService(phone, '临停缴费')
+  await phone.isAt('/pages/home/search-parking/car-pay')
+  await press('粤B1234')
+  await phone.tap('查询缴费')
+  await phone.sees('车牌格式不正确')
+  await phone.tap('确定')
+  await phone.tap('第7位')
+  await press('5')
+  await phone.tap('查询缴费')
+  await phone.sees('15.00')
+  await phone.tap('中大型车辆(黄牌车)')
+  expect(await phone.top.getByText('确认支付').count()).toBe(0)
+  await phone.tap('查询缴费')
+  await phone.sees('30.00')
+
+  await phone.tap('确认支付')
+  await office('fault', { operation: '/pay-server/pay/getPayOrderInfo', code: 300, times: 1 })
+  await phone.tap('微信支付')
+  await phone.sees('获取预支付定单失败')
+  await phone.tap('确定')
+  await phone.tap('微信支付')
+  await phone.tap('取消支付')
+  await phone.sees('支付失败,用户取消支付!')
+  await phone.tap('确定')
+  await phone.tap('支付宝')
+  await phone.tap('结果未知')
+  await phone.isAt('/pages/home/search-parking/pay-success')
+  await phone.sees('前出场，超时将继续计费！')
+  await phone.sees('赵师傅')
+  expect(orders).toMatchObject([
+    { payWay: 'wxv2pay' },
+    { payWay: 'wxv2pay' },
+    { payWay: 'alipay', name: '粤B12345-临停缴费-Kestrine+' },
+  ])
+
+  await phone.back()
+  await phone.isAt('/pages/tabBars/service')
+  await phone.tap('临停缴费')
+  await phone.sees('车牌记录:')
+  await phone.tap('查询缴费')
+  await phone.tap('确认支付')
+  await phone.sees('无需缴费，请直接离场。')
+})
+
+async function scanBuilding(person: { phone: string }) {
+  const phone = await phoneOf(person)
+  const declarations = sentTo(phone, '/epidemic/addEdit')
+  await phone.tap('扫一扫')
+  await phone.tap('输入')
+  await phone.page.getByLabel('二维码内容').fill('222-a-b-c-0012')
+  await phone.tap('确定')
+  await phone.isAt('/pages/home/epidemic-situation/index')
+  return { phone, declarations }
+}
+
+test('staff are declared by the scan alone', async () => {
+  const { phone, declarations } = await scanBuilding(people.chen)
+  await phone.sees('疫情通行证')
+  await expect
+    .poll(() => declarations)
+    .toMatchObject([
+      {
+        visitorType: 1,
+        passAddress: expect.stringMatching(/\D12号楼$/),
+        region: '',
+        visitorTime: expect.stringMatching(/^\d{4}-[1-9]\d?-[1-9]\d? \d\d:\d\d$/),
+      },
+    ])
+})
+
+test('a visitor declares, and comes back from the itinerary site to the pass', async () => {
+  const { phone, declarations } = await scanBuilding(people.su)
+  await phone.type('请填写工作单位', '远山咨询')
+  await phone.type('请填写身份证号', '44030019950101000x')
+  await phone.type('请输入访问单位或地址', '山岚设计')
+  await phone.tap('申报')
+  await phone.sees('请填写正确的身份证号')
+  await phone.type('请填写身份证号', '44030019950101000X')
+  await phone.tap('申报')
+  await phone.sees('前往通信大数据行程卡查询？')
+  await phone.tap('去查询')
+  await phone.isAt('/pages/web-page/index')
+  await phone.back()
+  await phone.sees('来访人员')
+  expect(declarations).toMatchObject([{ visitorType: 2, region: '大陆', enterpriseId: '' }])
+})
