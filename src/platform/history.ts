@@ -1,3 +1,4 @@
+import { nextTick } from 'vue'
 import { cancelQuestion } from './asking'
 import { currentTab, onStackChange, openPage, switchTab, topPage, type PageEntry } from './pageStack'
 import { pressBack } from './page'
@@ -51,19 +52,29 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
   await openPage(uncheckedAddress(address), { send, animation: 'none' })
 }
 
-/** A popup is closed by the back key as by a tap beside it. One that fades out, or whose page does, is closed already. */
-function closePopup() {
+/** A popup that fades out, or whose page does, is closed already. */
+function openOverlays() {
   const overlays = document.querySelectorAll<HTMLElement>('.van-overlay:not(.van-fade-leave-active, [inert] *)')
-  const open = [...overlays].filter(overlay => overlay.getClientRects().length)
-  open.at(-1)?.click()
-  return open.length > 0
+  return [...overlays].filter(overlay => overlay.getClientRects().length)
+}
+
+/**
+ * A popup is closed by the back key as by a tap beside it. Answers whether the key is used up: a page's popup that
+ * ignores such taps leaves it to the page, while a dialog above all pages waits for its buttons.
+ */
+async function closePopup() {
+  const overlay = openOverlays().at(-1)
+  if (!overlay) return false
+  overlay.click()
+  await nextTick()
+  return !openOverlays().includes(overlay) || !overlay.closest('.page-view')
 }
 
 let askedToLeaveAt = -Infinity
 
 /** The system's back key: closes a popup, goes back a page, or leaves the app at the second press. */
-export function pressBackKey(leaveApp: () => void, look?: { animated: boolean }) {
-  if (cancelQuestion() || closePopup() || pressBack('key', look) !== 'at the bottom') return
+export async function pressBackKey(leaveApp: () => void, look?: { animated: boolean }) {
+  if (cancelQuestion() || (await closePopup()) || pressBack('key', look) !== 'at the bottom') return
   if (Date.now() - askedToLeaveAt < 2000) return leaveApp()
   askedToLeaveAt = Date.now()
   toast('再按一次退出应用')
@@ -108,6 +119,6 @@ export function useBrowserHistory(openAddress: (address: string) => unknown) {
       history.go(-2)
     }
     // After a swipe of its own, the browser has already shown the page leave.
-    pressBackKey(leaveApp, { animated: !hasUAVisualTransition })
+    void pressBackKey(leaveApp, { animated: !hasUAVisualTransition })
   })
 }

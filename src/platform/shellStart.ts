@@ -40,5 +40,5 @@ export async function startShell() {
   // The device id may have to be created and kept, hence in this order.
   await succeeds(fillStorage)
   await succeeds(readDevice)
-  await succeeds(() => App.addListener('backButton', () => pressBackKey(quitApp)))
+  await succeeds(() => App.addListener('backButton', () => void pressBackKey(quitApp)))
 }

@@ -28,6 +28,7 @@ vi.mock('@/store', () => ({
 vi.mock('@/platform', async original => ({
   ...(await original<object>()),
   usePage: () => ({ isOnTop: () => world.isOnTop }),
+  onBackPress: () => {},
   toast: (text: string) => text && world.toasts.push(text),
   paymentProviders: async () => [{ id: 'alipay' }],
   payOrder: () => new Promise((resolve, reject) => (world.end = failure => (failure ? reject(failure) : resolve({})))),
