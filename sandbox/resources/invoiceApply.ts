@@ -19,6 +19,7 @@ import { boughtVouchers, vouchers } from './aroundVoucher'
 import { receiverOf, sampleCompany, samplePerson } from './invoiceTitle'
 import { activityOrders } from './momentActivity'
 import { activities } from './momentActivitySamples'
+import { keptFen } from './shopAfterSale'
 import { isClaimable, orders, ordersOf } from './shopOrder'
 
 type Request = api.InvoiceApply & { userId: string; orderItems: { orderId: string }[] }
@@ -29,7 +30,7 @@ const vouchersOf = (orderId: string) => boughtVouchers.where({ orderId, payStatu
 
 /** What was paid for an order of each kind. */
 const fenOf: Record<number, (orderId: string) => number> = {
-  [mall]: id => toFen(orders.get(id).totalPrice),
+  [mall]: id => keptFen(orders.get(id)),
   [voucher]: id => vouchersOf(id).reduce((sum, row) => sum + toFen(vouchers.get(row.voucherId).price), 0),
   [activity]: id => toFen(activities.get(activityOrders.get(id).activityId).applyMoney),
 }
@@ -63,11 +64,19 @@ const requests = collection<Request>('invoiceApply', () => {
   ]
 })
 
+/** A refund counts as a further reduction: the invoice is for the rest. */
 function unbilledMallOrders(me: Row) {
   const covered = requests
     .where({ userId: me.id })
     .flatMap(({ orderItems }) => orderItems.map(({ orderId }) => orderId))
-  return ordersOf(me).filter(order => isClaimable(order) && toFen(order.totalPrice) > 0 && !covered.includes(order.id))
+  return ordersOf(me)
+    .filter(order => isClaimable(order) || Number(order.afterSaleStatus) === 8)
+    .filter(order => keptFen(order) > 0 && !covered.includes(order.id))
+    .map(order => ({
+      ...order,
+      totalPrice: fenText(keptFen(order)),
+      reducePrice: fenText(toFen(order.goodsPrice) - keptFen(order)),
+    }))
 }
 
 /** The user's paid vouchers or sign-ups that belong to an order. */

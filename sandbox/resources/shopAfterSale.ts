@@ -1,7 +1,7 @@
 import * as api from '@/api/shopAfterSale'
 import { fenText, toFen } from '@/common/money'
 import { at, collection, now, page, people, refuse, resource, steps, type CallOf, type Row } from '../kit'
-import { isClaimable, orderLabel, orders, ownOrder } from './shopOrder'
+import { isClaimable, orderLabel, orders, ownOrder, type Order } from './shopOrder'
 
 interface Request extends Omit<api.MallAfterSale, 'orderItems'> {
   userId: string
@@ -68,6 +68,10 @@ const requests = collection<Request>('shopAfterSale', () =>
       }
     }),
 )
+
+/** What was paid for an order and has not been refunded. */
+export const keptFen = ({ id, totalPrice }: Order) =>
+  toFen(totalPrice) - toFen(requests.where({ orderId: id, serviceStatus: 8 })[0]?.actualRefundPrice)
 
 function shown(request: Request): api.MallAfterSale {
   const { orderItems, totalPrice, orderStatus } = orders.get(request.orderId)
