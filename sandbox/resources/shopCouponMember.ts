@@ -110,7 +110,9 @@ payable(10, ({ recordIdSystem }, payer) => {
   const held = heldCoupons.find(recordIdSystem)
   if (!held) return undefined
   if (held.userId !== payer.id || held.state !== 'unpaid') refuse(50003, '订单已支付或已关闭')
-  return { fee: toFen(coupons.get(held.couponId).getMoney), settle: () => void (held.state = 'held') }
+  const coupon = coupons.get(held.couponId)
+  if (!isRunning(coupon)) refuse(50003, '优惠券已过期')
+  return { fee: toFen(coupon.getMoney), settle: () => void (held.state = 'held') }
 })
 
 steps(

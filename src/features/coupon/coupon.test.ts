@@ -5,9 +5,9 @@ import { modal } from '@/common/modal'
 import CouponCard from './CouponCard.vue'
 import { useTakeCoupon } from './useTakeCoupon'
 
-const { receive, openPage } = vi.hoisted(() => ({ receive: vi.fn(), openPage: vi.fn() }))
+const { receive, openPage, toast } = vi.hoisted(() => ({ receive: vi.fn(), openPage: vi.fn(), toast: vi.fn() }))
 vi.mock('@/api/shopCouponMember', () => ({ receive }))
-vi.mock('@/platform', async original => ({ ...(await original<object>()), openPage, toast: vi.fn() }))
+vi.mock('@/platform', async original => ({ ...(await original<object>()), openPage, toast }))
 
 const cash: MallCoupon = {
   ...{ id: '1', couponName: '礼', couponType: 1, price: 10, couponDiscount: 8 },
@@ -29,9 +29,18 @@ test('a coupon is taken once, bought where it costs money, and a refusal frees t
   const taking = useTakeCoupon(reload, '失败')
   await taking.take({ ...cash, getType: 2, getMoney: '0.01' })
   const free = { ...cash, getType: 2, getMoney: '0.00' }
+  receive.mockResolvedValueOnce({ data: free })
   await Promise.all([taking.take(free), taking.take(free)])
   receive.mockRejectedValueOnce({ code: 300, msg: '已领完' })
   await taking.take(cash)
   expect([openPage, receive, reload].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 1])
   expect([modal.state.look.title, modal.state.look.content, taking.isBusy]).toEqual(['失败', '已领完', false])
+})
+
+test('a coupon that has got a price meanwhile is not reported as taken', async () => {
+  const reload = vi.fn()
+  toast.mockClear()
+  receive.mockResolvedValueOnce({ data: { ...cash, getType: 2, getMoney: '1.90' } })
+  await useTakeCoupon(reload).take(cash)
+  expect([toast, reload].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
 })

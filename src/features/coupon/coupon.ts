@@ -7,8 +7,9 @@ export const couponType = codeTable({ 1: '现金券', 2: '满减券', 3: '折扣
 export const isDiscount = (coupon: MallCoupon) => Number(coupon.couponType) === 3
 export const isHeld = (coupon: MallCoupon) => Number(coupon.isReceived) === 2
 const isSold = (coupon: MallCoupon) => Number(coupon.getType) === 2
-/** One that is sold for nothing is taken like a free one. */
-export const mustBeBought = (coupon: MallCoupon) => isSold(coupon) && toFen(coupon.getMoney) !== 0
+/** One that is sold for 0 is taken like a free one; a missing price is not 0. */
+export const mustBeBought = (coupon: MallCoupon) =>
+  isSold(coupon) && (coupon.getMoney == null || toFen(coupon.getMoney) !== 0)
 
 export const couponAmount = (coupon: MallCoupon) =>
   isDiscount(coupon) ? { figure: coupon.couponDiscount ?? '', unit: '折' } : { figure: coupon.price ?? '', unit: '元' }

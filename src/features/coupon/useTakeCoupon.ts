@@ -12,13 +12,14 @@ export function useTakeCoupon(taken: () => unknown, refusalTitle = '提示') {
 
   async function receive(coupon: MallCoupon) {
     try {
-      await shopCouponMember.receive({ modelId: coupon.id })
+      const { data } = await shopCouponMember.receive({ modelId: coupon.id })
+      // It may have got a price since the list was loaded, and then waits to be paid.
+      if (!data || !mustBeBought(data)) toast('领取成功', { icon: 'success' })
     } catch (error) {
       const { msg } = (error ?? {}) as Partial<ApiResponse>
       if (msg) void tellUser({ title: refusalTitle, content: msg })
       return
     }
-    toast('领取成功', { icon: 'success' })
     await taken()
   }
 
