@@ -42,7 +42,7 @@ function sample(status: number, days: number, carNumber: string, ownerName: stri
 
 const filings = collection<Filing>('bonded-filing', () => [
   sample(0, -1, '粤B79011', '王磊', { note: '仓储部日常通勤' }),
-  sample(0, -2, '粤BD31806', '江一帆', {
+  sample(0, -2, '粤BD31806', '邱少华', {
     companyId: enterprises.shanlan.id,
     companyName: enterprises.shanlan.name,
     name: people.jiang.name,
@@ -52,7 +52,7 @@ const filings = collection<Filing>('bonded-filing', () => [
   }),
   sample(1, -3, '粤B60932', '唐雨晴', { passItemCode: west.itemCode, passItemName: west.itemName }),
   sample(2, -6, '粤S81170', '罗建国', { vehicleType: null, carImage: null, reason: '缺少车身照片，请补充后重新提交' }),
-  sample(3, -9, '粤B52688', '林可', { reason: '同意备案' }),
+  sample(3, -9, '粤B52688', '宋知行', { reason: '同意备案' }),
   sample(3, -12, '粤B90417', '赵明远', {
     vehicleType: '4',
     carImage: photos('bus'),
@@ -60,7 +60,7 @@ const filings = collection<Filing>('bonded-filing', () => [
     reason: '同意备案',
   }),
   sample(4, -15, '粤L33051', '孙海', { reason: '营运车辆不予备案' }),
-  sample(3, -400, '粤B18264', '陈屿', { reason: '同意备案' }),
+  sample(3, -400, '粤B18264', '冯远', { reason: '同意备案' }),
 ])
 
 const cardOf = ({ passItemCode, passItemName, ownerName, ownerPhone, carNumber, companyId, endTime }: Filing) => ({

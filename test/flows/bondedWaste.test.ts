@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest'
+import { idOf } from '../../sandbox/kit/ids'
+import { office, people, useApp, type Phone } from './app'
+import { addPhoto, atPortal, pick } from './bondedZone'
+
+useApp()
+
+async function confirm(phone: Phone, button: string, outcome: string) {
+  await phone.top.locator('footer').getByRole('button', { name: button }).click()
+  await phone.tap('确定')
+  await phone.sees(outcome)
+}
+
+async function openOrder(phone: Phone, tab: string, text: string) {
+  await phone.top.getByRole('tab', { name: tab }).click()
+  await phone.top.getByText(text).click()
+  await phone.top.getByText('上门地点').waitFor()
+}
+
+test('an order is applied for, itemised, sent back by the manager, and verified at the second attempt', async () => {
+  const applicant = await atPortal(people.chen)
+  await applicant.isAt('/pages/home/bonded/index')
+  await applicant.tap('回收申请')
+  await applicant.isAt('/pages/home/bonded/waste/apply')
+  await applicant.type('请输入上门地点', '二号仓门口')
+  await applicant.type('请输入固料详情', '一批旧线缆')
+  await pick(applicant, '上门时间')
+  await applicant.tap('提交')
+  await applicant.isAt('/pages/home/bonded/waste/apply-list')
+
+  const collector = await atPortal(people.jiang)
+  await collector.tap('固废接单')
+  await collector.isAt('/pages/home/bonded/waste/collect')
+  await openOrder(collector, '待接单', '一批旧线缆')
+  await collector.isAt('/pages/home/bonded/waste/collect-detail')
+  await confirm(collector, '接单', '接单成功')
+  await confirm(collector, '确认接收', '确认接收成功')
+  await collector.tap('申请装车')
+  await collector.sees('请填写车牌号码')
+  await collector.type('请输入车牌号码', '粤B8T100')
+  await collector.tap('添加固废')
+  await collector.type('请填写固废名称', '铜芯线')
+  await collector.type('请填写总价(元)', '0')
+  await collector.type('请填写重量(吨)', '0.3')
+  await addPhoto(collector)
+  await collector.tap('确定')
+  await office('fault', { operation: '/file/upload4Bonded', code: 300, times: 1 })
+  await collector.tap('暂存')
+  await collector.sees('“铜芯线”的图片上传失败')
+  await collector.tap('暂存')
+  await collector.sees('暂存成功')
+  await confirm(collector, '申请装车', '申请成功')
+
+  await openOrder(applicant, '进行中', '一批旧线缆')
+  await applicant.sees('0.3吨')
+  expect(await applicant.top.locator('tbody tr').count()).toBe(1)
+  expect(await applicant.top.getByText('核验通过').count()).toBe(0)
+
+  const manager = await atPortal(people.zhou)
+  await manager.tap('固废管理')
+  await manager.isAt('/pages/home/bonded/waste/manage')
+  await openOrder(manager, '待核验', '一批旧线缆')
+  await manager.isAt('/pages/home/bonded/waste/manage-detail')
+  await manager.tap('核验不通过')
+  await manager.type('请输入不通过原因', '车牌与现场不符')
+  await manager.tap('确定')
+  await manager.isAt('/pages/home/bonded/waste/manage')
+
+  await collector.back()
+  await openOrder(collector, '进行中', '一批旧线缆')
+  await collector.sees('申请装车')
+  await collector.type('请输入车牌号码', '粤B8T200')
+  await confirm(collector, '申请装车', '申请成功')
+
+  await openOrder(manager, '待核验', '一批旧线缆')
+  await manager.sees('粤B8T200')
+  await manager.sees('车牌与现场不符')
+  await confirm(manager, '核验通过', '核验已通过')
+  await manager.top.locator('article', { hasText: /待出区.*一批旧线缆/ }).waitFor()
+}, 150_000)
+
+test('a page left open saves nothing into an order that has moved on', async () => {
+  const collector = await atPortal(people.jiang)
+  await collector.tap('固废接单')
+  await openOrder(collector, '进行中', '破损的木托盘与外箱')
+  await collector.tap('删除废纸箱')
+  await office('step', { group: '保税区固废工单', step: '申请装车', id: idOf('bonded-waste/-6') })
+  await collector.tap('暂存')
+  await collector.sees('工单状态已变更')
+  await collector.sees('废纸箱')
+})
