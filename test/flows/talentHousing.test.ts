@@ -132,7 +132,10 @@ test('work orders are found by the own number only', async () => {
   const phone = await atService(people.chen, '人才优待码')
   await phone.isAt('/pages/service/talent-preferential-code/index')
   await phone.sees('港澳青年人才')
-  await phone.tap('查询工单')
+  // The menu drops a tap that follows the former one too quickly.
+  const entry = phone.top.getByRole('button', { name: '查询工单' })
+  const tapAgain = () => entry.evaluateAll(found => found.map(button => (button as HTMLElement).click()).length)
+  await expect.poll(tapAgain, { interval: 300, timeout: 20_000 }).toBe(0)
   await phone.isAt('/pages/service/telent-work-order/index')
   await phone.type('请输入工单的手机号码', people.chen.phone)
   await phone.tap('搜索')
