@@ -79,7 +79,7 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   const today = phone.page.locator('.van-calendar__day[role=gridcell]:not(.van-calendar__day--disabled)').first()
   await today.click()
   await today.click()
-  await phone.tap('确定')
+  await phone.tap('确认')
   await addFace(phone)
   await office('fault', { operation: '/file/upload4Bonded', code: 300, times: 1 })
   await phone.tap('提交')
