@@ -11,8 +11,8 @@ type Filed = Omit<Order, 'id'>
 
 const attached = (...subjects: string[]) =>
   JSON.stringify(subjects.map(subject => ({ normalUrl: picturePath(subject), fileType: 'image' })))
-const filmed = (subject: string) =>
-  JSON.stringify([{ normalUrl: videoPath(subject), fileType: 'video', thumbUrl: picturePath(subject) }])
+const filmed = (film: string, subject: string) =>
+  JSON.stringify([{ normalUrl: videoPath(film), fileType: 'video', thumbUrl: picturePath(subject) }])
 
 /** Each move with the state that it leads to, and its line in the tracking list. */
 const moves = {
@@ -79,10 +79,10 @@ const samples: [days: number, title: string, remark: string | null, way: Move[],
   ],
   [
     -2,
-    '1203/水电/照明/灯具闪烁',
-    '会议室靠窗的两盏灯一直在闪。',
+    '1203/消防设施/灭火器',
+    '会议室门口的灭火器压力不足，试喷的情况见视频。',
     [],
-    { ...room(12, '1203'), recordDetailUrl: filmed('light-bulb') },
+    { ...room(12, '1203'), recordDetailUrl: filmed('extinguisher', 'fire-extinguisher') },
   ],
   [
     -4,
@@ -214,6 +214,7 @@ resource(typeApi, {
     type('空调通风', '不制冷', '不制热', '噪音异响'),
     type('门窗', '门锁', '窗户', '门禁'),
     type('墙面地面', '墙面开裂', '地砖破损'),
+    type('消防设施', '灭火器', '应急照明'),
     type('其他'),
   ],
 })

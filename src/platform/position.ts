@@ -1,6 +1,7 @@
 import { openOutside } from './app'
 import { ask } from './asking'
 import { attempt, DeviceError, doWithout } from './errors'
+import { requestPermission } from './permissions'
 import { addressOf, type Address, type Place, type Point } from './places'
 import { shell } from './shell'
 import { keptSetting } from './system'
@@ -47,6 +48,9 @@ async function measured(): Promise<Position> {
 
 export const currentPosition = ({ withAddress = false } = {}) =>
   attempt(async (): Promise<Position> => {
+    if (!shell() && (await requestPermission('ACCESS_FINE_LOCATION')) !== 1) {
+      throw new DeviceError('denied', 'no permission for the position')
+    }
     const position = (shell() ? undefined : testPosition()) ?? (await measured())
     return withAddress ? { ...position, address: await addressOf(position) } : position
   })

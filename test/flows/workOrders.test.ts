@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { parkCentre } from '../../sandbox/places'
-import { moveTo, newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
+import { moveTo, newPhone, office, people, phoneOf, signIn, tapEntry, useApp, type Phone } from './app'
 import { commonPassword } from '../../sandbox/people'
 
 useApp()
@@ -71,7 +71,7 @@ test('a repair is filed whole or not at all, hung up, finished and rated', async
   expect(await phone.top.getByRole('radio', { checked: true }).count()).toBe(4)
 })
 
-test('an incident needs a reason, outlives a lost connection, and is rated once', async () => {
+test('an incident needs a reason, outlives a lost connection, is rated once, and a refusal says why', async () => {
   const phone = await phoneOf(people.chen)
   await openService(phone, '我要报事', '/pages/service/normal-report/index')
   await phone.type('请输入报事标题', '大堂地面湿滑')
@@ -94,6 +94,17 @@ test('an incident needs a reason, outlives a lost connection, and is rated once'
   await phone.tap('大堂地面湿滑')
   await phone.tap('立即评价')
   await phone.sees('已评价')
+
+  await phone.back()
+  await phone.back()
+  await tapEntry(phone, '我要报事', '/pages/service/normal-report/index')
+  await phone.type('请输入报事标题', '路灯不亮')
+  await phone.type('请输入描述内容', '南门外第二盏')
+  await pick(phone, '报事原因', '确认')
+  await office('fault', { operation: '/smartWorkOrder/addOrder', code: 301, msg: '今日报事已达上限', times: 1 })
+  await phone.tap('提交')
+  await phone.isAt('/pages/service/normal-report/submit-fail')
+  await phone.sees('今日报事已达上限')
 })
 
 test('clocking in works inside the fence and not outside', async () => {
@@ -108,6 +119,12 @@ test('clocking in works inside the fence and not outside', async () => {
   await phone.tap('确定')
 
   await phone.tap('湖畔驻场')
+  await phone.sees('不在打卡范围内')
+  // A finger on the map moves the map; pulling the page would choose the first project again.
+  const markerTop = async () => (await phone.top.locator('.map-marker').boundingBox())?.y ?? 0
+  const before = await markerTop()
+  await phone.pullDown()
+  await expect.poll(markerTop).toBeGreaterThan(before + 150)
   await phone.sees('不在打卡范围内')
   await phone.tap('打卡')
   await phone.tap('确定')

@@ -25,6 +25,12 @@ export function toastThenReplace(text: string, path: Path, options?: OpenOptions
   }
 }
 
+/** The next page tells the result by itself; only a user who has left gets a notice. */
+export function thenReplace(path: Path) {
+  const page = usePage()
+  return async () => (page.isOnTop() ? page.replace(path) : toast(toRecords.title, { icon: 'success' }))
+}
+
 function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions) {
   const page = usePage()
   return async () => {
