@@ -28,9 +28,12 @@ export function needPackages() {
   writeFileSync(mark, readFileSync('package-lock.json', 'utf8'))
 }
 
+/** The shell without a window comes first: it takes half the time of the whole browser. */
+const browsers = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+
 const findBrowser = () =>
   process.env.CHROMIUM ??
-  ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean) ??
+  browsers.map(onPath).find(Boolean) ??
   ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync)
 
 /** The browser for the tests: from CHROMIUM, from the PATH, or installed now. */
@@ -44,7 +47,7 @@ export function needBrowser() {
     const quiet = { DEBIAN_FRONTEND: 'noninteractive' }
     Object.assign(process.env, quiet)
     apt('update', '-qq')
-    apt('install', '-y', '-qq', 'chromium', 'fonts-noto-cjk')
+    browsers.slice(0, 2).some(browser => apt('install', '-y', '-qq', browser, 'fonts-noto-cjk'))
   }
   const installed = findBrowser()
   if (installed) return installed

@@ -155,7 +155,6 @@ function spaceOutTaps() {
 export async function newPhone(address = '/'): Promise<Phone> {
   const context = await browser.newContext({
     viewport: { width: 375, height: 812 },
-    deviceScaleFactor: 2,
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
