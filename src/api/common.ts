@@ -14,7 +14,7 @@ export interface ParkingPlaces {
 }
 
 /** Car-park occupancy; the answer's `data` is `ParkingPlaces` as JSON text. */
-export const getParkingPlace = post<{ custCode: string; sysParkingId: string }, string>(
+export const getParkingPlace = post<{ custCode: string; sysParkingId: string }, string | null>(
   '/common/third/getParkingPlace',
   {
     header: { 'content-type': 'application/x-www-form-urlencoded' },

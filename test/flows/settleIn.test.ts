@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
 
 useApp()
 
@@ -141,8 +141,8 @@ test('a stay is paid once, and its fee shows only beside its plate', async () =>
   ])
 
   await phone.back()
-  await phone.isAt('/pages/tabBars/service')
-  await phone.tap('临停缴费')
+  await phone.isAt('/pages/tabBars/home')
+  await tapEntry(phone, '临停缴费', '/pages/home/search-parking/car-pay')
   await phone.sees('车牌记录:')
   await phone.tap('查询缴费')
   await phone.tap('确认支付')
@@ -152,6 +152,7 @@ test('a stay is paid once, and its fee shows only beside its plate', async () =>
 async function scanBuilding(person: { phone: string }) {
   const phone = await phoneOf(person)
   const declarations = sentTo(phone, '/epidemic/addEdit')
+  await moveTo(phone, '云谷园区')
   await phone.tap('扫一扫')
   await phone.tap('输入')
   await phone.page.getByLabel('二维码内容').fill('222-a-b-c-0012')
@@ -168,7 +169,7 @@ test('staff are declared by the scan alone', async () => {
     .toMatchObject([
       {
         visitorType: 1,
-        passAddress: expect.stringMatching(/\D12号楼$/),
+        passAddress: '云谷园区12号楼',
         region: '',
         visitorTime: expect.stringMatching(/^\d{4}-[1-9]\d?-[1-9]\d? \d\d:\d\d$/),
       },
