@@ -25,6 +25,7 @@ const own = {
   records: page('我的申请', 'records', '/pages/user/my-records/index'),
   coupons: page('我的卡券', 'coupon', '/pages/special-around/coupon/index'),
   points: page('我的积分', 'points', '/pages/user/rewards-points/index'),
+  invoices: page('开具发票', 'invoice', '/pages/special-mall/invoice/index'),
   theme: page('定制主题', 'theme', '/pages/user/setting/color-theme'),
   complaint: page('投诉建议', 'complaint', '/pages/user/complain/index'),
   settings: page('设置', 'settings', '/pages/user/setting/index'),
@@ -34,7 +35,7 @@ const user = tabPage('user', '我', {
   children: [
     section('moduleList', '我的', [
       section('user-identity', '身份', [own.certification, own.enterprise, own.attendance]),
-      section('user-things', '我的', [own.records, own.coupons, own.points]),
+      section('user-things', '我的', [own.records, own.coupons, own.points, own.invoices]),
       section('user-settings', '设置', [own.theme, own.complaint, own.settings]),
     ]),
   ],
@@ -128,7 +129,7 @@ menuTree('3.0', [
           own.points,
           page('周边收藏', 'favourite', '/pages/special-around/provider/collection-records'),
           page('收货地址', 'address', '/pages/special-mall/address/address-manage'),
-          page('开具发票', 'invoice', '/pages/special-mall/invoice/index'),
+          own.invoices,
           page('我的账户', 'wallet', '/pages/special-mall/wallet/index'),
           ...[own.theme, own.complaint, own.settings].map((last, index) => ({ ...last, order: 2000 + index })),
         ]),

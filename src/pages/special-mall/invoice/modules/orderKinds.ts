@@ -7,10 +7,12 @@ export const recordTypes = { mall: 1, voucher: 2, activity: 3 }
 
 export const recordType = codeTable({ 1: '商城', 2: '优惠券', 3: '圈子' }, { unknown: '未知' })
 
+export const goodsFen = ({ orderItems }: Pick<MallOrder, 'orderItems'>) =>
+  (orderItems ?? []).reduce((sum, { price, buyCount }) => sum + toFen(price) * Number(buyCount ?? 0), 0)
+
 /** What was paid after all coupons; the goods' own prices count only where the order does not tell. */
 export function mallOrderFen({ totalPrice, orderItems }: Pick<MallOrder, 'totalPrice' | 'orderItems'>) {
-  if (totalPrice != null && totalPrice !== '') return toFen(totalPrice)
-  return (orderItems ?? []).reduce((sum, { price, buyCount }) => sum + toFen(price) * Number(buyCount ?? 0), 0)
+  return totalPrice == null || totalPrice === '' ? goodsFen({ orderItems }) : toFen(totalPrice)
 }
 
 export const voucherOrderFen = ({ orderList }: UnbilledVoucherOrder) =>
