@@ -2,7 +2,7 @@ import { html, raw } from 'hono/html'
 import { article, at, menuEntry, webPage } from '../kit'
 import { site } from '../kit/site'
 import { serviceCodes } from '../menus/catalogue'
-import { announcements, news } from './tenantAnnouncement'
+import { announcements, news } from './announcementSamples'
 
 // Older news, so that the list has a second page.
 announcements.addSamples(() => [

@@ -2,7 +2,7 @@ import * as api from '@/api/mpBusiness'
 import { areaIds, at, collection, idOf, orNull, page, picture, resource } from '../kit'
 import { areas } from '../kit/session'
 import { dictionaryOf } from './dictionary'
-import { announcements, news } from './tenantAnnouncement'
+import { announcements, news } from './announcementSamples'
 
 export type Business = api.StaffClubBusiness & { suitType: number }
 

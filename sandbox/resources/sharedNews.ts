@@ -1,6 +1,6 @@
 import { html, raw } from 'hono/html'
 import { plainOperation, webPage } from '../kit'
-import { announcements } from './tenantAnnouncement'
+import { announcements } from './announcementSamples'
 
 plainOperation('GET', '/common/newsDetail', ({ id, text }) => {
   const { informationName, releaseTime, informationContent } = announcements.get(id)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, running, useApp, type Phone } from './app'
+import { office, people, phoneOf, running, tapEntry, useApp, type Phone } from './app'
 
 useApp()
 
@@ -10,7 +10,8 @@ const button = (phone: Phone, name: string) => phone.top.getByRole('button', { n
 test('a notice loses its red dot once it is read, and is shared by a link that anybody can open', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await phone.open('/pages/home/notice/index')
+  await phone.tap('服务')
+  await tapEntry(phone, '通知公告', '/pages/home/notice/index')
   await unread(phone).toBe(1)
   await phone.tap('新城 A 座大堂本周末更换闸机')
   await phone.isAt('/pages/home/news/detail')
@@ -26,13 +27,27 @@ test('a notice loses its red dot once it is read, and is shared by a link that a
   await phone.isAt('/pages/home/notice/index')
   await unread(phone).toBe(0)
 
-  await phone.open('/pages/special-home/announcement/index')
+  await phone.back()
+  await tapEntry(phone, '新城公告', '/pages/special-home/announcement/index')
   await unread(phone).toBe(1)
   await phone.tap('云谷新城服务中心延长开放至 20:00')
   await phone.isAt('/pages/special-home/announcement/detail')
   await phone.back()
   await phone.sees('跨境巴士')
   await unread(phone).toBe(0)
+})
+
+test('news that is a link shows the outside page and shares its address', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await phone.tap('服务')
+  await tapEntry(phone, '新闻动态', '/pages/home/news/index')
+  await phone.tap('城市半程马拉松招募园区方阵')
+  await phone.top.frameLocator('iframe').getByText('两百个名额').waitFor()
+  await button(phone, '分享').click()
+  await phone.tap('微信好友')
+  await phone.sees('链接已复制')
+  expect(await phone.page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/marathon\/entry$/)
 })
 
 test('a message opens only when it could be marked read, and then leaves the unread ones', async () => {
