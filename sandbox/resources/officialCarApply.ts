@@ -157,6 +157,7 @@ resource(api, {
     if (row.applyStatus !== waiting) refuse(50003, '该申请已处理，请刷新后查看')
     if (applyStatus === approved) {
       const car = free.find(({ id }) => id === officialCarId) ?? refuse(50003, '该车辆此时段不可用，请重新选择')
+      if (!driver || !driverPhone) refuse(50003, '请填写司机及其电话')
       Object.assign(row, optionOf(car), { driver, driverPhone, isCanReturnApply: 1 })
     }
     Object.assign(row, { applyStatus: applyStatus === approved ? approved : rejected, approveApplyNote: note || null })
@@ -174,7 +175,7 @@ resource(api, {
   },
   applyReturnCarById: call => {
     const row = applicationOf(call)
-    if (row.applyStatus !== approved) refuse(50003, '当前状态不能还车')
+    if (row.applyStatus !== approved || !row.isCanReturnApply) refuse(50003, '当前状态不能还车')
     const { appraiseLevel, appraiseNote, returnAppendix } = call.input
     Object.assign(row, {
       appraiseLevel,

@@ -100,6 +100,53 @@ test('a car is applied for, assigned with its driver, extended once and returned
   await chen.sees('车已入库')
 })
 
+test('a refused application is listed as such, and an approved one can be cancelled after a failure', async () => {
+  const phone = await atEnterpriseHome()
+  await enter(phone, '公车审核', '/pages/enterprise/apply-car/verify')
+  await card(phone).getByText('去审核').click()
+  await pick(phone, '车辆选择')
+  await phone.type('请输入备注内容', '当天车辆已排满')
+  await phone.tap('拒绝')
+  await answer(phone, '确认要拒绝吗?')
+  await answer(phone, '点击确定跳转提交记录')
+  await phone.top.getByRole('tab', { name: '已拒绝', selected: true }).waitFor()
+  await card(phone).click()
+  await phone.sees('当天车辆已排满')
+
+  await phone.back()
+  await phone.back()
+  await enter(phone, '公车申请', '/pages/enterprise/apply-car/index')
+  await phone.tap('申请记录')
+  await phone.tap('待还车')
+  await card(phone).filter({ hasText: '赵建国' }).getByText('详情').click()
+  await office('fault', { operation: '/officialCarApply/cancelApplyOfficialCar', code: 300, msg: '请重试', times: 1 })
+  for (const result of ['请重试', '您已成功取消用车业务']) {
+    await phone.tap('取消申请')
+    await answer(phone, '确定要取消用车吗？')
+    await phone.sees(result)
+  }
+  await phone.tap('确定')
+  await phone.top.getByText('取消申请').waitFor({ state: 'detached' })
+  await phone.back()
+  await card(phone).getByText('孙海波').waitFor()
+})
+
+test('the home turns to an enterprise that the user manages, for good', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.page.route(/managerAndAuthenticateByVersion/, async route => {
+    const json = (await (await route.fetch()).json()) as { data: { enterpriseInfo: { isManager: number }[] } }
+    json.data.enterpriseInfo[0].isManager = 0
+    await route.fulfill({ json })
+  })
+  await moveTo(phone, '云谷园区')
+  await phone.tap('服务')
+  await enter(phone, '企业管理', '/pages/enterprise/index')
+  await phone.top.getByRole('heading', { name: '山岚设计' }).waitFor()
+  await enter(phone, '场地证明', '/pages/enterprise/room-certificate/index')
+  await phone.page.reload()
+  await expect.poll(() => phone.top.getByLabel('企业名称').inputValue(), { timeout: 20_000 }).toBe('山岚设计')
+})
+
 test('a stay never keeps a room type of another hotel, and is refused only with an opinion', async () => {
   const phone = await atEnterpriseHome()
   await enter(phone, '公寓申请', '/pages/enterprise/apply-apartment/index')
