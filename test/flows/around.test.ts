@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
@@ -71,4 +71,19 @@ test('a consultation is answered by the office, and earlier answers come by pull
   await phone.pullDown()
   await phone.sees('没有更多消息了')
   expect(await phone.top.locator('li p').allInnerTexts()).toEqual([1, 2, 3, 4, 5, 6].map(n => `第${n}条答复`))
+})
+
+test('a banner of the classic home leads to its provider, once', async () => {
+  const phone = await phoneOf(people.chen)
+  await moveTo(phone, '云谷园区')
+  await phone.top.locator('img[src*="周边新店"]').dispatchEvent('click')
+  await phone.isAt('/pages/special-around/provider/detail')
+  await phone.top.getByRole('heading', { name: '巷口面馆' }).waitFor()
+  await phone.back()
+  await phone.isAt('/pages/special-around/index')
+  await phone.back()
+  await phone.tap('主页')
+  await phone.tap('周边服务')
+  await phone.tap('美食')
+  await phone.isAt('/pages/special-around/provider/records')
 })

@@ -1,4 +1,5 @@
 import { switchArea } from '@/common/switchArea'
+import { openPage } from '@/platform'
 import { settings } from '@/settings'
 import { useRootStore, useUserStore } from '@/store'
 
@@ -6,7 +7,7 @@ const tabs: Record<string, number> = { shop: 2, around: 3 }
 
 /**
  * A link to a record of the 3.0 area, "smartcity3_shop_ID" or "smartcity3_around_ID": takes the user there and leaves
- * the parts for the tab that shows the record.
+ * the parts for the mall tab or the around home, which show the record.
  */
 export async function switch2Ks3(parts: string[]) {
   const area = useUserStore().areaList.find(({ areaCode }) => areaCode === settings.defaultAreaCode)
@@ -21,4 +22,6 @@ export async function switch2Ks3(parts: string[]) {
   root.globalVuex('vuex_tabbar_index', tabs[parts[1] ?? ''] ?? root.vuex_tabbar_index)
   root.globalVuex('vuex_route3_detail', { ...root.vuex_route3_detail, linkUrlArr: parts })
   root.globalVuex('vuex_tabbar_switcher', root.vuex_tabbar_switcher + 1)
+  // The around home is no tab: unopened, it would spring the provider on the user at some later visit.
+  if (parts[1] === 'around' && parts[2]) await openPage('/pages/special-around/index', { animation: 'none' })
 }
