@@ -91,7 +91,8 @@ function sampleProvider([providerName, categoryCode, subject, des, tags, marks =
     strTab: tags || null,
     marks,
   }
-  if (!subject) return { ...plain, providerDes: des, logoUrl: null, mediaResource: null, longitude: 0, latitude: null }
+  const unset = { logoUrl: null, mediaResource: null, htmlContent: null, longitude: 0, latitude: null }
+  if (!subject) return { ...plain, ...unset, providerDes: des }
   return {
     ...plain,
     ...pointAt((seed % 1900) - 800, 200 + (seed % 700)),
