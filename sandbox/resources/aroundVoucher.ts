@@ -166,6 +166,7 @@ resource(boughtApi, {
     if (row.payStatus !== '2') refuse(50003, '卡券尚未支付')
     if (row.refundStatus !== '0') refuse(50003, '已申请过退款')
     if (row.settlementStatus === '2') refuse(50003, '卡券已结算，无法退款')
+    if (row.isInvoiced) refuse(50003, '订单已开票，请联系商家退款')
     row.refundStatus = '1'
   },
   findUnbilledList: ({ me, input }) => {
