@@ -12,6 +12,7 @@ import {
   picture,
   picturePath,
   refuse,
+  requireRole,
   resource,
   steps,
   video,
@@ -186,6 +187,7 @@ resource(api, {
       })),
     ),
   comment: call => {
+    requireRole(call, 'member')
     const { me, input } = call
     const post = postOf(call)
     if (post.commentStatus === 1) refuse(300, '该动态已关闭评论')

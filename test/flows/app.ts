@@ -127,6 +127,8 @@ export class Phone {
 
   swipeUp = () => this.drag({ x: 190, y: 600 }, { down: -460 })
 
+  swipeLeft = (y: number) => this.drag({ x: 300, y }, { right: -180 })
+
   /** From the left edge; settles when whatever that has set off is over. */
   async swipeBack() {
     await this.drag({ x: 8, y: 400 }, { right: 290 })

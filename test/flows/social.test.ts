@@ -145,6 +145,24 @@ test('a comment answers whom the field names; a failure keeps the page, a delete
   await office('fault', { operation: '/moment/findById' })
 })
 
+test('a moment deleted on its own page leaves the list; a failed deletion keeps it', async () => {
+  const phone = await phoneOf(people.lin)
+  const remove = async () => {
+    await phone.tap('更多')
+    await phone.top.locator('.van-action-sheet').getByText('删除').click()
+    await phone.tap('确定')
+  }
+  await phone.tap('圈子')
+  await phone.top.getByText('桂花开了').first().click()
+  await phone.sees('点赞 132')
+  await office('fault', { operation: '/moment/deleteById', code: 300, times: 1 })
+  await remove()
+  await phone.sees('删除失败')
+  await remove()
+  await phone.isAt('/pages/tabBars/home')
+  await article(phone, '桂花开了').waitFor({ state: 'detached' })
+})
+
 test('the park circle: publish, comment by the rights of each, report and block the post that was meant', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('服务')
@@ -170,6 +188,11 @@ test('the park circle: publish, comment by the rights of each, report and block 
   await phone.isAt('/pages/discover/moment/comment')
   await phone.sees('全部评论：(3)')
   expect([await offered('几点去'), await offered('十一点四十')]).toEqual([['删除', '回复'], ['删除']])
+  await article(phone, '几点去').scrollIntoViewIfNeeded()
+  await phone.swipeLeft((await article(phone, '几点去').boundingBox())!.y + 30)
+  await phone.top.locator('.van-swipe-cell', { hasText: '几点去' }).getByText('删除').tap()
+  await phone.tap('确定')
+  await phone.sees('全部评论：(2)')
   await phone.back()
   await button(phone, '彩虹', '评论').click()
   await phone.tap('原图发我一份，做桌面。')
