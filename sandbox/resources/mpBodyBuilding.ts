@@ -28,6 +28,7 @@ const payWindow = 30 * 60_000
 
 const isOpen = (row: Booking) => row.signType === 0
 const isUnpaid = (row: Booking) => isOpen(row) && row.payStatus === '0'
+const placesOf = (rows: Booking[]) => rows.reduce((sum, row) => sum + (row.totalNum ?? 1), 0)
 const checkIn = (row: Booking) => void Object.assign(row, used)
 const cancel = (row: Booking) =>
   void Object.assign(row, refunded, { payStatus: row.payStatus === '1' ? '3' : row.payStatus })
@@ -52,7 +53,7 @@ function slotsOf(offer: Offer, applyDate: string): api.StaffClubSlot[] {
       id: slotId(offer, value),
       value,
       limit,
-      number: held.filter(row => row.timesName === value).reduce((sum, row) => sum + (row.totalNum ?? 1), regulars),
+      number: regulars + placesOf(held.filter(row => row.timesName === value)),
     }))
 }
 
@@ -60,14 +61,12 @@ function book(booker: Booker, form: api.StaffClubForm, fen: number, places = 1, 
   const offer = offers.get(form.tonyId)
   if (offer.status === 0) refuse(refusal, '该资源暂停营业')
   const { applyDate, timesId } = form
-  // A new attempt takes the place of one that was left unpaid.
-  bookings.rows
-    .filter(
-      row => isUnpaid(row) && row.phone === booker.phone && row.applyDate === applyDate && row.timesId === timesId,
-    )
-    .forEach(cancel)
   const slot = slotsOf(offer, applyDate).find(({ id }) => id === timesId) ?? refuse(refusal, '该时段不可预约')
-  if (Number(slot.limit) - Number(slot.number) < places) refuse(refusal, '该时段名额不足，请选择其他时段')
+  // A new attempt takes the place of one that was left unpaid, unless it is refused.
+  const former = bookings.where({ phone: booker.phone, applyDate, timesId }).filter(isUnpaid)
+  const free = Number(slot.limit) - Number(slot.number) + placesOf(former)
+  if (free < places) refuse(refusal, '该时段名额不足，请选择其他时段')
+  former.forEach(cancel)
   return bookings.add({ ...bookingOf(newId(), booker, offer, applyDate, slot.value, fen), note: form.note || null })
 }
 
