@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { afterEach, expect, test } from 'vitest'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
+afterEach(() => office('fresh'))
 
 /** The bodies of all that the phone sends to an operation from now on. */
 function sentTo(phone: Phone, path: string) {
@@ -84,6 +85,68 @@ test('paid orders get one invoice over what was paid, under a title that is save
   }
 })
 
+test('in a classic area too, titles are changed and deleted, and the request follows their default', async () => {
+  const phone = await phoneOf(people.lin)
+  const card = (text: string) => phone.top.locator('article', { hasText: text })
+  await moveTo(phone, '云谷园区')
+  await phone.tap('我')
+  for (const text of ['下一步', '知道了']) await phone.tap(text)
+  await phone.tap('开具发票')
+  await phone.tap('优惠券')
+  await ticks(phone).first().click()
+  await phone.tap('下一步')
+  await phone.tap('选择抬头')
+  await phone.tap('管理')
+
+  await office('fault', { operation: '/invoiceTitle/setDefault', code: 300, msg: '请稍后再试', times: 1 })
+  await card('林可').getByText('设为默认').click()
+  await phone.sees('请稍后再试')
+  await card('林可').getByText('设为默认').click()
+  await card('林可').getByText('默认抬头').waitFor()
+  expect(await phone.top.getByText('默认抬头').count()).toBe(1)
+  await card('林可').getByText('编辑').click()
+  await phone.type('请输入接收邮箱', 'ke@mail.cn')
+  await phone.tap('保存')
+  await phone.tap('确定')
+  await card('ke@mail.cn').getByText('默认抬头').waitFor()
+  await card('云谷智能').getByText('删除').click()
+  await phone.tap('确认')
+  await phone.sees('删除成功')
+
+  await phone.back()
+  await phone.isAt('/pages/special-mall/invoice/add-from')
+  await phone.sees('请选择发票抬头')
+  await phone.top.locator('.van-popup').getByText('云谷智能').waitFor({ state: 'detached' })
+  expect(await phone.top.getByPlaceholder('接收邮箱').inputValue()).toBe('ke@mail.cn')
+  expect(await phone.top.getByPlaceholder('请输入税号').count()).toBe(0)
+})
+
+test('without an enterprise one tops up the own account to the fen, and no other', async () => {
+  const phone = await phoneOf(people.su)
+  const orders = sentTo(phone, '/pay/getPayOrderInfo')
+  await phone.tap('我的')
+  await phone.tap('我的账户')
+  await phone.isAt('/pages/special-mall/wallet/index')
+  await phone.type('请输入金额', '19.9')
+  await office('fault', { operation: '/pay/getPayOrderInfo', code: 300, msg: '通道维护中', times: 1 })
+  await phone.tap('充值')
+  await phone.tap('支付宝')
+  await phone.tap('确定')
+  await phone.sees('获取预支付定单失败')
+  await phone.tap('确定')
+  await phone.tap('充值')
+  await phone.top.getByRole('button', { name: '确定' }).click()
+  await phone.tap('确认支付')
+  await phone.top.getByText('充值', { exact: true }).waitFor()
+
+  await phone.open('/pages/enterprise/enterprise-charge/index')
+  await phone.type('请输入金额', '20')
+  await phone.tap('充值')
+  await phone.sees('企业ID不能为空')
+  expect(orders.slice(1)).toMatchObject([{ totalFee: 1990, provider: 'alipay', body: 'alipay' }])
+  expect(orders[1]).not.toHaveProperty('enterpriseId')
+})
+
 test('a manager reads a bill down to its meters', async () => {
   const phone = await openEnterpriseEntry('企业账单')
   await phone.isAt('/pages/enterprise/enterprise-bill/index')
@@ -143,6 +206,14 @@ test('one bill is invoiced once, its header is remembered, and the history follo
   await phone.tap('下一步')
   expect(await phone.top.getByPlaceholder('请输入公司税号').inputValue()).toBe('91440400')
   await phone.back()
+
+  const asked = sentTo(phone, '/enterpriseBill/invoiceList')
+  await phone.tap('选择账期')
+  const year = `${new Date().getFullYear() - 2}年`
+  await phone.tap(year)
+  await phone.tap('确认')
+  await phone.sees('暂无相关数据')
+  expect(asked).toMatchObject([{ accountPeriod: expect.stringMatching(`^${year}\\d\\d月$`) }])
 
   await office('step', { group: '企业发票', step: '开具' })
   await phone.tap('开票历史')
