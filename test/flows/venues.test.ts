@@ -78,6 +78,23 @@ test('three periods become one order, which only an administrator writes off by 
   await expect.poll(() => phone.top.getByText('约满').count()).toBe(3)
 })
 
+test('an order whose payment is put off stands in the list, and its owner cancels it', async () => {
+  const phone = await enter(people.jiang, '公园预订', '/pages/service/park-reservation/index')
+  await phone.tap('星空足球场')
+  await phone.top.getByRole('button', { name: '预订', exact: true }).click()
+  await tapAll(phone, day(2), '09:00~10:00', '提交预约', '确认订单')
+  await confirm(phone, '你确定要提交订单吗？')
+  await confirm(phone, '支付宝', '取消')
+  await confirm(phone, '是否确认取消支付')
+  await phone.sees('待付款')
+  await tapAll(phone, `${day(2)} 09:00-10:00`, '取消预约')
+  await confirm(phone, '确认取消当前预约记录吗？')
+  await confirm(phone, '取消成功')
+  await phone.sees('已取消')
+  await phone.back()
+  await phone.top.locator('article', { hasText: '星空足球场' }).getByText('已取消').waitFor()
+})
+
 test('an administrator books for somebody, finds the booking by its phone and cancels it', async () => {
   const phone = await enter(people.zhou, '公园预订', '/pages/service/park-reservation/index')
   await tapAll(phone, '云谷体育公园', '管理员', '帮人预约')
