@@ -155,15 +155,6 @@ function operationsOf({ records, keptBy, organisations, types, lastStatus }: Reg
   }
 }
 
-resource(fixedAsset, {
-  ...operationsOf(enterpriseRegister),
-  findById: ({ id, member }) => {
-    const asset = assets.find(id)
-    if (asset) member(asset.enterpriseId ?? '')
-    return asset ?? null
-  },
-})
-
 /** Enough for the app to see that the asset is another's, and to turn the user away. */
 const ownerOnly = ({ id, enterpriseId, departmentId, ...rest }: Asset) => ({
   ...rest,
@@ -171,6 +162,14 @@ const ownerOnly = ({ id, enterpriseId, departmentId, ...rest }: Asset) => ({
   id,
   enterpriseId,
   departmentId,
+})
+
+resource(fixedAsset, {
+  ...operationsOf(enterpriseRegister),
+  findById: call => {
+    const asset = assets.find(call.id)
+    return asset && (hasRole(call, 'manager', asset.enterpriseId ?? '') ? asset : ownerOnly(asset))
+  },
 })
 
 resource(talentFixedAsset, {

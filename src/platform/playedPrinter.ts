@@ -72,7 +72,9 @@ function drawCode({ text, x, y, width }: { text: string; x: number; y: number; w
   const path = dots
     .map((row, top) => row.map((isDark, left) => (isDark ? `M${left} ${top}h1v1h-1z` : '')).join(''))
     .join('')
-  return add(`<path transform="translate(${x} ${y}) scale(${width / dots.length})" d="${path}"/>`)
+  // A long text beside it may reach into the code, which must stay readable.
+  const ground = `<rect x="-1" y="-1" width="${dots.length + 2}" height="${dots.length + 2}" fill="#fff"/>`
+  return add(`<g transform="translate(${x} ${y}) scale(${width / dots.length})">${ground}<path d="${path}"/></g>`)
 }
 
 function print() {

@@ -26,6 +26,12 @@ async function scan(phone: Phone, text: string) {
   await phone.tap('确定')
 }
 
+async function choosePicture(phone: Phone, button: string, buffer: Buffer) {
+  const chooser = phone.page.waitForEvent('filechooser')
+  await phone.tap(button)
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer })
+}
+
 async function pick(phone: Phone, placeholder: string, option?: string) {
   await phone.tap(placeholder)
   const wheel = phone.page.locator('.van-picker:visible')
@@ -84,6 +90,11 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await phone.tap('确定')
   await phone.isAt('/pages/enterprise/asset-manage/records')
   await pick(phone, '开始日期')
+  await phone.tap('结束日期')
+  await phone.tap(`${new Date().getFullYear() - 1}年`)
+  await phone.tap('确认')
+  await phone.sees('开始日期不能大于结束日期')
+  await phone.tap('取消')
   await phone.tap('确定')
   await phone.sees('共1条资产')
 
@@ -94,8 +105,7 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await pick(phone, '使用中', '未使用')
   const moved = bodyOf(phone, '/fixedAsset/move')
   await phone.tap('提交')
-  const asset = await moved
-  expect(asset).toMatchObject({ status: 0, userName: '', useDepartmentName: '', code: 'YG0169' })
+  expect(await moved).toMatchObject({ status: 0, userName: '', useDepartmentName: '', code: 'YG0169' })
   await phone.isAt('/pages/enterprise/asset-manage/detail')
   await phone.sees('库房')
   await phone.back()
@@ -111,11 +121,14 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await phone.tap('确定')
   const label = await phone.page.getByAltText('标签 1').getAttribute('src')
   expect(decodeURIComponent(label ?? '')).toContain('存放位置: 库房')
+  const photo = await phone.page.getByAltText('标签 1').screenshot()
   await phone.tap('取走标签')
 
   await office('step', { group: '资产盘点', step: '追加最新资产' })
   await phone.open('/pages/tabBars/home')
-  await scan(phone, `666-${asset.id}`)
+  await phone.tap('扫一扫')
+  await choosePicture(phone, '相册', photo)
+  await phone.sees('YG0169')
   await phone.tap('盘点')
   await phone.isAt('/pages/enterprise/asset-inventory/inventory-list')
   await phone.tap('电子设备抽盘')
@@ -131,11 +144,14 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
 
 test('a department manager counts exactly what he ticks, may not print, and scans only his own assets', async () => {
   const phone = await inClassicHome(people.jiang)
-  await scan(phone, `666-${idOf('fixed-asset/169')}`)
-  await phone.sees('暂无数据权限，返回上一页')
-  expect(await phone.top.getByText('基本信息').count()).toBe(0)
-  await phone.tap('确定')
-  await phone.isAt('/pages/tabBars/home')
+  // Of another department, of another enterprise, of the talent housing.
+  for (const asset of ['fixed-asset/169', 'fixed-asset/0', 'talent-asset/0']) {
+    await scan(phone, `666-${idOf(asset)}`)
+    await phone.sees('暂无数据权限，返回上一页')
+    expect(await phone.page.getByText('基本信息').count()).toBe(0)
+    await phone.tap('确定')
+    await phone.isAt('/pages/tabBars/home')
+  }
   await scan(phone, `666-${idOf('fixed-asset/168')}`)
   await phone.sees('SL0014')
   await phone.back()
