@@ -17,7 +17,7 @@ const usage = `npm run look -- <parts of paths, or names of visit files> [option
   --as <person>, --area <area>  in place of those of the visits
   --tap <text>                  after the page has opened; as often as needed
   --then <script>               its default export goes on from each page: async ({ phone, shot }) => { ... }
-  --height <px>                 a taller screen, for long pages
+  --width <px>, --height <px>   another screen: narrow for dense pages, tall for long ones
   --all                         builds every page, not only those near the named ones
   --out <folder>                where the pictures go`
 
@@ -30,6 +30,7 @@ const { values, positionals } = parseArgs({
     area: text,
     tap: { ...text, multiple: true },
     then: text,
+    width: text,
     height: text,
     out: text,
   },
@@ -47,7 +48,7 @@ const instead = {
   ...(values.as && { as: oneOf(people, values.as) }),
   ...(values.area && { area: oneOf(areaIds, values.area) }),
 }
-const viewport = { width: 375, height: Number(values.height ?? 812) }
+const viewport = { width: Number(values.width ?? 375), height: Number(values.height ?? 812) }
 const script = values.then && (await import(pathToFileURL(values.then).href))
 const out = resolve(values.out ?? '.cache/look')
 mkdirSync(out, { recursive: true })
@@ -90,11 +91,11 @@ for (const stop of stops) {
 }
 
 const figure = (name: string) =>
-  `<div>${name}<br><img width="375" src="data:image/png;base64,${readFileSync(`${target}/${name}.png`, 'base64')}"></div>`
+  `<div>${name}<br><img width="${viewport.width}" src="data:image/png;base64,${readFileSync(`${target}/${name}.png`, 'base64')}"></div>`
 const sheet = await browser.newPage()
 const perSheet = 5
 for (let start = 0; start < shots.length; start += perSheet) {
-  await sheet.setContent(`<body style="display: inline-grid; grid-auto-flow: column; grid-auto-columns: 375px; gap: 10px;
+  await sheet.setContent(`<body style="display: inline-grid; grid-auto-flow: column; grid-auto-columns: ${viewport.width}px; gap: 10px;
     margin: 0; padding: 10px; background: #555; color: #fff; font: 13px/20px sans-serif; white-space: nowrap">
     ${shots
       .slice(start, start + perSheet)
