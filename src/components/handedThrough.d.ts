@@ -16,6 +16,7 @@ declare module 'vue' {
     colon?: unknown
     disabled?: unknown
     errorMessage?: unknown
+    errorMessageAlign?: unknown
     id?: unknown
     inputAlign?: unknown
     label?: unknown
