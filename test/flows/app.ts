@@ -216,3 +216,10 @@ export const tapEntry = (phone: Phone, text: string, route: string) =>
       { interval: 400, timeout: 15_000 },
     )
     .toBe(true)
+
+/** The bodies of all that the phone sends to an operation from now on. */
+export function sentTo(phone: Phone, path: string) {
+  const bodies: Record<string, unknown>[] = []
+  phone.page.on('request', request => request.url().includes(path) && bodies.push(request.postDataJSON()))
+  return bodies
+}

@@ -1,15 +1,8 @@
 import { afterEach, expect, test } from 'vitest'
-import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, sentTo, useApp, type Phone } from './app'
 
 useApp()
 afterEach(() => office('fresh'))
-
-/** The bodies of all that the phone sends to an operation from now on. */
-function sentTo(phone: Phone, path: string) {
-  const bodies: Record<string, unknown>[] = []
-  phone.page.on('request', request => request.url().includes(path) && bodies.push(request.postDataJSON()))
-  return bodies
-}
 
 const ticks = (phone: Phone) => phone.top.getByRole('checkbox', { name: '选择' })
 

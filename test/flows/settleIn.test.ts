@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { moveTo, office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
+import { moveTo, office, people, phoneOf, sentTo, tapEntry, useApp, type Phone } from './app'
 
 useApp()
 
@@ -18,23 +18,18 @@ async function pickFirst(phone: Phone, label: string) {
   await phone.page.locator('.van-picker').waitFor({ state: 'hidden' })
 }
 
-function sentTo(phone: Phone, path: string) {
-  const bodies: unknown[] = []
-  phone.page.on('request', request => request.url().includes(path) && bodies.push(request.postDataJSON()))
-  return bodies
+async function goOn(phone: Phone, step: string) {
+  await phone.tap('下一步')
+  await phone.top.locator('[aria-current=step]', { hasText: step }).waitFor()
 }
 
 test('the wizard loses nothing on the way back, waits for its annex, and the office decides', async () => {
   const phone = await phoneOf(people.chen)
   const saves = sentTo(phone, '/settleInApply/save')
-  const goOn = async (step: string) => {
-    await phone.tap('下一步')
-    await phone.top.locator('[aria-current=step]', { hasText: step }).waitFor()
-  }
   await openService(phone, '入驻园区')
   await phone.isAt('/pages/home/about-park/settled-area')
   await phone.sees('九章算法')
-  await goOn('基本情况')
+  await goOn(phone, '基本情况')
   await phone.type('请输入企业名称', '青芽种植')
   await phone.type('请输入联系人', '陈屿')
   await phone.type('请输入联系人电话', '1380000000')
@@ -49,7 +44,7 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   await phone.sees('请完善表单信息')
   await phone.sees('请输入正确的联系人电话')
   await phone.type('请输入联系人电话', '13800000002')
-  await goOn('成员名单')
+  await goOn(phone, '成员名单')
   await phone.tap('下一步')
   await phone.sees('请添加主要成员信息')
 
@@ -66,8 +61,8 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   await phone.tap('上一步')
   await phone.tap('上一步')
   await phone.tap('微澜医疗')
-  await goOn('基本情况')
-  await goOn('成员名单')
+  await goOn(phone, '基本情况')
+  await goOn(phone, '成员名单')
   await phone.sees('陆青')
   expect(saves).toMatchObject([
     { enterpriseName: '九章算法' },
@@ -75,11 +70,11 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   ])
   expect(saves[1]).not.toHaveProperty('id')
 
-  await goOn('股东名单')
+  await goOn(phone, '股东名单')
   await phone.tap('下一步')
   await phone.sees('请添加股东信息')
   await phone.tap('以团队或个人申请入驻苗圃，免填股东')
-  await goOn('附件上传')
+  await goOn(phone, '附件上传')
   const annexes = sentTo(phone, '/itemUrl/addItemUrl')
   const chooser = phone.page.waitForEvent('filechooser')
   await phone.tap('添加')
@@ -97,6 +92,39 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   await office('step', { group: '入驻申请', step: '通过', text: '欢迎入驻' })
   await phone.pullDown()
   await phone.sees('欢迎入驻')
+})
+
+test('a draft is taken up again and changed, and the shared link leads to the form of the area', async () => {
+  const phone = await phoneOf(people.lin)
+  const saves = sentTo(phone, '/settleInApply/save')
+  const shareholders = sentTo(phone, '/itemShareInfo/add')
+  await openService(phone, '入驻园区')
+  await phone.tap('齐物数据')
+  await goOn(phone, '基本情况')
+  await phone.top.getByLabel('删除').click()
+  await goOn(phone, '成员名单')
+  expect(saves).toMatchObject([{ id: expect.any(String), itemName: '轻舟配送机器人', url: null, fileLength: 0 }])
+
+  await goOn(phone, '股东名单')
+  await phone.tap('点击添加')
+  await phone.isAt('/pages/home/about-park/add-sharholder')
+  await phone.type('请输入股东名称', '暖石资本')
+  await phone.type('请输入股东性质', '法人')
+  await phone.type('请输入金额', '300')
+  await pickFirst(phone, '所属国家/地区:')
+  await phone.tap('添加')
+  await phone.isAt('/pages/home/about-park/settled-area')
+  await phone.swipeLeft((await phone.top.getByText('陈屿').boundingBox())!.y)
+  await phone.top.getByText('删除').first().tap()
+  await goOn(phone, '附件上传')
+  expect(shareholders).toMatchObject([{ info: [{ shareName: '暖石资本', investment: '300', regionType: 1 }] }])
+
+  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await phone.tap('分享')
+  await phone.tap('微信好友')
+  await phone.sees('链接已复制')
+  const link = await phone.page.evaluate(() => navigator.clipboard.readText())
+  expect(await (await fetch(link)).text()).toContain('云谷新城入驻申请')
 })
 
 test('a stay is paid once, and its fee shows only beside its plate', async () => {
