@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { askUser, tellUser } from '@/common/modal'
-import { isPaymentUnknown, paymentFailureText } from '@/common/payment'
+import { isPaymentUnknown, noPayOrder, paymentFailureText } from '@/common/payment'
 import {
   DeviceError,
   hideLoading,
@@ -23,7 +23,7 @@ export interface PayFlowOptions<Subject, Order> {
   /** The page stays busy until this has settled. */
   paid?: (order: Order, subject: Subject) => unknown
   /** The user has put the payment off, or has read the message of a failure. */
-  unpaid?: (failure?: unknown) => unknown
+  unpaid?: () => unknown
   /** What follows a failure: the question whether to go on (unless set), a bare notice, or the provider's reason. */
   failure?: 'question' | 'notice' | 'reason'
   /** `order` was refused: the sheet closes and this tells. Without it the sheet stays open, under a toast. */
@@ -118,10 +118,12 @@ export function usePayFlow<Order, Subject = void>(
       if (answer !== 'cancel') return
     } else if (manner === 'notice') {
       await tellUser({ title: '支付失败', confirmText: '确认', ...(isUnavailable && reason) })
+    } else if (failure === noPayOrder) {
+      await tellUser({ title: '支付失败', content: noPayOrder })
     } else if (typeof failure !== 'string') {
       await tellUser(reason)
     }
-    await options.unpaid?.(failure)
+    await options.unpaid?.()
   }
 
   async function attempt(subject: Subject, chosen: PaymentProvider, closesSheet: boolean) {
