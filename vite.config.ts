@@ -7,6 +7,7 @@ import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
 import { compileAhead } from './scripts/compileAhead.ts'
 import { writeComponentTypes } from './scripts/componentTypes.ts'
+import { everyRouteHasItsPage } from './scripts/everyPage.ts'
 import { usedIconsOnly } from './scripts/iconFont.ts'
 import { localBackendFlag } from './scripts/localBackendFlag.ts'
 import { rpxUnits } from './scripts/rpx.ts'
@@ -27,6 +28,7 @@ export default defineConfig({
   plugins: [
     vue(),
     components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [VantResolver()], dts: false }),
+    everyRouteHasItsPage(),
     localBackendFlag(),
     sandboxPlugin(),
     compileAhead(),

@@ -87,7 +87,7 @@ for (const operation of operations) api.on(operation.method, operation.path, con
 api.all('*', context => {
   const name = `${context.req.method} ${operationPath(context)}`
   noteMissing(name)
-  return failure(context, 40404, `本地后端还没有这个操作：${name}`)
+  return failure(context, 40404, `本地后端没有这个操作：${name}`)
 })
 
 const app = new Hono()

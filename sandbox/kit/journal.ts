@@ -11,7 +11,7 @@ export const log = (text: string) => {
 }
 
 export function noteMissing(operation: string) {
-  if (!missingOperations.has(operation)) log(`not there yet: ${operation}`)
+  if (!missingOperations.has(operation)) log(`unknown operation: ${operation}`)
   missingOperations.set(operation, (missingOperations.get(operation) ?? 0) + 1)
 }
 

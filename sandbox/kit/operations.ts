@@ -91,6 +91,9 @@ export function plainOperation(
 /** Stands for any argument from which a path is made, and leaves "/info/:id" there. */
 const placeholders = new Proxy({}, { get: (_, field) => `:${String(field)}` }) as never
 
+export const routeOf = (path: Address['path']) =>
+  (typeof path === 'string' ? path : decodeURIComponent(path(placeholders))).replace(/^\/?/, '/').split('?')[0]
+
 /**
  * Answers operations of a module of `src/api`, each under its name there and with its `data`. Without a session the
  * caller gets 401, unless the path says "common".
@@ -103,7 +106,6 @@ export function resource<Module extends object>(
   for (const [name, answer] of Object.entries(handlers)) {
     const { method, path } = (module as Record<string, Partial<Address> | undefined>)[name] ?? {}
     if (!method || !path) throw new Error(`The module of src/api has no operation "${name}"`)
-    const route = typeof path === 'string' ? path : decodeURIComponent(path(placeholders))
-    plainOperation(method, route.replace(/^\/?/, '/').split('?')[0], answer as SandboxOperation['answer'], options)
+    plainOperation(method, routeOf(path), answer as SandboxOperation['answer'], options)
   }
 }

@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const sources = join(import.meta.dirname, '../../src')
@@ -11,6 +11,6 @@ export const registeredPages = readdirSync(`${sources}/routes`).flatMap(file => 
   return [...text.matchAll(/^ {2}'?([\w/-]+)'?: (.*)/gm)].map(([, name, settings]) => {
     const path = `${root}/${name}`
     const source = `${sources}${path}.vue`
-    return { path, source, isBuilt: existsSync(source), isDialog: settings.includes('transparent: true') }
+    return { path, source, isDialog: settings.includes('transparent: true') }
   })
 })

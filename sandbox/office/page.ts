@@ -96,7 +96,7 @@ const switches = () =>
 const missing = () =>
   missingOperations.size
     ? html`<section class="card">
-        <h2>还没有的操作 <em>${missingOperations.size}</em></h2>
+        <h2>未知的操作 <em>${missingOperations.size}</em></h2>
         <ul>
           ${[...missingOperations].map(([name, times]) => html`<li><code>${name}</code><small>${times} 次</small></li>`)}
         </ul>

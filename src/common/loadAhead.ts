@@ -20,7 +20,7 @@ export function loadAhead(load: () => Promise<unknown> | undefined) {
     .catch(error => console.warn('did not load ahead', error))
 }
 
-export const loadPageAhead = (address: string) => loadAhead(() => findRoute(readAddress(address).path)?.load?.())
+export const loadPageAhead = (address: string) => loadAhead(() => findRoute(readAddress(address).path)?.load())
 
 const addresses = new WeakMap<Element, string>()
 let observer: IntersectionObserver | undefined

@@ -1,10 +1,19 @@
 import { nextTick } from 'vue'
 import { cancelQuestion } from './asking'
-import { currentTab, onStackChange, openPage, switchTab, topPage, type PageEntry } from './pageStack'
+import {
+  currentTab,
+  onStackChange,
+  openPage,
+  rescuePages,
+  switchTab,
+  topPage,
+  type OpenOptions,
+  type PageEntry,
+} from './pageStack'
 import { pressBack } from './page'
 import { afterPaint } from './painting'
 import type { PageMessages } from './messages'
-import { readAddress, writeAddress } from './query'
+import { asQuery, readAddress, writeAddress } from './query'
 import { findRoute, uncheckedAddress } from './routes'
 import { reloadStorage } from './storage'
 import { toast } from './toast'
@@ -21,26 +30,29 @@ interface KeptPage {
 const shownAddress = () => location.hash.slice(1)
 const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
 
-function mirrorTopPage() {
-  const page = topPage.value
-  if (!page) return
-  const address = `#${addressOf(page)}`
-  if (location.hash !== address) history.replaceState(history.state, '', address)
+function keepForReload(address: string, received: KeptPage['received']) {
+  if (shownAddress() !== address) history.replaceState(history.state, '', `#${address}`)
   const tab = currentTab.value && addressOf(currentTab.value)
-  const received = page.received.map(({ name, payload }) => ({ name, payload }))
   try {
-    reloadStorage.set(keptKey, { address: addressOf(page), tab, received } satisfies KeptPage)
+    reloadStorage.set(keptKey, { address, tab, received } satisfies KeptPage)
   } catch {
     // A record too large to keep: after a reload the page offers the way back instead.
     reloadStorage.remove(keptKey)
   }
 }
 
+function mirrorTopPage() {
+  const page = topPage.value
+  if (!page) return
+  const received = page.received.map(({ name, payload }) => ({ name, payload }))
+  keepForReload(addressOf(page), received)
+}
+
 /** The page that a reload of the browser left, with the records it was handed. */
 export function takeReloadedPage(): KeptPage | undefined {
   const address = shownAddress()
   const route = findRoute(readAddress(address).path)
-  if (!route?.load || route.transparent || (route.isQuit && !route.isTabBar)) return undefined
+  if (!route || route.transparent || (route.isQuit && !route.isTabBar)) return undefined
   const kept = reloadStorage.get<KeptPage>(keptKey)
   return kept && readAddress(kept.address).path === route.path ? kept : { address, received: [] }
 }
@@ -50,6 +62,25 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
   await switchTab(uncheckedAddress(tab ?? home))
   const send = Object.fromEntries(received.map(({ name, payload }) => [name, payload])) as Partial<PageMessages>
   await openPage(uncheckedAddress(address), { send, animation: 'none' })
+}
+
+/**
+ * A browser remembers a module that failed and refuses it also when the network is back, as it does the modules of a
+ * release that has been replaced. Only a reload helps, and it goes on to the page that was asked for.
+ */
+async function reloadInto(wanted: string, options: OpenOptions) {
+  const opener = topPage.value
+  const isReachable = await fetch(location.pathname, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
+  if (!isReachable || topPage.value !== opener) return false
+  const { path, query } = readAddress(wanted)
+  const address = writeAddress(path, { ...query, ...asQuery(options.query) })
+  const received = Object.entries(options.send ?? {}).map(([name, payload]: [string, unknown]) => ({ name, payload }))
+  keepForReload(address, received)
+  location.reload()
+  return true
 }
 
 /** A popup that fades out, or whose page does, is closed already. */
@@ -96,6 +127,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown) {
   }
   addEventListener('pointerdown', addSpare, { capture: true, once: true })
   addEventListener('keydown', addSpare, { capture: true, once: true })
+  // Not before a tap, or a page that never loads would reload the app for ever.
+  addEventListener('pointerdown', () => rescuePages(reloadInto), { capture: true, once: true })
   let isLeaving = false
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {

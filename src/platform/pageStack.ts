@@ -52,13 +52,17 @@ export const topPage = computed(() => pagesAbove.at(-1) ?? currentTab.value)
 export const pageBelow = computed(() => pagesAbove.at(-2) ?? (pagesAbove.length ? currentTab.value : undefined))
 export const canGoBack = computed(() => pageBelow.value !== undefined)
 
-const notBuiltText = '该功能正在建设中，敬请期待'
+let rescue: (address: string, options: OpenOptions) => Promise<boolean> = async () => false
+/** `otherWay` is tried for a page whose code did not load, and answers whether it leads there. */
+export function rescuePages(otherWay: typeof rescue) {
+  rescue = otherWay
+}
 
 async function createPage(address: string, options: OpenOptions): Promise<PageEntry | undefined> {
   const { path, query } = readAddress(address)
   const route = findRoute(path)
-  if (!route?.load) {
-    toast(notBuiltText, { waits: true })
+  if (!route) {
+    toast('页面不存在', { waits: true })
     return undefined
   }
   let component: Component
@@ -66,7 +70,7 @@ async function createPage(address: string, options: OpenOptions): Promise<PageEn
     component = (await route.load()).default
   } catch (error) {
     console.warn('page did not load', path, error)
-    toast('页面加载失败，请检查网络后重试', { waits: true })
+    if (!(await rescue(address, options))) toast('页面加载失败，请检查网络后重试', { waits: true })
     return undefined
   }
   const { path: _path, load: _load, isTabBar: _tab, isQuit: _quit, ...look } = route

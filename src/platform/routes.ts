@@ -46,8 +46,7 @@ export interface Route<Path extends string = string> extends PageWindow {
   isTabBar?: boolean
   /** The back key leaves the app instead of going back. */
   isQuit?: boolean
-  /** Absent while the page is not built. */
-  load?: () => Promise<{ default: Component }>
+  load: () => Promise<{ default: Component }>
 }
 
 const routes = new Map<string, Route>()

@@ -21,11 +21,11 @@ test('a notice shown again with the same text stays for its full time', async ()
 
 test('of two notices that one tap brings, both can be read; after another tap nothing waits', async () => {
   toast('签到成功')
-  toast('该功能正在建设中', { waits: true })
+  toast('页面不存在', { waits: true })
   await vi.advanceTimersByTimeAsync(1900)
   expect(shown()).toBe('签到成功')
   await vi.advanceTimersByTimeAsync(200)
-  expect(shown()).toBe('该功能正在建设中')
+  expect(shown()).toBe('页面不存在')
   dispatchEvent(new Event('pointerdown'))
   toast('页面加载失败', { waits: true })
   await vi.advanceTimersByTimeAsync(0)

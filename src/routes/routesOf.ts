@@ -1,16 +1,14 @@
 import type { PageWindow, Route, TitleButton } from '@/platform'
 
-type Page = Awaited<ReturnType<NonNullable<Route['load']>>>
+type Page = Awaited<ReturnType<Route['load']>>
 
-/** Only the names: the table that tells where each page lies would slow the start, and comes with the first need. */
-const built = new Set(Object.keys(import.meta.glob(['/src/pages/**/*.vue', '!/src/pages/**/[A-Z]*.vue'])))
-
-/** Keeps the page once it is there: to be asked for it again takes the browser longer than a frame. */
+/**
+ * The table that tells where each page lies would slow the start, and comes with the first need. The page is kept once
+ * it is there: to be asked for it again takes the browser longer than a frame.
+ */
 function loaderOf(path: string): Route['load'] {
-  const file = `/src${path}.vue`
-  if (!built.has(file)) return undefined
   let page: Page | undefined
-  return async () => (page ??= await (await import('./builtPages')).default[file]())
+  return async () => (page ??= await (await import('./pageFiles')).default[`/src${path}.vue`]())
 }
 
 export const share: TitleButton = { type: 'share' }

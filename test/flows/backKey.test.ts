@@ -40,3 +40,14 @@ test('the back button closes a sheet that ignores taps beside it, and leaves a d
   await phone.back()
   await phone.isAt('/pages/special-around/provider/detail')
 })
+
+test('the back button closes the sheet of a field, and leaves the form', async () => {
+  const phone = await phoneOf(people.su)
+  await phone.open('/pages/user/enterprise-certification/certification')
+  await phone.tap('性别')
+  const sheet = phone.page.locator('.van-picker')
+  await sheet.waitFor()
+  await phone.back()
+  await sheet.waitFor({ state: 'hidden' })
+  await phone.isAt('/pages/user/enterprise-certification/certification')
+})

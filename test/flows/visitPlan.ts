@@ -107,13 +107,19 @@ async function storageOf(browser: Browser, url: string, visitor: { credentials: 
     user.integralDate = new Date().toLocaleDateString('sv')
     stores.get('root').vuex_show_guide = { homeCounter: 1, userCounter: 1 }
     await stores.get('bonded').getBondedAdminInfo()
+    await user.initApartmentBindList()
     return Object.fromEntries(Object.entries<string>(localStorage))
   }, visitor)
   await page.close()
   return storage
 }
 
-async function signIn(browser: Browser, url: string, { phone, password }: NonNullable<Visit['as']>, areaId: string) {
+export async function signIn(
+  browser: Browser,
+  url: string,
+  { phone, password }: NonNullable<Visit['as']>,
+  areaId: string,
+) {
   const session = { token: '', md5UserId: '', areaid: areaId, tenantid: '' }
   actAs(url, session)
   const digest = encryptMD5(password ?? commonPassword)
@@ -142,15 +148,15 @@ async function samplesOf(path: string, visit: Visit, opener: Opener) {
   return { address: writeAddress(path, asQuery({ ...fromMenu, ...query })), send: send ?? {}, entry, node }
 }
 
-/** The visits of all built pages, or of those that `filter` names: parts of paths and files of visits, joined by ",". */
+/** The visits of all pages, or of those that `filter` names: parts of paths and files of visits, joined by ",". */
 export async function planVisits(browser: Browser, url: string, filter = '', other: Pick<Visit, 'as' | 'area'> = {}) {
   const declared = await declaredVisits()
   const wanted = filter.split(',').map(word => word.trim())
   const pages = registeredPages
     // The first page only decides where to go.
-    .filter(({ path, isBuilt, isDialog }) => isBuilt && !isDialog && path !== '/pages/tabBars/guide/judge')
+    .filter(({ path, isDialog }) => !isDialog && path !== '/pages/tabBars/guide/judge')
     .filter(({ path }) => wanted.some(word => path.includes(word) || declared.get(path)?.feature === word))
-  if (!pages.length) throw new Error(`No built page fits "${filter}"`)
+  if (!pages.length) throw new Error(`No page fits "${filter}"`)
 
   const signedIn = new Map<string, Awaited<ReturnType<typeof signIn>>>()
   const stops: Stop[] = []

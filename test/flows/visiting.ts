@@ -1,4 +1,4 @@
-import type { Browser, BrowserContextOptions, Page, Request } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page, Request, Response } from 'playwright-core'
 import type { AppElement, Stop } from './visitPlan'
 
 export { planVisits, type Stop } from './visitPlan'
@@ -40,7 +40,7 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   const text = [document.body.innerText, ...fields.map(field => field.value)].join('\n')
   const leak = /.{0,12}(null|undefined|NaN|Invalid Date|\[object ).{0,12}/.exec(text)
   if (leak) faults.push(`shows "${leak[0]}"`)
-  const lost = /页面内容已失效|链接无效|暂无数据权限|本地后端(出错|还没有).*/.exec(text)
+  const lost = /页面内容已失效|链接无效|暂无数据权限|本地后端(出错|没有).*/.exec(text)
   if (isSound && lost) faults.push(`shows "${lost[0]}"`)
   if (isSound && sees && !view.innerText.includes(sees)) faults.push(`does not show "${sees}"`)
 
@@ -62,6 +62,7 @@ export class Visitor {
   private readonly requests = new Set<Request>()
   private loads = 0
   private asked = 0
+  private runsWith?: Stop['storage']
 
   constructor(
     readonly page: Page,
@@ -97,6 +98,43 @@ export class Visitor {
     }
     const logged = this.problems.filter(text => isSound || !/^Failed to load resource.*-?api\//.test(text))
     return [...new Set([...faults, ...logged.map(text => text.split('\n').slice(0, 3).join(' '))])]
+  }
+
+  /**
+   * Opens a menu entry in the running app, which is much quicker than a start. Beyond the faults of a visit, answers
+   * what the backend refused and with which words the page turned the user away.
+   */
+  async follow(stop: Stop): Promise<string[]> {
+    const faults: string[] = []
+    const noteRefusal = async (response: Response) => {
+      if (!response.url().includes('/userapi/')) return
+      const { code = 200, msg } = (await response.json().catch(() => ({}))) as { code?: number; msg?: string }
+      if (code !== 200 && code !== 0) faults.push(`${new URL(response.url()).pathname} is refused: ${msg}`)
+    }
+    try {
+      if (this.runsWith !== stop.storage) await this.open({ ...stop, path: tab, address: tab, entry: undefined }, true)
+      this.runsWith = stop.storage
+      await this.page.evaluate(hash => void (location.hash = hash), tab)
+      await this.page.locator(`.page-view:not([inert])[data-page="${tab}"]`).waitFor()
+      this.problems = []
+      this.page.on('response', noteRefusal)
+      await this.tapEntry(stop)
+      await this.page.locator(`.page-view:not([inert]):not([data-page="${tab}"])`).waitFor()
+      await this.rest()
+      const path = (await this.page.locator('.page-view:not([inert])').getAttribute('data-page'))!
+      if (path === tab) faults.push('leaves at once')
+      faults.push(...(await this.lastingFaults({ path, isSound: true })))
+      const told = await this.page
+        .locator('.app-modal, .van-toast--text, .van-toast--fail')
+        .filter({ visible: true })
+        .allInnerTexts()
+      faults.push(...told.map(text => `says "${text.replace(/\s+/g, ' ')}"`))
+    } catch (error) {
+      faults.push((error as Error).message)
+    }
+    this.page.off('response', noteRefusal)
+    if (faults.length) this.runsWith = undefined
+    return [...new Set([...faults, ...this.problems])]
   }
 
   /** As a reload of the browser does it, which hands a page its records again; or by its address, as a menu does. */

@@ -1,0 +1,37 @@
+// @vitest-environment node
+import { readdirSync, readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import type { Address } from '@/util/request'
+import { operations, routeOf } from './kit/operations'
+import './server'
+
+const modules = import.meta.glob<Record<string, Partial<Address> | undefined>>(['/src/api/**/*.ts', '!**/*.test.ts'], {
+  eager: true,
+})
+
+/** What a file takes from `src/api`. Of a module that it hands on as a whole, any operation may be called. */
+function operationsIn(text: string) {
+  const imports = text.matchAll(/import (?:\* as (\w+)|\{([^}]*)\}) from '@\/api\/([\w/-]+)'/g)
+  return [...imports].flatMap(([line, whole, list, file]) => {
+    const module = modules[`/src/api/${file}.ts`]
+    const uses = whole
+      ? [...text.replace(line, '').matchAll(new RegExp(`(?<![\\w./'"-])${whole}\\b(?![:/-])(?:\\s*\\.(\\w+))?`, 'g'))]
+      : []
+    const names = whole
+      ? uses.flatMap(([, name]) => name ?? Object.keys(module))
+      : list.split(',').map(name => name.trim().split(' ')[0])
+    return names.flatMap(name => {
+      const { method, path } = module[name] ?? {}
+      return method && path ? `${method} ${routeOf(path)}` : []
+    })
+  })
+}
+
+test('the local backend answers every operation that the app calls', () => {
+  const answered = new Set(operations.map(({ method, path }) => `${method} ${path}`))
+  const calls = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter(file => /(?<!\.test)\.(ts|vue)$/.test(file))
+    .flatMap(file => operationsIn(readFileSync(`src/${file}`, 'utf8')).map(operation => ({ file, operation })))
+  expect(calls).toContainEqual(expect.objectContaining({ operation: 'POST /enterpriseUser/save' }))
+  expect(calls.filter(({ operation }) => !answered.has(operation))).toEqual([])
+})
