@@ -51,7 +51,7 @@ export class Phone {
   readonly problems: string[] = []
   constructor(readonly page: Page) {
     const note = (text: string) => this.problems.push(`${page.url().split('#')[1]}: ${text}`)
-    page.on('pageerror', error => note(error.stack ?? error.message))
+    page.on('pageerror', error => note(error.stack || error.message))
     page.on('console', message => message.type() === 'error' && note(message.text()))
   }
 

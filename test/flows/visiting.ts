@@ -68,7 +68,7 @@ export class Visitor {
     readonly page: Page,
     private readonly url: string,
   ) {
-    page.on('pageerror', error => this.problems.push(error.stack ?? error.message))
+    page.on('pageerror', error => this.problems.push(error.stack || error.message))
     page.on('console', message => {
       if (message.type() === 'error') this.problems.push(`${message.text()} (${message.location().url})`)
     })
