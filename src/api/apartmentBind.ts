@@ -10,7 +10,7 @@ export interface LeaseIdentity {
 /** A lease bound to the user's account. */
 export interface ApartmentBinding {
   contractId: string
-  roomName: string
+  roomName: string | null
 }
 
 export interface BindingWithContract {

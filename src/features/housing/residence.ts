@@ -17,8 +17,7 @@ const fields = Object.keys(blank) as (keyof Residence)[]
 
 /** Empty, but for the talent housing of the area that the user is in. */
 export function newResidence(): Residence {
-  const session = useUserStore()
-  const area = session.areaList.find(({ id }) => id === session.areaid)
+  const area = useUserStore().currentArea
   return { ...blank, areaId: area?.talentAreaId ?? '', areaName: area?.areaName ?? '' }
 }
 
