@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
+import { commonPassword } from '../../sandbox/people'
+import { office, people, phoneOf, signIn, tapEntry, useApp, type Phone } from './app'
 
 useApp()
 
@@ -75,7 +76,7 @@ test('a bill is paid once, after a refused reservation and a cancelled payment',
   await expect.poll(() => cards(phone).allInnerTexts()).toEqual([expect.stringContaining('803')])
 })
 
-test('two bills go on one invoice, whose header is kept for the next', async () => {
+test('two bills go on one invoice, whose header is kept for the next, but not for the next person', async () => {
   const phone = await atApartments(people.chen)
   const ticks = phone.top.getByRole('checkbox', { name: '选择' })
   await tapEntry(phone, '账单开票', 'billing-record')
@@ -109,6 +110,18 @@ test('two bills go on one invoice, whose header is kept for the next', async () 
   await phone.tap('本页全选')
   await phone.tap('下一步')
   expect(await phone.top.getByPlaceholder('请输入公司税号').inputValue()).toBe('91440400MA51B8RT3C')
+
+  await phone.open('/pages/user/personal-info/index')
+  await phone.tap('退出登录')
+  await phone.tap('确定')
+  await phone.isAt('/pages/login/login/index')
+  await signIn(phone, people.su.phone, commonPassword)
+  await phone.isAt('/pages/tabBars/home')
+  const stored = await phone.page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))
+  expect(stored).not.toMatch(/91440400MA51B8RT3C|chen@yungu|contractId/)
+  await phone.tap('服务')
+  await tapEntry(phone, '公寓缴费', 'apartment-bind')
+  await phone.sees('用户绑定')
 })
 
 test('a further lease is added from the list, and notice is given for it', async () => {

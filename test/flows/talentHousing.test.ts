@@ -1,6 +1,6 @@
 import { addBusinessDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
 
 useApp()
 
@@ -132,10 +132,7 @@ test('work orders are found by the own number only', async () => {
   const phone = await atService(people.chen, '人才优待码')
   await phone.isAt('/pages/service/talent-preferential-code/index')
   await phone.sees('港澳青年人才')
-  // The menu drops a tap that follows the former one too quickly.
-  const entry = phone.top.getByRole('button', { name: '查询工单' })
-  const tapAgain = () => entry.evaluateAll(found => found.map(button => (button as HTMLElement).click()).length)
-  await expect.poll(tapAgain, { interval: 300, timeout: 20_000 }).toBe(0)
+  await tapEntry(phone, '查询工单', 'telent-work-order')
   await phone.isAt('/pages/service/telent-work-order/index')
   await phone.type('请输入工单的手机号码', people.chen.phone)
   await phone.tap('搜索')

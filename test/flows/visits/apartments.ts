@@ -10,13 +10,16 @@ const bill = async (payStatus: number) =>
 const invoice = async () => first(apartmentPageList({ ...(await ofLease()), isMyself: 1, category: 'APARTMENT' }))
 
 export default visits({
-  '/pages/service/apartment-bind/index': [
-    { sees: '账单缴费' },
-    { as: people.su, sees: '温馨提示' },
-    ...['账单缴费', '账单开票', '开票历史', '绑定记录', '解约申请'].map(entry => ({
-      taps: [entry],
-    })),
+  '/pages/service/apartment-bind/index': [{ sees: '账单缴费' }, { as: people.su, sees: '温馨提示' }],
+  '/pages/service/apartment-bind/charge-record': [
+    { sees: '去缴费' },
+    { taps: ['已缴费'], sees: '支付时间' },
+    { as: people.su, sees: '暂无相关数据' },
   ],
+  '/pages/service/apartment-bind/billing-record': { sees: '合同编号' },
+  '/pages/service/apartment-bind/invoice-record': { sees: '电子发票' },
+  '/pages/service/apartment-bind/bind-record': { sees: '生效中' },
+  '/pages/service/apartment-bind/apply-record': { sees: '未处理' },
   '/pages/service/apartment-bind/modules/index-form': { query: { pageType: 1 } },
   '/pages/service/apartment-bind/modules/menu': { taps: ['月卡办理'] },
   '/pages/service/apartment-bind/apply-detail': {
