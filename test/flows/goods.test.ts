@@ -24,6 +24,13 @@ async function confirm(phone: Phone, button: string, question: string) {
   await phone.tap('确定')
 }
 
+async function swipeLine(phone: Phone, material: string) {
+  await phone.isAt('/pages/enterprise/goods-apply/select-items')
+  const line = phone.top.getByText(material)
+  await line.click({ trial: true })
+  await phone.swipeLeft((await line.boundingBox())!.y)
+}
+
 /** What a camera would read from the screen. */
 async function shownCode(phone: Phone) {
   const pixels = await phone.top.getByAltText('二维码').evaluate(async (picture: HTMLImageElement) => {
@@ -82,8 +89,8 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await chen.tap('编辑申请')
   await chen.sees('提交审核')
   await chen.tap('申请领用物资')
-  await chen.top.getByRole('button', { name: '编辑', exact: true }).dispatchEvent('click')
-  await chen.tap('确定')
+  await swipeLine(chen, '无线鼠标')
+  await confirm(chen, '编辑', '您确认要编辑这条记录吗?')
   await chen.type('请输入申请数量', '5')
   await chen.tap('保存')
   await chen.tap('保存并返回')
@@ -100,14 +107,17 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await lin.isAt('/pages/enterprise/goods-apply-manage/records')
   await lin.top.getByText('实习生工位').waitFor({ state: 'detached' })
   await lin.back()
-  await lin.open('/pages/tabBars/home')
+  await lin.tap('主页')
 
   await confirm(chen, '撤回申请', '您确认要撤回申请吗?')
   await chen.sees('该申请已被处理，不能撤回')
   await chen.back()
   await chen.tap('实习生工位')
   const code = await shownCode(chen)
-  await chen.open('/pages/tabBars/home')
+  await chen.back()
+  await chen.isAt(records)
+  await chen.back()
+  await chen.tap('主页')
   await scan(chen, code)
   await chen.sees('暂无数据权限，返回上一页')
   expect(await chen.top.getByText('单据详情').count()).toBe(0)
@@ -125,6 +135,42 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await lin.sees('无线鼠标 3 个')
   await lin.sees('无线鼠标 2 个')
   expect(await lin.top.getByText('确认出库').count()).toBe(0)
+})
+
+test('a withdrawn order cannot go out again without lines, and a refused issue hands out nothing', async () => {
+  const phone = await phoneOf(people.lin)
+  const records = '/pages/enterprise/goods-apply/records'
+  await openService(phone, '物资申请', records)
+  await phone.tap('用户访谈记录')
+  await confirm(phone, '撤回申请', '您确认要撤回申请吗?')
+  await phone.isAt(records)
+  await phone.top.locator('article', { hasText: '用户访谈记录' }).getByText('已撤回').click()
+  await phone.tap('编辑申请')
+  await phone.sees('提交审核')
+  await phone.tap('申请领用物资')
+  for (const material of ['中性笔', '会议记录本']) {
+    await swipeLine(phone, material)
+    await confirm(phone, '删除', '您确认要删除这条记录吗?')
+    await sheetsClosed(phone)
+  }
+  await phone.back()
+  await phone.tap('提交审核')
+  await phone.sees('请选择申请物资')
+  await phone.back()
+  await phone.tap('确认返回')
+  await phone.isAt('/pages/enterprise/goods-apply/detail')
+  await phone.back()
+  await phone.isAt(records)
+  await phone.back()
+
+  await openService(phone, '物资出库', '/pages/enterprise/goods-apply-manage/records')
+  await phone.top.getByRole('tab', { name: '待出库' }).click()
+  await phone.tap('客户来访接待')
+  await phone.type('最多可出库 2', '1')
+  await confirm(phone, '拒绝', '是否继续此操作？')
+  await phone.isAt('/pages/enterprise/goods-apply-manage/records')
+  await phone.tap('已拒绝')
+  await phone.top.locator('article', { hasText: /出库拒绝.*出库总数 ：\s*0.*客户来访接待/ }).waitFor()
 })
 
 test('a deposit of 19.99 is put off and paid later, to the fen and for one application', async () => {
