@@ -122,9 +122,16 @@ export const memberships = collection<Membership>('membership', () => {
       ...rest,
     }))
   return [
-    ...member(people.lin, enterprises.yungu, { isManager: 1, isAuthority: 1 }),
+    ...member(people.lin, enterprises.yungu, {
+      departmentId: idOf(`${enterprises.yungu.id}/产品部`),
+      isManager: 1,
+      isAuthority: 1,
+    }),
     ...member(people.lin, enterprises.shanlan, { departmentName: '顾问组', isManager: 1, isAuthority: 1 }),
-    ...member(people.chen, enterprises.yungu, { departmentName: '研发部' }),
+    ...member(people.chen, enterprises.yungu, {
+      departmentId: idOf(`${enterprises.yungu.id}/研发部`),
+      departmentName: '研发部',
+    }),
     ...member(people.jiang, enterprises.shanlan, {
       departmentId: idOf(`${enterprises.shanlan.id}/设计部`),
       departmentName: '设计部',
