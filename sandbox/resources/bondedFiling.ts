@@ -83,6 +83,8 @@ resource(api, {
   save: call => {
     const { companyId, companyName, itemCode, itemName, trueName, telephone, items } = bondedCaller(call, '1', '2')
     const { carNumber, passItemCode, beginTime, endTime } = call.input
+    const { idCardImage, drivingLicenseImage, driverLicenseImage, carImage } = call.input
+    if (!(idCardImage && drivingLicenseImage && driverLicenseImage && carImage)) refuse(300, '请上传证件和车身照片')
     if (!items.some(item => item.itemCode === passItemCode)) refuse(300, '没有该园区的通行权限')
     if (endTime < beginTime || endTime.slice(0, 4) !== beginTime.slice(0, 4)) refuse(300, '有效期须在同一年内')
     const known = [

@@ -1,27 +1,17 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
+import { addPhoto, atPortal } from './bondedZone'
 
 useApp()
 
-const face = Buffer.from(
-  '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>',
-)
-
-async function addFace(phone: Phone) {
-  const chooser = phone.page.waitForEvent('filechooser')
-  await phone.tap('添加')
-  await (await chooser).setFiles({ name: 'face.svg', mimeType: 'image/svg+xml', buffer: face })
-  await phone.top.locator('.face-photo img').first().waitFor()
-}
-
-async function atPortal(person: { phone: string }) {
-  const phone = await phoneOf(person)
-  for (const text of ['切换园区', '云谷园区', '下一步', '下一步', '知道了', '保税专区']) await phone.tap(text)
-  await phone.isAt('/pages/home/bonded/index')
-  return phone
-}
-
 const cardOf = (phone: Phone, text: string) => phone.top.locator('article', { hasText: text }).first()
+
+/** A field tells its fault as soon as it is left, while the attempt is still running. */
+async function isStopped(phone: Phone, fault: string) {
+  await phone.tap('提交')
+  await phone.sees(fault)
+  await phone.top.getByText('提交', { exact: true }).waitFor()
+}
 
 async function sent(phone: Phone, operation: string, tap: string) {
   const request = phone.page.waitForRequest(request => request.url().includes(operation))
@@ -37,12 +27,10 @@ test('a visitor finds his host among namesakes; the company approves, refuses, a
   await visitor.type('请输入您的姓名', '苏小禾')
   await visitor.type('请填写您的手机号码', people.su.phone)
   await visitor.type('请输入受访人姓名', '王磊')
-  await addFace(visitor)
-  await visitor.tap('提交')
-  await visitor.sees('请输入受访人电话')
+  await addPhoto(visitor)
+  await isStopped(visitor, '请输入受访人电话')
   await visitor.type('请填写受访人电话', '13900139099')
-  await visitor.tap('提交')
-  await visitor.sees('手机号与受访人不一致')
+  await isStopped(visitor, '手机号与受访人不一致')
   await visitor.type('请填写受访人电话', '13900139011')
   await visitor.tap('提交')
   await visitor.sees('申请成功，请联系受访人审核')
@@ -80,7 +68,7 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   await today.click()
   await today.click()
   await phone.tap('确认')
-  await addFace(phone)
+  await addPhoto(phone)
   await office('fault', { operation: '/file/upload4Bonded', code: 300, times: 1 })
   await phone.tap('提交')
   await phone.sees('图片上传失败，请稍后重试')
@@ -100,9 +88,12 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   await phone.isAt('/pages/home/bonded/personnel-management/index')
   await phone.type('请输入真实姓名', '顾南')
   await phone.type('请填写手机号', '13700137098')
+  await phone.type('请选择部门名称', '夜')
+  await phone.back()
+  await phone.top.getByRole('listbox').waitFor({ state: 'hidden' })
   await phone.type('请选择部门名称', '夜班组')
   await phone.top.getByRole('option', { name: '夜班组' }).click()
-  await addFace(phone)
+  await addPhoto(phone)
   await phone.tap('提交')
   await phone.tap('查看列表')
   await phone.sees('人员记录(6人)')

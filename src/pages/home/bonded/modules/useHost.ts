@@ -19,13 +19,15 @@ export function useHost(itemCode: () => string) {
   const byName = () => ({ itemCode: String(itemCode()), userName: host.hostName })
   const byPhone = () => ({ ...byName(), telephone: host.hostTelephone })
 
+  const isTyped = (asked: object, query: typeof byName) => JSON.stringify(asked) === JSON.stringify(query())
+
   /** A field's rule. An answer about what is no longer typed changes nothing. */
   const lookUp = (query: typeof byName, missing: string, found?: (phones: string[], total: number) => void) => ({
     async validator() {
       const asked = query()
       try {
         const { data } = await findListByItem(asked)
-        if (JSON.stringify(asked) !== JSON.stringify(query())) return true
+        if (!isTyped(asked, query)) return true
         if (!data?.total) return missing
         found?.(data.list?.map(({ telephone }) => telephone) ?? [], data.total)
         return true
@@ -44,8 +46,9 @@ export function useHost(itemCode: () => string) {
 
   /** Whether name and phone stand for exactly one employee, who then is the host. */
   async function settle() {
-    const data = (await answerTo(findListByItem(byPhone())))?.data
-    const only = data?.total === 1 ? data.list?.[0] : undefined
+    const asked = byPhone()
+    const data = (await answerTo(findListByItem(asked)))?.data
+    const only = data?.total === 1 && isTyped(asked, byPhone) ? data.list?.[0] : undefined
     if (only) Object.assign(host, { hostId: only.id, hostTelephone: only.telephone })
     return !!only
   }
