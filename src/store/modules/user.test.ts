@@ -109,6 +109,17 @@ test('what belongs to a former user of the phone is gone for the next one, but n
   ])
 })
 
+test("leases that arrive after their tenant's session do not reach the next user", async () => {
+  await signIn('one')
+  let arrive!: (answer: { data: unknown }) => void
+  answers.checkBind = new Promise(resolve => (arrive = resolve))
+  const late = useUserStore().initApartmentBindList()
+  await signIn('two')
+  arrive({ data: [{ contractId: '1', roomName: '101' }] })
+  await Promise.allSettled([late])
+  expect(useUserStore().apartmentBindList).toEqual([])
+})
+
 test('a sign-in by password returns to the area the user left, one by SMS stays where the phone is', async () => {
   await signIn('one')
   const session = useUserStore()

@@ -144,10 +144,16 @@ export const useUserStore = defineStore('user', () => {
     return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion })
   }
 
+  let leasesAsked = 0
+  let leasesTaken = 0
+
   async function initApartmentBindList() {
+    const asked = { number: ++leasesAsked, token: token.value }
     const answer = await apartmentBind.checkApartmentBind({}).catch((failure: Partial<ApiResponse>) => {
       throw failure.code === undefined ? failure : '获取公寓用户绑定信息失败'
     })
+    if (asked.token !== token.value || asked.number < leasesTaken) return answer
+    leasesTaken = asked.number
     apartmentBindList.value = answer.data ?? []
     return answer
   }
