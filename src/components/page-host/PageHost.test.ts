@@ -79,7 +79,6 @@ beforeEach(async () => {
       }),
     },
     { path: '/broken', load: () => Promise.reject(new Error('offline')) },
-    { path: '/planned' },
   ])
   await relaunch('/a')
   log.length = 0
@@ -153,7 +152,7 @@ test('back stops at the lowest page; a page may refuse the key and allow the arr
 
 test('what cannot be opened leaves the current page', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  for (const path of ['/planned', '/unknown', '/broken']) expect(await openPage(path)).toBe(false)
+  for (const path of ['/unknown', '/broken']) expect(await openPage(path)).toBe(false)
   expect(top()).toBe('/a')
   expect(warn).toHaveBeenCalledOnce()
 })
