@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { people, phoneOf, useApp, type Phone } from './app'
+import { office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
@@ -86,4 +86,23 @@ test('an unpaid order leaves its page when the time is up, and is cancelled from
   await confirm(phone, '确认支付：￥68')
   await phone.tap('确认支付')
   await phone.sees('您已成功报名-陶艺拉坯体验')
+})
+
+test.each([
+  ['桌游之夜', '确认报名', ['确定']],
+  ['手冲咖啡入门课', '确认支付：￥39.90', ['确认支付', '确定']],
+])('the form of %s signs up again once the sign-up is cancelled above it', async (activity, button, taps) => {
+  await office('fresh')
+  const phone = await openForm(activity)
+  await phone.type('请输入姓名', '陈屿')
+  await confirm(phone, button)
+  await phone.sees(taps.length > 1 ? '取消支付' : '请准时参加活动')
+  for (const text of taps) await phone.page.getByRole('dialog').getByRole('button', { name: text }).click()
+  await phone.isAt(records)
+  await phone.top.getByText(activity).click()
+  await phone.tap('取消报名')
+  await phone.tap('确定')
+  await phone.isAt(records)
+  await phone.tap('返回')
+  await phone.top.getByRole('button', { name: button, disabled: false }).waitFor()
 })
