@@ -109,6 +109,16 @@ test('what belongs to a former user of the phone is gone for the next one, but n
   ])
 })
 
+test('an invoice header is offered only to the enterprise that gave it', () => {
+  const session = useUserStore()
+  session.saveCurrentEnterpriseId('first')
+  session.saveInvoiceInfo({ payerName: 'first' } as Parameters<typeof session.saveInvoiceInfo>[0])
+  session.saveCurrentEnterpriseId('second')
+  expect(session.invoiceInfo).toEqual({})
+  session.saveCurrentEnterpriseId('first')
+  expect(restart().invoiceInfo).toEqual({ payerName: 'first' })
+})
+
 test("leases that arrive after their tenant's session do not reach the next user", async () => {
   await signIn('one')
   let arrive!: (answer: { data: unknown }) => void

@@ -9,6 +9,7 @@ import * as enterpriseUser from '@/api/enterpriseUser'
 import type { ApartmentInvoiceHeader, InvoiceHeader } from '@/api/invoiceRecord'
 import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } from '@/api/types'
 import * as keys from '../cache'
+import { setBadge } from '@/platform'
 import { settings } from '@/settings'
 import type { ApiResponse } from '@/util/request'
 import { keptRef } from '../keptRef'
@@ -45,7 +46,8 @@ export const useUserStore = defineStore('user', () => {
   const isWeakPwd = keptRef(keys.IS_WEAK_PWD, weakPwdUnknown)
   const apartmentBindList = keptRef<apartmentBind.ApartmentBinding[]>(keys.APARTMENT_BIND_LIST, [])
   const apartmentInvoiceInfo = keptRef<Partial<ApartmentInvoiceHeader>>(keys.APARTMENT_INVOICE_INFO, {})
-  const invoiceInfo = keptRef<Partial<InvoiceHeader>>(keys.INVOICE_INFO, {})
+  const invoiceHeader = keptRef<Partial<InvoiceHeader>>(keys.INVOICE_INFO, {})
+  const invoiceOwner = keptRef(keys.INVOICE_INFO_OWNER, '')
   const { loginInfo, saveLoginInfo } = useRememberedLogin()
 
   const userInfo = computed(() => info.value)
@@ -56,6 +58,8 @@ export const useUserStore = defineStore('user', () => {
       enterpriseInfo.value.find(({ enterpriseId }) => enterpriseId === currentEnterpriseId.value) ??
       ({} as EnterpriseInfo),
   )
+  /** Name and tax number of one enterprise must not be offered for the bills of another. */
+  const invoiceInfo = computed(() => (invoiceOwner.value === currentEnterpriseId.value ? invoiceHeader.value : {}))
   const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
 
   /** What belongs to a former user of this phone must not travel with the requests of the next one. */
@@ -69,7 +73,7 @@ export const useUserStore = defineStore('user', () => {
     currentEnterpriseId.value = integralDate.value = ''
     apartmentBindList.value = []
     apartmentInvoiceInfo.value = {}
-    invoiceInfo.value = {}
+    invoiceHeader.value = {}
     useBondedStore().bondedInfo = {}
     useMallStore().$patch({ shoppingNum: 0, mallOrder: [] })
     Object.assign(useRootStore(), { vuex_history_plate: '', vuex_tabbar_index: 0, vuex_route3_detail: {} })
@@ -175,6 +179,7 @@ export const useUserStore = defineStore('user', () => {
     menuTree.value = []
     token.value = md5UserId.value = integralDate.value = ''
     isWeakPwd.value = weakPwdUnknown
+    void setBadge(0)
     keys.$cache.remove(keys.PASS_QRCODE)
     keys.$cache.remove(keys.PASS_QRCODE_OWNER)
     return '登出成功'
@@ -232,7 +237,8 @@ export const useUserStore = defineStore('user', () => {
       isWeakPwd.value = flag
     },
     saveInvoiceInfo: (header: InvoiceHeader) => {
-      invoiceInfo.value = header
+      invoiceHeader.value = header
+      invoiceOwner.value = currentEnterpriseId.value
     },
     saveApartmentInvoiceInfo: (header: ApartmentInvoiceHeader) => {
       apartmentInvoiceInfo.value = header
