@@ -56,6 +56,16 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await phone.isAt('/pages/special-mall/shopping-cart/fillorder')
   await phone.sees('许念 13912345678')
 
+  // Corrected in the picker, which is then left without a choice.
+  await phone.tap('许念 13912345678')
+  await phone.top.locator('article', { hasText: '许念' }).getByText('编辑').click()
+  await phone.top.getByPlaceholder(/手机/).first().fill('13912345679')
+  await phone.tap('保存')
+  await confirm(phone)
+  await phone.isAt('/pages/special-mall/address/address-manage')
+  await phone.back()
+  await phone.sees('许念 13912345679')
+
   // 126.00 and 45.00, less 8.00 on the coffee and 10.00 on the order.
   await phone.sees('￥153.00')
   await phone.tap('-￥8.00')
