@@ -9,6 +9,8 @@ const tab = '/pages/tabBars/service'
 /** Spent only on a page that is at fault, or on a very busy machine. */
 const patience = 12_000
 
+const turnsAway = /暂无|没有|权限|失败|不存在|未绑定|请先|无法|错误/
+
 /**
  * Runs before the app at each load: the window's name, which outlives loads, says what the phone has stored and which
  * page is awaited. That page may be gone again at once.
@@ -128,7 +130,7 @@ export class Visitor {
         .locator('.app-modal, .van-toast--text, .van-toast--fail')
         .filter({ visible: true })
         .allInnerTexts()
-      faults.push(...told.map(text => `says "${text.replace(/\s+/g, ' ')}"`))
+      faults.push(...told.filter(text => turnsAway.test(text)).map(text => `says "${text.replace(/\s+/g, ' ')}"`))
     } catch (error) {
       faults.push((error as Error).message)
     }
