@@ -94,3 +94,5 @@ export const areaIds = {
 export const portalAreaCode = '7412003149286989825'
 
 export const tenant = { id: idOf('云谷园区运营'), name: '云谷园区运营' }
+
+export const departmentIdOf = (enterpriseId: string, name: string | null) => idOf(`${enterpriseId}/${name}`)

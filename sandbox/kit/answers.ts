@@ -26,6 +26,10 @@ export function refuse(code: number, msg: string): never {
 /** The park's backend sends null for a list without rows. */
 export const orNull = <R>(rows: R[]) => (rows.length ? rows : null)
 
+/** A search in the texts of a record, whatever the case; without a keyword everything is found. */
+export const mentions = (keyword: string | null | undefined, ...texts: (string | null)[]) =>
+  texts.some(text => (text ?? '').toLowerCase().includes((keyword ?? '').trim().toLowerCase()))
+
 interface PageInput {
   pageNum?: unknown
   pageSize?: unknown

@@ -31,3 +31,7 @@ export function requireRole(caller: Caller, role: Role, enterpriseId?: string) {
   const title = isParkRole(role) ? parkRoles[role] : enterpriseRoles[role].title
   if (!hasRole(caller, role, enterpriseId)) refuse(50003, `暂无权限，仅限${title}操作`)
 }
+
+/** The record, if it is the person's own. */
+export const requireOwn = <R extends { userId: string | null }>(me: Person, row: R, refusal: string, code = 50003) =>
+  row.userId === me.id ? row : refuse(code, refusal)

@@ -29,7 +29,7 @@ export interface Membership extends EnterpriseInfo {
   isService?: boolean
 }
 
-export const md5 = (text: string) => createHash('md5').update(text).digest('hex')
+const md5 = (text: string) => createHash('md5').update(text).digest('hex')
 
 export const newPerson = (name: string, phone: string, digest: string): New<Person> => ({
   userId: '',

@@ -1,7 +1,7 @@
 import * as api from '@/api/apartmentBind'
 import * as queueApi from '@/api/apartmentQueue'
 import * as terminationApi from '@/api/leaseTerminationApi'
-import { at, collection, day, idOf, now, orNull, page, people, refuse, resource, steps } from '../kit'
+import { at, collection, day, idOf, now, orNull, page, people, refuse, requireOwn, resource, steps } from '../kit'
 
 export interface Lease {
   id: string
@@ -82,7 +82,7 @@ resource(api, {
       input,
     ),
   deleteById: ({ me, id }) => {
-    if (bindings.get(id).userId !== me.id) refuse(50003, '只能解除自己的绑定')
+    requireOwn(me, bindings.get(id), '只能解除自己的绑定')
     bindings.remove(id)
   },
 })
@@ -122,10 +122,7 @@ const terminations = collection<Termination>('leaseTermination', () => [
 
 resource(terminationApi, {
   findPageList: ({ me, input }) => page(terminations.where({ userId: me.id }), input),
-  findById: ({ me, id }) => {
-    const request = terminations.get(id)
-    return request.userId === me.id ? request : refuse(50003, '只能查看自己的申请')
-  },
+  findById: ({ me, id }) => requireOwn(me, terminations.get(id), '只能查看自己的申请'),
   save: ({ me, input: { roomName, type, typeName, rescindTime, note } }) => {
     if (!leasesOf(me.id).some(lease => lease.roomName === roomName)) refuse(300, '未绑定该房屋的租约')
     if (!rescindTime || rescindTime < day()) refuse(300, '计划解约日期不能早于今天')

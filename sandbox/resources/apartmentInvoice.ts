@@ -2,7 +2,7 @@ import * as companyApi from '@/api/invoiceCompany'
 import * as api from '@/api/invoiceRecord'
 import { isMail, isMobile } from '@/common/checks'
 import { toFen } from '@/common/money'
-import { collection, day, newId, now, orNull, page, people, refuse, resource, steps } from '../kit'
+import { collection, day, newId, now, orNull, page, people, refuse, requireOwn, resource, steps } from '../kit'
 import { bills, invoiceTotal, ownBill, type Bill } from './apartmentBill'
 import { sampleCompany } from './invoiceTitle'
 
@@ -74,10 +74,7 @@ resource(api, {
     const isAsked = ({ contractIds }: Invoice) => contractIds.some(id => input.contractIds?.includes(id))
     return page(invoices.where({ userId: me.id }).filter(isAsked), input)
   },
-  findApartmentById: ({ me, id }) => {
-    const invoice = invoices.get(id)
-    return invoice.userId === me.id ? invoice : refuse(50003, '只能查看自己的发票')
-  },
+  findApartmentById: ({ me, id }) => requireOwn(me, invoices.get(id), '只能查看自己的发票'),
 })
 
 steps('公寓发票', invoices, ({ payerName, totalAmount }) => `${payerName} ￥${totalAmount}`, {

@@ -14,6 +14,7 @@ import {
   picture,
   picturePath,
   refuse,
+  requireOwn,
   resource,
   steps,
   type Call,
@@ -111,7 +112,7 @@ const comments = collection<Comment>('aroundComment', () => [
 /** Reviews are for all; a consultation's thread is for who asked. */
 function commentsOn({ me }: Call, id: string) {
   const consultation = consultations.find(id)
-  if (consultation && consultation.userId !== me.id) refuse(50003, '只能查看自己的咨询')
+  if (consultation) requireOwn(me, consultation, '只能查看自己的咨询')
   return comments.rows.filter(({ subjectId }) => subjectId === id)
 }
 
@@ -140,7 +141,7 @@ resource(commentApi, {
     const writer = { userType: '2', userName: me.nickName || me.realName || me.phone, userAvatar: me.headPortrait }
     const comment = { ...message(subjectId), ...writer, content, createTime: now() }
     if (bizType === '1') {
-      if (consultations.get(subjectId).userId !== me.id) refuse(50003, '只能回复自己的咨询')
+      requireOwn(me, consultations.get(subjectId), '只能回复自己的咨询')
       comments.add(comment)
       return
     }

@@ -1,8 +1,23 @@
 import * as itemApi from '@/api/borrowItem'
 import * as api from '@/api/borrowItemRecord'
 import { fenText, toFen } from '@/common/money'
-import { areaIds, at, collection, menuEntry, now, orNull, page, payable, people, refuse, resource, steps } from '../kit'
-import { mentions } from './inventoryManager'
+import {
+  areaIds,
+  at,
+  collection,
+  mentions,
+  menuEntry,
+  now,
+  orNull,
+  page,
+  payable,
+  people,
+  refuse,
+  requireOwn,
+  resource,
+  serialNumber,
+  steps,
+} from '../kit'
 
 type Item = itemApi.BorrowItem & { quantity: number }
 type Borrowing = api.BorrowItemRecord & { userId: string; areaId: string }
@@ -18,7 +33,7 @@ const items = collection<Item>('borrowItem', () => [
 
 function termsOf({ id, name, type, deposit }: Item, quantity: number, time: string, count: number) {
   const fen = toFen(deposit) * quantity
-  const code = `JY${time.slice(0, 10).replaceAll('-', '')}${String(count).padStart(3, '0')}`
+  const code = serialNumber('JY', time, count)
   return {
     code,
     itemId: id,
@@ -97,8 +112,7 @@ resource(api, {
       input,
     ),
   cancel: ({ me, id }) => {
-    const borrowing = borrowings.get(id)
-    if (borrowing.userId !== me.id) refuse(50003, '只能取消自己的借用')
+    const borrowing = requireOwn(me, borrowings.get(id), '只能取消自己的借用')
     if (borrowing.status !== 0 && borrowing.status !== 2) refuse(300, '该借用当前不能取消')
     release(borrowing, -1)
   },

@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto'
 import * as api from '@/api/consumerUser'
 import * as messageSendApi from '@/api/messageSend'
+import { canReceiveSms } from '@/common/checks'
 import { isEvidence } from '../kit/evidence'
 import { drawCaptcha } from '../kit/captcha'
 import { collection, now, refuse, resource, steps } from '../kit'
@@ -52,7 +53,7 @@ resource(
 
     addUser: ({ input }) => {
       const { phone, password, confirmPassword, code, nickName } = input
-      if (!/^1\d{10}$/.test(phone)) refuse(300, '手机号有误')
+      if (!canReceiveSms(phone)) refuse(300, '手机号有误')
       if (personOf(phone)) refuse(300, '该手机号已注册')
       if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
       checkCode(phone, code)
@@ -87,7 +88,7 @@ resource(
       const shown = captchas.rows.find(captcha => captcha.text === text('captcha'))
       if (shown) captchas.remove(shown.id)
       else if (text('captcha') || signedIn(headers.get('token')).phone !== phone) refuse(50003, '图片验证码错误')
-      if (!/^1\d{10}$/.test(phone)) return 0
+      if (!canReceiveSms(phone)) return 0
       if (messages.rows.some(sent => sent.phone === phone && Date.now() - sent.sentAt < againAfter)) return 2
       messages.add({ phone, code: smsCode, sentAt: Date.now(), time: now() })
       log(`SMS to ${phone}: ${smsCode}`)

@@ -1,7 +1,19 @@
 import * as api from '@/api/enterpriseUser'
 import * as enterpriseTenantApi from '@/api/enterpriseTenant'
 import * as enterpriseDepartmentApi from '@/api/enterpriseDepartment'
-import { collection, enterprises, idOf, now, orNull, refuse, resource, steps, type Call, type CallOf } from '../kit'
+import {
+  collection,
+  departmentIdOf,
+  enterprises,
+  idOf,
+  now,
+  orNull,
+  refuse,
+  resource,
+  steps,
+  type Call,
+  type CallOf,
+} from '../kit'
 import { menusOf } from '../kit/menu'
 import { areas, certifiedIn, fromEnterprise, memberships, userInfo } from '../kit/session'
 import { portalAreaCode } from '../people'
@@ -46,8 +58,6 @@ const enterpriseRows = collection<Enterprise>('enterprise', () => [
   })),
 ])
 
-const departmentId = (enterpriseId: string, name: string) => idOf(`${enterpriseId}/${name}`)
-
 function apply({ me, input }: CallOf<typeof api.save>, isService: boolean) {
   const enterprise = enterpriseRows.get(input.enterpriseId)
   const area = areas.get(input.areaId)
@@ -55,7 +65,7 @@ function apply({ me, input }: CallOf<typeof api.save>, isService: boolean) {
     .where({ personId: me.id, areaId: area.id, enterpriseId: enterprise.id })
     .find(row => !!row.isService === isService && row.certifiedStatus !== 2)
   if (earlier) refuse(50003, earlier.certifiedStatus ? '已认证的企业,请不要重复认证.' : '已申请的企业,请不要重复申请.')
-  const departmentName = enterprise.departments.find(name => departmentId(enterprise.id, name) === input.departmentId)
+  const departmentName = enterprise.departments.find(name => departmentIdOf(enterprise.id, name) === input.departmentId)
   memberships.add({
     personId: me.id,
     areaId: area.id,
@@ -105,9 +115,10 @@ resource(enterpriseTenantApi, {
 
 resource(enterpriseDepartmentApi, {
   optionList: ({ text }) =>
-    enterpriseRows
-      .get(text('enterpriseId'))
-      .departments.map(departmentName => ({ id: departmentId(text('enterpriseId'), departmentName), departmentName })),
+    enterpriseRows.get(text('enterpriseId')).departments.map(departmentName => ({
+      id: departmentIdOf(text('enterpriseId'), departmentName),
+      departmentName,
+    })),
 })
 
 const waits = { when: (row: { certifiedStatus: number }) => row.certifiedStatus === 0 }

@@ -1,6 +1,20 @@
 import * as feedbackApi from '@/api/feedbackApi'
 import * as feedbackApiInfo from '@/api/feedbackInfo'
-import { areaIds, at, collection, listPage, now, ok, orNull, people, picture, refuse, resource, steps } from '../kit'
+import {
+  areaIds,
+  at,
+  collection,
+  listPage,
+  now,
+  ok,
+  orNull,
+  people,
+  picture,
+  refuse,
+  requireOwn,
+  resource,
+  steps,
+} from '../kit'
 
 type Complaint = feedbackApi.ComplaintRecord & { userId: string }
 type Message = feedbackApiInfo.ComplaintMessage & { recordId: string }
@@ -95,13 +109,12 @@ resource(feedbackApi, {
 
 resource(feedbackApiInfo, {
   feedbackInfo: ({ me, input }) => {
-    const complaint = complaints.get(input.recordId)
-    if (complaint.userId !== me.id) refuse(50003, '只能回复自己的反馈')
+    const complaint = requireOwn(me, complaints.get(input.recordId), '只能回复自己的反馈')
     if (complaint.resultHandling) refuse(50003, '该反馈已处理完毕')
     messages.add({ recordId: complaint.id, type: 1, userName: me.realName, createTime: now(), content: input.content })
   },
   feedbackInfoList: ({ me, id }) => {
-    if (complaints.get(id).userId !== me.id) refuse(50003, '只能查看自己的反馈')
+    requireOwn(me, complaints.get(id), '只能查看自己的反馈')
     return orNull(messages.where({ recordId: id }).reverse())
   },
 })

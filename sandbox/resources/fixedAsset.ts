@@ -2,9 +2,11 @@ import * as fixedAsset from '@/api/fixedAsset'
 import * as talentFixedAsset from '@/api/talentFixedAsset'
 import {
   collection,
+  departmentIdOf,
   enterprises,
   hasRole,
   idOf,
+  mentions,
   menuEntry,
   orNull,
   page,
@@ -16,7 +18,6 @@ import {
 } from '../kit'
 import type { Collection } from '../kit/store'
 import {
-  departmentIdOf,
   furnishings,
   housingOrganisations,
   officeAssets,
@@ -84,13 +85,12 @@ const searched = [
 ] as const
 const required = ['code', 'name', 'type', 'fromDepartmentName', 'dutyName', 'location'] as const
 
-export const holds = (text: string | null, part = '') => (text ?? '').toLowerCase().includes(part.trim().toLowerCase())
 const isAmong = (name: string | null, names: string[] = []) => !names.length || names.includes(name ?? '')
 
 const matches = (asset: Asset, filter: fixedAsset.AssetFilter) =>
-  searched.some(field => holds(asset[field], filter.keyword)) &&
-  holds(asset.userName, filter.userName) &&
-  holds(asset.location, filter.location) &&
+  searched.some(field => mentions(filter.keyword, asset[field])) &&
+  mentions(filter.userName, asset.userName) &&
+  mentions(filter.location, asset.location) &&
   (typeof filter.status !== 'number' || asset.status === filter.status) &&
   (!filter.type || asset.type === filter.type) &&
   (!filter.startTime || (asset.purchaseDate ?? '') >= filter.startTime) &&

@@ -1,7 +1,23 @@
 import * as taskApi from '@/api/fixedAssetInventory'
 import * as lineApi from '@/api/fixedAssetInventoryDetail'
-import { at, collection, day, enterprises, now, orNull, page, people, refuse, resource, steps, type Call } from '../kit'
-import { assets, holds } from './fixedAsset'
+import {
+  at,
+  collection,
+  day,
+  enterprises,
+  mentions,
+  now,
+  orNull,
+  page,
+  people,
+  refuse,
+  requireOwn,
+  resource,
+  serialNumber,
+  steps,
+  type Call,
+} from '../kit'
+import { assets } from './fixedAsset'
 import type { Asset } from './fixedAssetSamples'
 
 type Task = taskApi.InventoryTask & { userId: string; enterpriseId: string }
@@ -24,7 +40,7 @@ const samples = [
   },
 ]
 
-const codeAt = (days: number, serial: number) => `PD${day(days).replaceAll('-', '')}${String(serial).padStart(3, '0')}`
+const codeAt = (days: number, serial: number) => serialNumber('PD', day(days), serial)
 
 const tasks = collection<Task>('asset-inventory', () =>
   samples.map(({ name, status, days, note, by = people.lin, of = enterprises.yungu }, index) => ({
@@ -70,17 +86,12 @@ const lines = collection<Line>('asset-inventory-line', () =>
   }),
 )
 
-function ownTask({ me }: Call, id: unknown) {
-  const task = tasks.get(id)
-  return task.userId === me.id ? task : refuse(50003, '只能查看和盘点分配给自己的任务')
-}
+const ownTask = ({ me }: Call, id: unknown) => requireOwn(me, tasks.get(id), '只能查看和盘点分配给自己的任务')
 
 const linesFound = (call: Call, { inventoryId, keyword }: lineApi.InventoryLineFilter) =>
   lines
     .where({ inventoryId: ownTask(call, inventoryId).id })
-    .filter(({ code, name, assetId }) =>
-      [code, name, assets.find(assetId)?.userName ?? null].some(text => holds(text, keyword)),
-    )
+    .filter(({ code, name, assetId }) => mentions(keyword, code, name, assets.find(assetId)?.userName ?? null))
 
 const isOpen = ({ status }: Task) => status === 0 || status === 1
 

@@ -1,5 +1,5 @@
 import type { FixedAsset } from '@/api/fixedAsset'
-import { areaIds, day, enterprises, idOf, numberOf, people, picture } from '../kit'
+import { areaIds, day, departmentIdOf, enterprises, numberOf, people, picture } from '../kit'
 
 /** An asset of the talent housing may stand in one of its rooms. */
 export type Asset = FixedAsset & { roomId?: string }
@@ -36,8 +36,6 @@ export const ownOrganisations = {
 }
 export const housingOrganisations = ['人才房运营部', '物业服务中心']
 export const typesOf = { office: officeKinds.map(([, type]) => type), housing: roomKinds.map(([, type]) => type) }
-
-export const departmentIdOf = (enterpriseId: string, name: string | null) => idOf(`${enterpriseId}/${name}`)
 
 const users = [people.chen.name, '许知远', '唐雨桐', '高远', '沈嘉宁', '陆一鸣', '宋清和']
 const lifeMonths = 60

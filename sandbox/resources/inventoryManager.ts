@@ -1,5 +1,5 @@
 import * as api from '@/api/inventoryManager'
-import { collection, enterprises, idOf, page, picture, resource } from '../kit'
+import { collection, enterprises, idOf, mentions, page, picture, resource } from '../kit'
 
 type Stock = api.InventoryItem & { enterpriseId: string; availableQty: number; location: string }
 
@@ -52,9 +52,6 @@ export const stock = collection<Stock>('stock', () =>
     }),
   ),
 )
-
-export const mentions = (wanted: string | undefined, ...texts: (string | null)[]) =>
-  !wanted || texts.some(text => text?.toLowerCase().includes(wanted.trim().toLowerCase()))
 
 resource(api, {
   findPageList: ({ member, input }) => {

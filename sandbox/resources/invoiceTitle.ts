@@ -1,6 +1,6 @@
 import * as api from '@/api/invoiceTitle'
 import { isMail } from '@/common/checks'
-import { collection, orNull, people, refuse, resource, type Call } from '../kit'
+import { collection, orNull, people, refuse, requireOwn, resource, type Call } from '../kit'
 
 type Title = api.InvoiceTitle & { userId: string }
 
@@ -39,10 +39,7 @@ const titles = collection<Title>('invoiceTitle', () => [
   { ...samplePerson, userId: people.lin.id, type: '2', isDefault: '0' },
 ])
 
-function own({ me, id }: Call) {
-  const title = titles.get(id)
-  return title.userId === me.id ? title : refuse(300, '无权操作该抬头')
-}
+const own = ({ me, id }: Call) => requireOwn(me, titles.get(id), '无权操作该抬头', 300)
 
 function makeDefault(title: Title) {
   for (const other of titles.where({ userId: title.userId })) other.isDefault = other === title ? '1' : '0'

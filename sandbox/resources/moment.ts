@@ -3,7 +3,7 @@ import * as likeApi from '@/api/momentLike'
 import * as readApi from '@/api/momentRead'
 import * as reportApi from '@/api/momentReport'
 import * as topicApi from '@/api/momentTopic'
-import { collection, menuEntry, orNull, page, refuse, resource, steps, type Call } from '../kit'
+import { collection, menuEntry, orNull, page, refuse, requireOwn, resource, steps, type Call } from '../kit'
 import { comments, publicComments, removeComments } from './momentComment'
 import { posts, readerFields, review, writtenBy, type Post } from './momentPosts'
 import { topics } from './momentTopic'
@@ -46,7 +46,7 @@ resource(api, {
     })
   },
   deleteMoment: ({ me, id }) => {
-    if (posts.get(id).userId !== me.id) refuse(300, '只能删除自己的动态')
+    requireOwn(me, posts.get(id), '只能删除自己的动态', 300)
     posts.remove(id)
     removeComments(({ momentId }) => momentId === id)
   },

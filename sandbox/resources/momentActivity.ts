@@ -1,14 +1,13 @@
-import { subMinutes } from 'date-fns'
 import * as activityApi from '@/api/momentActivity'
 import * as applyApi from '@/api/momentActivityApply'
 import * as orderApi from '@/api/momentActivityOrder'
-import { timeText } from '@/common/dates'
 import { toFen } from '@/common/money'
 import {
   at,
   collection,
   idOf,
   menuEntry,
+  minutesAgo,
   newId,
   now,
   page,
@@ -31,7 +30,6 @@ type Order = Pick<orderApi.ActivityOrder, 'id' | 'payOrderId' | 'payType' | 'pay
   isInvoiced: boolean
 }
 
-const minutesAgo = (minutes: number) => timeText(subMinutes(new Date(), minutes))
 const hasFee = (activity: Activity) => toFen(activity.applyMoney) > 0
 
 function sampleOrder(index: number, state: State, createTime: string) {

@@ -1,5 +1,18 @@
 import * as api from '@/api/momentComment'
-import { at, collection, idOf, orNull, page, people, picturePath, refuse, resource, steps, type Call } from '../kit'
+import {
+  at,
+  collection,
+  idOf,
+  orNull,
+  page,
+  people,
+  picturePath,
+  refuse,
+  requireOwn,
+  resource,
+  steps,
+  type Call,
+} from '../kit'
 import { posts, readerFields, review, writtenBy, type Kept } from './momentPosts'
 
 type Comment = Kept<Omit<api.MomentComment, 'replyList'>>
@@ -117,7 +130,7 @@ resource(api, {
     })
   },
   deleteComment: ({ me, id }) => {
-    if (comments.get(id).userId !== me.id) refuse(300, '只能删除自己的评论')
+    requireOwn(me, comments.get(id), '只能删除自己的评论', 300)
     removeComments(comment => comment.id === id || comment.commentId === id)
   },
 })

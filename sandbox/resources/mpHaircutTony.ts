@@ -1,4 +1,6 @@
+import { isWeekend } from 'date-fns'
 import * as api from '@/api/mpHaircutTony'
+import { str2Time } from '@/common/dates'
 import { collection, day, hasRole, idOf, orNull, page, picture, resource, steps, type Call } from '../kit'
 import { businesses, businessId } from './mpBusiness'
 
@@ -94,8 +96,9 @@ export const offers = collection<Offer>('club-offer', () => [
 /** Two weeks ahead, without the weekends of a business that rests then. */
 export function openDatesOf(row: Offer) {
   const restsOnWeekends = businesses.get(row.businessId).holidayDate === '00:00-00:00'
-  const isWeekend = (date: string) => new Date(`${date}T12:00`).getDay() % 6 === 0
-  return Array.from({ length: 14 }, (_, days) => day(days)).filter(date => !restsOnWeekends || !isWeekend(date))
+  return Array.from({ length: 14 }, (_, days) => day(days)).filter(
+    date => !restsOnWeekends || !isWeekend(str2Time(date)),
+  )
 }
 
 function shown(row: Offer): api.CommonResource {

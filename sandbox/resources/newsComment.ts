@@ -1,6 +1,6 @@
 import * as api from '@/api/newsComment'
 import { storedFiles } from '@/common/files'
-import { now, page, refuse, resource } from '../kit'
+import { now, page, refuse, requireOwn, resource } from '../kit'
 import { persons } from '../kit/session'
 import { comments, like, releaseOf } from './newsRelease'
 
@@ -28,7 +28,7 @@ resource(api, {
     comments.add({ releaseId, userId: me.id, content, createTime: now(), likeNum: 0, likedBy: [] })
   },
   deleteById: ({ me, id }) => {
-    if (comments.get(id).userId !== me.id) refuse(50003, '只能删除自己的评论')
+    requireOwn(me, comments.get(id), '只能删除自己的评论')
     comments.remove(id)
   },
   thumbUp: call => like(comments.get(call.id), call),

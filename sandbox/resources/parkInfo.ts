@@ -68,7 +68,7 @@ export const venues = collection<Venue>('park-venue', () =>
   }),
 )
 
-export const items = collection<Item>('park-item', () =>
+const items = collection<Item>('park-item', () =>
   venueSamples.flatMap(([, , , names], index) => names.map(name => ({ name, parkId: idOf(`park-venue/${index}`) }))),
 )
 

@@ -3,7 +3,18 @@ import * as common from '@/api/common'
 import type { ParkingInfo, ParkingInOutRecord } from '@/api/parkingService'
 import { readTime, timeText } from '@/common/dates'
 import { fenText } from '@/common/money'
-import { collection, idOf, now, openPayOrder, payable, plainOperation, refuse, resource, steps } from '../kit'
+import {
+  collection,
+  idOf,
+  minutesAgo,
+  now,
+  openPayOrder,
+  payable,
+  plainOperation,
+  refuse,
+  resource,
+  steps,
+} from '../kit'
 
 // The park's parking service, which the app reaches under /parking-api.
 
@@ -48,8 +59,8 @@ const freeMinutes = 30
 const minutesToLeave = 15
 const unreadPlate = '粤B44444'
 
-const entering = (minutesAgo: number) => ({
-  enterTime: timeText(addMinutes(new Date(), -minutesAgo)),
+const entering = (minutes: number) => ({
+  enterTime: minutesAgo(minutes),
   isLarge: false,
   paidFen: 0,
   effectiveTime: null,

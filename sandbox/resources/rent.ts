@@ -4,6 +4,7 @@ import {
   collection,
   enterprises,
   idOf,
+  mentions,
   menuEntry,
   now,
   page,
@@ -114,9 +115,6 @@ const demands = collection<api.RentDemand & { userId: string }>('rentDemand', ()
     demand(3, -30, '想为实习生短租 6 个工位。', '1'),
   ]
 })
-
-const mentions = (searchKey: string, ...texts: (string | null)[]) =>
-  texts.some(text => text?.includes(searchKey.trim()))
 
 resource(api, {
   findPage: ({ input }) => {

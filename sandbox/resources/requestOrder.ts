@@ -1,8 +1,21 @@
 import * as approvalApi from '@/api/approvalRecordApi'
 import * as api from '@/api/requestOrder'
 import { isMobile } from '@/common/checks'
-import { menuEntry, newId, now, orNull, page, refuse, requireRole, resource, steps, type Call } from '../kit'
-import { mentions, stock } from './inventoryManager'
+import {
+  mentions,
+  menuEntry,
+  newId,
+  now,
+  orNull,
+  page,
+  refuse,
+  requireOwn,
+  requireRole,
+  resource,
+  steps,
+  type Call,
+} from '../kit'
+import { stock } from './inventoryManager'
 import {
   approvals,
   codeOf,
@@ -55,10 +68,7 @@ function written(input: api.NewRequestOrder, enterpriseId: string) {
   }
 }
 
-function ownOrder({ me, id }: Call) {
-  const order = requisitions.get(id)
-  return order.userId === me.id ? order : refuse(50003, '只能操作自己的申请')
-}
+const ownOrder = ({ me, id }: Call) => requireOwn(me, requisitions.get(id), '只能操作自己的申请')
 
 function decide(order: Order, verifyType: number, content: string | null) {
   if (!awaitsApproval(order)) refuse(50003, '该申请已处理或已撤回')

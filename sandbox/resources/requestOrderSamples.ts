@@ -1,6 +1,6 @@
 import type { ApprovalRecord } from '@/api/approvalRecordApi'
 import type { RequestOrder, RequestOrderLine } from '@/api/requestOrder'
-import { areaIds, at, collection, enterprises, idOf, people } from '../kit'
+import { areaIds, at, collection, enterprises, idOf, people, serialNumber } from '../kit'
 import { stock } from './inventoryManager'
 
 export type Line = RequestOrderLine & { stockId: string; qty: number }
@@ -75,8 +75,7 @@ export const entryOf = ({ warehouseName, materialName, unit }: Line, qty: number
   qty,
   unit,
 })
-export const codeOf = (time: string, count: number) =>
-  `LY${time.slice(0, 10).replaceAll('-', '')}${String(count).padStart(3, '0')}`
+export const codeOf = (time: string, count: number) => serialNumber('LY', time, count)
 export const unsummed = { totalItems: 0, totalRequestQty: null, totalQty: null }
 
 export const requisitions = collection<Order>('requisition', () =>

@@ -26,6 +26,7 @@ import {
   checkMeeting,
   dayStatus,
   freeRun,
+  hours,
   inMinutes,
   slotsBetween,
   slotsOn,
@@ -61,7 +62,6 @@ const step = (operateType: number, operatorName: string, createTime: string, rea
   createTime,
   reason,
 })
-const hours = (days: number, from: string, to: string) => ({ startTime: at(days, from), endTime: at(days, to) })
 const plan = () => ({
   isActivity: '1',
   attachment: JSON.stringify([

@@ -1,6 +1,6 @@
 import { addMinutes } from 'date-fns'
 import { timeText } from '@/common/dates'
-import { day, now, refuse } from '../kit'
+import { at, day, now, refuse } from '../kit'
 
 /** What meeting rooms and venues share: slots of a day, and bookings that hold them. */
 
@@ -10,6 +10,8 @@ export interface Period {
 }
 
 export const bookableDays = () => Array.from({ length: 14 }, (_, index) => day(index))
+
+export const hours = (days: number, from: string, to: string) => ({ startTime: at(days, from), endTime: at(days, to) })
 
 export const inMinutes = (minutes: number) => timeText(addMinutes(new Date().setSeconds(0), minutes))
 

@@ -17,6 +17,7 @@ import {
   picture,
   plainOperation,
   refuse,
+  requireOwn,
   resource,
   steps,
   webPage,
@@ -114,8 +115,7 @@ const stored = <Entry>(entries: Entry[], itemId: string) => entries.map(entry =>
 
 /** An application can be changed by its applicant until it has passed. */
 function changeable({ me }: Pick<Call, 'me'>, id: string) {
-  const application = applications.get(id)
-  if (application.userId !== me.id) refuse(50003, '只能修改自己的申请')
+  const application = requireOwn(me, applications.get(id), '只能修改自己的申请')
   if (application.info.auditStatus === passed) refuse(50003, '该申请已通过审核，不能再修改')
   return application
 }

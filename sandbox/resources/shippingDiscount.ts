@@ -1,6 +1,19 @@
 import * as api from '@/api/shippingDiscount'
 import { storedFiles } from '@/common/files'
-import { at, collection, enterprises, menuEntry, now, page, people, picturePath, refuse, resource, steps } from '../kit'
+import {
+  at,
+  collection,
+  enterprises,
+  menuEntry,
+  now,
+  page,
+  people,
+  picturePath,
+  refuse,
+  requireOwn,
+  resource,
+  steps,
+} from '../kit'
 import { site } from '../kit/site'
 
 type Application = api.ShippingDiscountApplication & { userId: string }
@@ -44,10 +57,7 @@ resource(api, {
     applications.add({ ...input, ...review, note: input.note || null, userId: me.id, createTime: now() })
   },
   findPageListById: ({ me, input }) => page(applications.where({ userId: me.id }), input),
-  findById: ({ me, id }) => {
-    const application = applications.get(id)
-    return application.userId === me.id ? application : refuse(50003, '只能查看自己的申请')
-  },
+  findById: ({ me, id }) => requireOwn(me, applications.get(id), '只能查看自己的申请'),
 })
 
 const isWaiting = ({ auditStatus }: Application) => auditStatus === 1

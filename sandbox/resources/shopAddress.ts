@@ -1,12 +1,12 @@
 import * as api from '@/api/shopAddress'
 import { canReceiveSms } from '@/common/checks'
-import { collection, orNull, people, refuse, resource, type Call } from '../kit'
+import { collection, orNull, people, refuse, requireOwn, resource, type Call } from '../kit'
 
 type Address = api.ShopAddress & { userId: string }
 
 const { lin, chen } = people
 
-export const addresses = collection<Address>('shopAddress', () =>
+const addresses = collection<Address>('shopAddress', () =>
   [
     { of: lin, address: '广东省/珠海市/香洲区', detail: '云谷园区 3 号楼 12 层 1206', isDefault: 1 },
     { of: lin, address: '广东省/珠海市/金湾区', detail: '湖心路 88 号云栖公寓 2 栋 803', isDefault: 0 },
@@ -15,10 +15,7 @@ export const addresses = collection<Address>('shopAddress', () =>
   ].map(({ of, name = of.name, mobile = of.phone, ...rest }) => ({ ...rest, name, mobile, userId: of.id })),
 )
 
-function own({ me, id }: Call) {
-  const address = addresses.get(id)
-  return address.userId === me.id ? address : refuse(300, '无权操作该地址')
-}
+const own = ({ me, id }: Call) => requireOwn(me, addresses.get(id), '无权操作该地址', 300)
 
 function makeDefault(address: Address) {
   for (const other of addresses.where({ userId: address.userId })) other.isDefault = Number(other === address)

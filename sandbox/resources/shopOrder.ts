@@ -1,8 +1,20 @@
-import { subMinutes } from 'date-fns'
 import * as api from '@/api/shopOrder'
-import { str2Time, timeText } from '@/common/dates'
+import { str2Time } from '@/common/dates'
 import { fenText, toFen } from '@/common/money'
-import { collection, idOf, newId, now, page, payable, people, refuse, resource, steps, type Row } from '../kit'
+import {
+  collection,
+  idOf,
+  minutesAgo,
+  newId,
+  now,
+  page,
+  payable,
+  people,
+  refuse,
+  resource,
+  steps,
+  type Row,
+} from '../kit'
 import { leaveCart } from './shopCart'
 import { priceOrder, returnCoupons, useCoupons } from './shopCoupon'
 import { checkLines, returnStock, sampleSku, skuLine, takeStock } from './shopGoods'
@@ -25,7 +37,6 @@ const day = 24 * hour
 const payMinutes = 30
 const receiptMinutes = 10 * day
 
-const ago = (minutes: number) => timeText(subMinutes(new Date(), minutes))
 const minutesSince = (time: string | null) => (Math.floor(Date.now() / 1000) * 1000 - str2Time(time)) / 60_000
 
 interface Sample {
@@ -98,9 +109,9 @@ export const orders = collection<Order>('shopOrder', () =>
       goodsPrice: fenText(goodsFen),
       reducePrice: off,
       totalPrice: fenText(goodsFen - toFen(off)),
-      createTime: ago(minutes),
-      payTime: '134'.includes(status) ? ago(minutes - 1) : null,
-      logisticsTime: '34'.includes(status) ? ago(minutes - 4 * hour) : null,
+      createTime: minutesAgo(minutes),
+      payTime: '134'.includes(status) ? minutesAgo(minutes - 1) : null,
+      logisticsTime: '34'.includes(status) ? minutesAgo(minutes - 4 * hour) : null,
       consigneeName: people.lin.name,
       consigneeMobile: people.lin.phone,
       consigneeAddress: '广东省/珠海市/香洲区',

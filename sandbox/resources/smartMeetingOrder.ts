@@ -13,6 +13,7 @@ import {
   people,
   picture,
   refuse,
+  requireOwn,
   requireRole,
   resource,
   steps,
@@ -27,6 +28,7 @@ import {
   checkMeeting,
   dayStatus,
   freeRun,
+  hours,
   inMinutes,
   slotsBetween,
   slotsOn,
@@ -39,7 +41,6 @@ type Meeting = Omit<api.MeetingBooking, keyof Period | 'statusFlag' | 'reserveDa
 
 const roomOf = (id: string) => meetingRooms.find(room => room.id === id) ?? refuse(300, '会议室不存在')
 const undecided = { verifyUserName: null, verifyTime: null, verifyNote: null, bookStatus: null }
-const hours = (days: number, from: string, to: string) => ({ startTime: at(days, from), endTime: at(days, to) })
 
 const samples = (): [who: 'lin' | 'chen', room: number, title: string, when: Period, status: number][] => [
   ['lin', 5, '新版本上线评审', { startTime: inMinutes(15), endTime: inMinutes(105) }, 1],
@@ -198,8 +199,7 @@ resource(api, {
     return { ...shown(meeting), startTime: meeting.startTime.slice(11, 16), endTime: meeting.endTime.slice(11, 16) }
   },
   cancel: ({ me, id }) => {
-    const meeting = meetings.get(id)
-    if (meeting.userId !== me.id) refuse(50003, '只能取消自己的预订')
+    const meeting = requireOwn(me, meetings.get(id), '只能取消自己的预订')
     if (!isWaiting(meeting) && statusFlagOf(meeting) !== 3) refuse(50003, '该预订已不能取消')
     meeting.status = 3
   },

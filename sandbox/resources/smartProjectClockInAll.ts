@@ -1,13 +1,13 @@
-import { differenceInMinutes } from 'date-fns'
+import { differenceInMinutes, isWeekend } from 'date-fns'
 import * as api from '@/api/smartProjectClockInAll'
-import { readTime } from '@/common/dates'
+import { readTime, str2Time } from '@/common/dates'
 import { at, collection, day, orNull, page, people, picture, resource } from '../kit'
 
 type Person = (typeof people)['lin']
 type Stored = api.AttendanceRecord & { userId: string }
 
 const shift = { clockInTimeName: '白班', scheduling: '（09:00-18:00）', start: '09:00:00', end: '18:00:00' }
-const isWorkday = (date: string) => ![0, 6].includes(readTime(date)!.getDay())
+const isWorkday = (date: string) => !isWeekend(str2Time(date))
 
 const clockIn = (person: Person, code: string, days: number, time: string, status = 1, photos: string[] = []) => ({
   userId: person.id,

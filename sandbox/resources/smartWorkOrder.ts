@@ -2,8 +2,25 @@ import { addMinutes } from 'date-fns'
 import * as api from '@/api/smartWorkOrder'
 import * as typeApi from '@/api/workOrderType'
 import { readTime, timeText } from '@/common/dates'
-import { at, collection, enterprises, idOf, menuEntry, now, orNull, page, people } from '../kit'
-import { picturePath, refuse, resource, steps, videoPath, type Call } from '../kit'
+import {
+  at,
+  collection,
+  enterprises,
+  idOf,
+  menuEntry,
+  now,
+  orNull,
+  page,
+  people,
+  picturePath,
+  refuse,
+  requireOwn,
+  resource,
+  serialNumber,
+  steps,
+  videoPath,
+  type Call,
+} from '../kit'
 import { placeNames } from './building'
 
 type Order = api.WorkOrder & { userId: string }
@@ -33,7 +50,7 @@ function move(order: Filed, name: Move, createTime = now()) {
 
 const filed = (createTime: string, serial: number, fields: Partial<Filed>): Filed => ({
   userId: people.lin.id,
-  workOrderNo: `GD${createTime.slice(0, 10).replaceAll('-', '')}${String(serial).padStart(4, '0')}`,
+  workOrderNo: serialNumber('GD', createTime, serial, 4),
   workOrderName: null,
   orderType: 0,
   processStatus: 0,
@@ -157,10 +174,7 @@ const orders = collection<Order>('workOrder', () =>
 
 const isOpen = ({ processStatus }: Order) => processStatus !== 4 && processStatus !== 5
 
-function ownOrder({ me, id }: Call) {
-  const order = orders.get(id)
-  return order.userId === me.id ? order : refuse(50003, '只能查看自己的工单')
-}
+const ownOrder = ({ me, id }: Call) => requireOwn(me, orders.get(id), '只能查看自己的工单')
 
 function repairFields({ buildingId, floorId, zoomId, recordDetailUrl }: api.RepairDraft) {
   const { roomName, ...names } = placeNames(buildingId, floorId, zoomId)

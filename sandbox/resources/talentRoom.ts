@@ -17,6 +17,7 @@ import {
   people,
   picture,
   refuse,
+  requireOwn,
   resource,
   steps,
   type Call,
@@ -107,7 +108,7 @@ resource(bindingApi, {
     bindings.add({ ...tenancy, phone: call.me.phone, roomSize: flatTypeOf(tenancy.roomName), createTime: now() })
   },
   release: ({ me, id }) => {
-    if (bindings.get(id).userId !== me.id) refuse(50003, '只能解绑自己的房间')
+    requireOwn(me, bindings.get(id), '只能解绑自己的房间')
     bindings.remove(id)
   },
 })
@@ -153,10 +154,7 @@ resource(declarationApi, {
     })
   },
   findPageList: ({ me, input }) => page(declarations.where({ userId: me.id }), input),
-  findById: ({ me, id }) => {
-    const declaration = declarations.get(id)
-    return declaration.userId === me.id ? declaration : refuse(50003, '只能查看自己的申报')
-  },
+  findById: ({ me, id }) => requireOwn(me, declarations.get(id), '只能查看自己的申报'),
 })
 
 steps(

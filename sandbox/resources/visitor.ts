@@ -1,7 +1,6 @@
-import { addMinutes } from 'date-fns'
 import { html } from 'hono/html'
 import * as api from '@/api/visitor'
-import { dateCompare, isPast, timeText } from '@/common/dates'
+import { dateCompare, isPast } from '@/common/dates'
 import { drawQr } from '@/components/code-make/drawQr'
 import {
   at,
@@ -9,6 +8,7 @@ import {
   enterprises,
   listPage,
   menuEntry,
+  minutesAgo,
   newId,
   now,
   people,
@@ -39,7 +39,7 @@ const invitations = collection<Invitation>('door-invitation', () => {
   })
   return [
     invitation('周明远', '13911220031', at(1, '10:00'), at(1, '12:00'), '商务合作'),
-    invitation('叶知秋', '13622017845', timeText(addMinutes(new Date(), -20)), at(1, '00:30'), '面试'),
+    invitation('叶知秋', '13622017845', minutesAgo(20), at(1, '00:30'), '面试'),
     invitation('宋雨桐', '18800234417', at(-1, '14:00'), at(-1, '16:30'), '面试'),
     invitation('顾长风', '13500981276', at(-3, '09:30'), at(-3, '11:00'), '洽谈业务'),
     invitation('林小雅', '13701128890', at(-6, '18:00'), at(-6, '20:00'), '亲友访问'),
