@@ -27,7 +27,6 @@ export default {
   'calendar': icons.calendar,
   'enterprise': icons.building,
   'top-up': icons.coin,
-  'gift': icons.gift,
   'cart': icons.cart,
   'door': { body: box(5, 10.5, 14, 9.5, 1.8), line: 'M8.3 10.5V7.6a3.7 3.7 0 0 1 7.2-1.2M12 14.2v2.2' },
   'invitation': { body: box(3.5, 5.5, 17, 13, 1.8), line: `M4.2 7l5.9 4.6M19.8 7l-5.9 4.6${circle(12, 12.6, 2)}` },

@@ -30,7 +30,6 @@ export default {
     body: box(4, 4.5, 16, 13, 2),
     line: 'M4 11.5h16M12 4.5v7M7.5 14.5h.1M16.4 14.5h.1M7 17.5v2M17 17.5v2',
   },
-  'navigation': icons.navigate,
   'map': { body: 'M4 6l5.3-2 5.4 2L20 4v14l-5.3 2-5.4-2L4 20z', line: 'M9.3 4v14M14.7 6v14' },
   'address': icons.location,
   'around': { body: 'M12 5.5h5.5L20 8l-2.5 2.5H12zM12 12.5H6.5L4 14.7l2.5 2.3H12z', line: 'M12 3.5v17M9 20.5h6' },

@@ -28,3 +28,7 @@ export function codeTable(table: Readonly<Record<string | number, Entry>>, optio
     return { label, tone }
   }
 }
+
+/** Codes come as numbers or as text. */
+export const isCode = (code: number | string | null | undefined, ...wanted: number[]) =>
+  wanted.includes(parseInt(String(code)))

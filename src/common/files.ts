@@ -1,3 +1,5 @@
+import { readJson } from './json'
+
 /** A stored file. Whatever else the backend keeps with it stays on it, so that a form can save it back. */
 export interface StoredFile {
   url: string
@@ -34,11 +36,7 @@ function readText(text: string): unknown {
   if (text === 'null' || text === 'undefined') return undefined
   if (absolute.test(text)) return text
   if (!/^[[{"]/.test(text)) return text.split(',')
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
+  return readJson(text)
 }
 
 function readEntry(entry: unknown): StoredFile[] {

@@ -24,3 +24,6 @@ export function fenText(fen: number): string {
   const digits = String(Math.abs(fen)).padStart(3, '0')
   return `${fen < 0 ? '-' : ''}${digits.slice(0, -2)}.${digits.slice(-2)}`
 }
+
+/** An amount as the backend wrote it, behind the sign; nothing without one. */
+export const yuanText = (amount: Amount) => (amount == null || amount === '' ? '' : `￥${amount}`)

@@ -1,6 +1,6 @@
 export * from './messages'
 export * from './routes'
-export { readAddress, writeAddress, type Query, type QueryInput } from './query'
+export { readAddress } from './query'
 export {
   canGoBack,
   firePage,
@@ -14,7 +14,6 @@ export {
   replacePage,
   switchTab,
   topPage,
-  type BackSource,
   type OpenOptions,
   type PageEntry,
 } from './pageStack'
@@ -35,7 +34,7 @@ export {
   usePage,
   usePageEntry,
 } from './page'
-export { afterPaint } from './painting'
+export { afterPaint, pause } from './painting'
 export { hideLoading, showLoading, toast } from './toast'
 export { reloadStorage, storage } from './storage'
 export { tabBar } from './tabBar'

@@ -37,7 +37,7 @@ export interface PageEntry {
   readonly answers: MessageListeners
 }
 
-export const slideTime = 250
+const slideTime = 250
 const upwardTime = 800
 
 const tabPages = shallowReactive<PageEntry[]>([])

@@ -7,3 +7,5 @@ export const afterPaint = () =>
     requestAnimationFrame(() => setTimeout(resolve))
     setTimeout(resolve, 500)
   })
+
+export const pause = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms))

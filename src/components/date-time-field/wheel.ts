@@ -35,7 +35,7 @@ const partsOf = (time: Date) => [
   time.getHours(),
   time.getMinutes(),
 ]
-export const clamp = (time: Date, { min, max }: Bounds) => (time < min ? min : time > max ? max : time)
+const clamp = (time: Date, { min, max }: Bounds) => (time < min ? min : time > max ? max : time)
 
 /**
  * The rows of each column around the given parts (year to minute), and the parts themselves moved to the nearest row:

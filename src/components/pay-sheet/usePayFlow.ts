@@ -10,7 +10,7 @@ import {
   usePage,
   type PaymentProvider,
 } from '@/platform'
-import { refusalText, type ApiResponse } from '@/util/request'
+import { refusalMsg, refusalText } from '@/util/request'
 
 export interface PayFlowOptions<Subject, Order> {
   /**
@@ -96,7 +96,7 @@ export function usePayFlow<Order, Subject = void>(
       if (error instanceof Error) throw error
       if (!options.refused) return void toast(refusalText(error))
       close()
-      if (page.isOnTop()) await options.refused((error as Partial<ApiResponse> | undefined)?.msg || '请求错误', error)
+      if (page.isOnTop()) await options.refused(refusalMsg(error) || '请求错误', error)
       return undefined
     }
   }

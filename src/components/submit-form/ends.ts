@@ -1,6 +1,6 @@
 import { askUser, tellUser, type ModalOptions } from '@/common/modal'
 import { openPage, toast, usePage, type OpenOptions } from '@/platform'
-import type { ApiResponse } from '@/util/request'
+import { refusalCode, refusalMsg } from '@/util/request'
 
 // The common ways for `useSubmit` to end. None of them moves a user who has gone elsewhere meanwhile.
 
@@ -59,7 +59,7 @@ export function dialogThenBack(dialog: ModalOptions = toRecords) {
 export const inDialog =
   (title = '提示') =>
   async (_text: string, error: unknown) => {
-    const { code, msg } = (error ?? {}) as Partial<ApiResponse>
+    const [code, msg] = [refusalCode(error), refusalMsg(error)]
     const content = typeof error === 'string' ? error : code !== undefined && code !== 401 && msg
     if (content) await tellUser({ title, content })
   }

@@ -4,7 +4,7 @@ import { tellUser } from '@/common/modal'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast, usePage } from '@/platform'
-import type { ApiResponse } from '@/util/request'
+import { refusalCode, refusalMsg } from '@/util/request'
 
 export const orderRecords = '/pages/special-moment/activity/order-records'
 
@@ -22,8 +22,8 @@ export const isSettled = (order: Order) => [1, 2].includes(Number(order?.status)
 export const isCalledOff = (order: Order) => [4, 5].includes(Number(order?.status))
 
 /** The operations that change a sign-up leave all telling to the page. */
-export function tellRefusal(_text: string, error: unknown) {
-  const { code, msg } = (error ?? {}) as Partial<ApiResponse>
+export function toastRefusal(_text: string, error: unknown) {
+  const [code, msg] = [refusalCode(error), refusalMsg(error)]
   if (code !== 401) toast((code === 50003 && msg) || '请求错误')
 }
 
@@ -32,7 +32,7 @@ export const useCancelOrder = (then: () => unknown) =>
   useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
     confirm: order => ({ title: '报名订单取消', content: `取消【${order.activityName ?? ''}】的报名订单` }),
     loader: '取消中...',
-    refused: tellRefusal,
+    refused: toastRefusal,
     done: () => {
       toast('已取消', { icon: 'success' })
       return then()
@@ -57,7 +57,7 @@ export function useActivityPayment({ prepare, paid, unpaid }: PaymentSteps) {
     },
     isPaid: async order => isSettled((await findActivityOrderInfo({ modelId: order.recordIdSystem })).data),
     failure: 'notice',
-    refused: tellRefusal,
+    refused: toastRefusal,
     unpaid,
     paid: async ({ name }) => {
       paid?.()

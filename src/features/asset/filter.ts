@@ -16,6 +16,4 @@ export const blankFilter = (): AssetFilter => ({
   useDepartmentNames: [],
 })
 
-export const chipText = (name: string) => (name.length > 8 ? `${name.slice(0, 7)}...` : name)
-
 export const earliestPurchase = new Date(1970, 0, 1)

@@ -43,5 +43,3 @@ export async function printLabels(assets: Labelled[]) {
   }
   return unsent
 }
-
-export const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))

@@ -3,7 +3,7 @@ import type { MallCoupon } from '@/api/shopCoupon'
 import * as shopCouponMember from '@/api/shopCouponMember'
 import { tellUser } from '@/common/modal'
 import { openPage, toast } from '@/platform'
-import type { ApiResponse } from '@/util/request'
+import { refusalMsg } from '@/util/request'
 import { mustBeBought } from './coupon'
 
 /** Takes one coupon at a time: a free one at once, one that costs money on its own page. `taken` reloads the list. */
@@ -16,7 +16,7 @@ export function useTakeCoupon(taken: () => unknown, refusalTitle = '提示') {
       // It may have got a price since the list was loaded, and then waits to be paid.
       if (!data || !mustBeBought(data)) toast('领取成功', { icon: 'success' })
     } catch (error) {
-      const { msg } = (error ?? {}) as Partial<ApiResponse>
+      const msg = refusalMsg(error)
       if (msg) void tellUser({ title: refusalTitle, content: msg })
       return
     }

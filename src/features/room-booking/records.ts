@@ -2,6 +2,7 @@ import { str2Time } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { toast, usePage } from '@/platform'
+import { refusalCode, refusalMsg } from '@/util/request'
 
 export interface BookedTime {
   id: string
@@ -13,7 +14,7 @@ export interface BookedTime {
 export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 0, now = Date.now()) =>
   now < str2Time(startTime) - minutes * 60_000
 
-const hasNoReason = (error: unknown) => error instanceof Object && 'code' in error && !('msg' in error && error.msg)
+const hasNoReason = (error: unknown) => refusalCode(error) !== undefined && !refusalMsg(error)
 
 /** Asks, cancels, and has the booking's card marked. */
 export function useCancelBooking<Booking>(

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { checkInObstacle, isCode, placesLeft, specText } from './booking'
+import { isCode } from '@/common/codeTable'
+import { checkInObstacle, placesLeft, specText } from './booking'
 
 test.each([
   [3, 2, 1],

@@ -15,10 +15,6 @@ export const payState = codeTable(
   { unknown: '未知' },
 )
 
-/** Codes come as numbers or as text; a missing one is not 0. */
-export const isCode = (code: number | string | null | undefined, ...wanted: number[]) =>
-  wanted.includes(parseInt(String(code)))
-
 export const bookedTime = ({ applyDate, timesName }: Partial<StaffClubForm>) =>
   [applyDate, timesName].filter(Boolean).join(' ')
 

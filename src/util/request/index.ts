@@ -2,9 +2,9 @@ import { request } from './client'
 import type { Address, Operation, RequestOptions } from './types'
 
 export { installRequestLayer, requestContext } from './context'
-export type { DeviceValues, RequestContext, SessionValues } from './context'
+export type { SessionValues } from './context'
 export { expireLogin } from './login'
-export { failureText, isRefusal, refusalCode, refusalText } from './refusal'
+export { failureText, isRefusal, refusalCode, refusalMsg, refusalText } from './refusal'
 export type * from './types'
 
 /** For operations whose pages tell the user themselves what went wrong. */

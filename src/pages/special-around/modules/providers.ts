@@ -3,12 +3,13 @@ import { fileAddress } from '@/common/fileAddress'
 import { readPosition } from '@/common/geometry'
 import type { ProviderRef } from '@/common/messages/specialAround'
 import { tellUser } from '@/common/modal'
+import { commaList } from '@/common/texts'
 import { openMap, openPage } from '@/platform'
 
 export const openProvider = (provider: ProviderRef) =>
   openPage('/pages/special-around/provider/detail', { send: { channel_2_around_detail: provider } })
 
-export const impressionsOf = ({ strTab }: ProviderRef) => strTab?.split(',').filter(Boolean) ?? []
+export const impressionsOf = ({ strTab }: ProviderRef) => commaList(strTab)
 
 export const asTile = (provider: AroundProvider) => ({ ...provider, imgUrl: fileAddress(provider.logoUrl) })
 export type ProviderTile = ReturnType<typeof asTile>

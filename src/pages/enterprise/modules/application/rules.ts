@@ -12,11 +12,4 @@ export const applicantFaults = (name: string, phone: string) => [
   !isMobile(phone) && '请输入正确的申请人电话',
 ]
 
-export const required = (message: string): FieldRule[] => [{ required: true, message }]
-
 export const twoOrMore = (message: string): FieldRule[] => [{ validator: (text: string) => text.length >= 2, message }]
-
-export const mobile = (whenEmpty: string, whenWrong: string): FieldRule[] => [
-  ...required(whenEmpty),
-  { validator: isMobile, message: whenWrong },
-]

@@ -2,6 +2,7 @@ import { addDays } from 'date-fns'
 import type { ReservableRoom, ReservationTimeLimit, RoomReservation } from '@/api/reservation'
 import type { CodeLabel } from '@/common/codeTable'
 import { dayText, str2Time } from '@/common/dates'
+import { readJson } from '@/common/json'
 import { isAhead } from '@/features/room-booking/records'
 
 const daysAhead = 14
@@ -17,13 +18,8 @@ export const isSuspended = (
 ) => !!first && !!last && first.slice(0, 10) <= dayText(today) && last >= dayText(addDays(today, daysAhead - 1))
 
 export function needsOf(demandValue: string | null | undefined): string[] {
-  if (!demandValue) return usualNeeds
-  try {
-    const needs: unknown = JSON.parse(demandValue)
-    return Array.isArray(needs) ? needs.filter(need => typeof need === 'string') : usualNeeds
-  } catch {
-    return usualNeeds
-  }
+  const needs = readJson(demandValue)
+  return Array.isArray(needs) ? needs.filter(need => typeof need === 'string') : usualNeeds
 }
 
 export const remainTimeOf = (quota: ReservationTimeLimit | null | undefined) =>

@@ -1,5 +1,6 @@
 import type { FieldRule, FieldType } from 'vant'
 import type { ItemFields } from '@/api/settleInApplyApi'
+import { requiredRules } from '@/common/fieldRules'
 
 type Name = Exclude<keyof ItemFields, 'url' | 'fileLength'>
 
@@ -14,8 +15,6 @@ interface BaseField {
   rules?: FieldRule[]
   options?: { id: number; label: string }[]
 }
-
-export const required = (message: string) => [{ required: true, message }]
 
 const field = (name: Name, label: string, placeholder: string, more?: Partial<BaseField>): BaseField => ({
   name,
@@ -32,14 +31,14 @@ const oneOf = (...labels: string[]) => ({ options: labels.map((label, index) => 
 
 export const baseSections = {
   '项目（企业）基本信息': [
-    field('itemName', '项目(企业)名称', '请输入企业名称', { rules: required('项目(企业)名称不能为空') }),
-    field('contactUserName', '联系人', '请输入联系人', { rules: required('联系人不能为空') }),
+    field('itemName', '项目(企业)名称', '请输入企业名称', { rules: requiredRules('项目(企业)名称不能为空') }),
+    field('contactUserName', '联系人', '请输入联系人', { rules: requiredRules('联系人不能为空') }),
     field('contactUserPhone', '联系人电话', '请输入联系人电话', phone('请输入正确的联系人电话')),
-    field('chargeUserName', '法定代表人', '请输入法定代表人', { rules: required('法定代表人不能为空') }),
+    field('chargeUserName', '法定代表人', '请输入法定代表人', { rules: requiredRules('法定代表人不能为空') }),
     field('chargeUserPhone', '法定代表人手机号', '请输入法定代表手机号', phone('请输入正确的法定代表人手机号')),
     field('spaceType', '场地需求', '选择场地需求', {
       ...oneOf('开放式工位', '50平米办公室', '100平米办公室', '150平米办公室', '其他'),
-      rules: required('场地需求不能为空'),
+      rules: requiredRules('场地需求不能为空'),
     }),
     field('chargeUserLandline', '法人代表座机号', '请输入法人代表座机号', digits),
     field('establishTime', '项目(企业)成立时间', '选择项目(企业)成立时间'),

@@ -1,8 +1,9 @@
 import { reactive, ref, watch } from 'vue'
 import { findListByItem } from '@/api/bondedCompanyEmployee'
 import { answerTo } from '@/common/answerTo'
+import { nameRules } from '@/common/fieldRules'
 import { failureText } from '@/util/request'
-import { nameRules, phoneRules } from './rules'
+import { phoneRules } from './rules'
 
 const nobody = { hostName: '', hostTelephone: '', hostId: '' }
 

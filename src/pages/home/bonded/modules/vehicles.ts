@@ -2,7 +2,7 @@ import { subMinutes } from 'date-fns'
 import type { FieldRule } from 'vant'
 import { codeTable } from '@/common/codeTable'
 import { isPast } from '@/common/dates'
-import { requiredRules } from './rules'
+import { requiredRules } from '@/common/fieldRules'
 
 export const BondedVehicleType = [
   { id: '1', name: '小型普通客车' },

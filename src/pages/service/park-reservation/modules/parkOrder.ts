@@ -1,5 +1,5 @@
 import type { ParkOrderDetail } from '@/api/parkOrderDetail'
-import { codeTable, type CodeLabel } from '@/common/codeTable'
+import { codeTable, isCode, type CodeLabel } from '@/common/codeTable'
 import { str2Time } from '@/common/dates'
 
 const statusOf = codeTable({
@@ -26,11 +26,9 @@ export function orderStatus(
 
 type Line = Pick<ParkOrderDetail, 'status'>
 
-const isAmong = ({ status }: Line, ...wanted: number[]) => wanted.includes(parseInt(String(status)))
-
-export const awaitsWriteOff = (line: Line) => isAmong(line, 1)
-export const opensDoor = (line: Line) => isAmong(line, 2, 3, 4, 5)
-export const adminMayCancel = (line: Line) => isAmong(line, 0, 1, 2)
+export const awaitsWriteOff = (line: Line) => isCode(line.status, 1)
+export const opensDoor = (line: Line) => isCode(line.status, 2, 3, 4, 5)
+export const adminMayCancel = (line: Line) => isCode(line.status, 0, 1, 2)
 export const userMayCancel = (line: Line & Pick<ParkOrderDetail, 'lastCancelTime'>, now = Date.now()) =>
   adminMayCancel(line) && now <= str2Time(line.lastCancelTime)
 

@@ -1,7 +1,7 @@
 import * as shopOrder from '@/api/shopOrder'
 import type { ModalOptions } from '@/common/modal'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { openPage, toast, usePage } from '@/platform'
+import { openPage, pause, toast, usePage } from '@/platform'
 import { countOrders } from './countOrders'
 import type { OrderAction } from './orderRules'
 
@@ -41,7 +41,7 @@ export function useOrderActions(reload: () => unknown): Record<OrderAction, (ord
 
   async function goOnToReview(order: Order) {
     toast('收货成功,正在前往评价')
-    await new Promise(resolve => setTimeout(resolve, 2000))
+    await pause(2000)
     if (page.isOnTop()) void review(order)
     void reload()
   }

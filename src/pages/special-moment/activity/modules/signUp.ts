@@ -1,5 +1,7 @@
 import type { ActivityNotice, MomentActivity } from '@/api/momentActivity'
 import { codeTable } from '@/common/codeTable'
+import { readJson } from '@/common/json'
+import { commaList } from '@/common/texts'
 
 const closed = codeTable({ 2: '截止报名', 3: '活动已结束', 4: '活动进行中' })
 const standing = codeTable({ 2: '已报名', 3: '待付款', 4: '已满员' })
@@ -12,14 +14,10 @@ export function signUpButton(
   return { buttonText: obstacle || `${fee}立即报名`, buttonDisabled: !!obstacle }
 }
 
-export const tagsOf = ({ tag }: MomentActivity) => (tag ?? '').split(',').filter(Boolean)
+export const tagsOf = ({ tag }: MomentActivity) => commaList(tag)
 
 /** None where the stored text is broken. */
 export function readNotices(text: string | null | undefined): ActivityNotice[] {
-  try {
-    const notices: unknown = JSON.parse(text ?? '')
-    return Array.isArray(notices) ? notices.filter(Boolean) : []
-  } catch {
-    return []
-  }
+  const notices = readJson(text)
+  return Array.isArray(notices) ? notices.filter(Boolean) : []
 }

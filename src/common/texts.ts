@@ -1,0 +1,7 @@
+type Text = string | null | undefined
+
+/** The members of a list that the backend keeps as one text, "a,b". */
+export const commaList = (text: Text) => (text ?? '').split(',').filter(Boolean)
+
+export const shortened = (text: string, longest: number) =>
+  text.length > longest ? `${text.slice(0, longest - 1)}...` : text
