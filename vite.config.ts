@@ -49,7 +49,10 @@ export default defineConfig({
     setupFiles: ['test/setup.ts'],
     css: false,
     // Loading a page's modules takes its time on a busy machine.
-    testTimeout: 20_000,
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    expect: { poll: { timeout: 10_000 } },
+    env: { TZ: 'Asia/Shanghai' },
     server: { deps: { inline: ['vant'] } },
   },
 })

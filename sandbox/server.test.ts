@@ -53,7 +53,7 @@ steps('test', bills, bill => bill.id, {
 })
 
 let handle: typeof import('./server').handle
-beforeAll(async () => ({ handle } = await import('./server')), 60_000)
+beforeAll(async () => ({ handle } = await import('./server')))
 
 const tokenOf = ({ id }: { id: string }) => signIn(persons.get(id)).token
 

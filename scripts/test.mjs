@@ -1,8 +1,11 @@
+import { spawn } from 'node:child_process'
 import { readFileSync } from 'node:fs'
-import { needBrowser, needPackages, run } from './lib/need.mjs'
+import { availableParallelism } from 'node:os'
+import { needBrowser, needPackages } from './lib/need.mjs'
 import { ownFolder } from './lib/ownFolder.mjs'
 
-// Everything that has to hold, in one command: types, lint, unit tests, build, then the flows in a real browser.
+// Everything that has to hold, in one command: build, types, layout, lint and unit tests side by side, then the flows
+// in a real browser, which get the machine for themselves.
 needPackages()
 process.env.CHROMIUM = needBrowser()
 const folder = ownFolder()
@@ -10,25 +13,33 @@ process.env.DIST = `${folder}/app`
 
 const count = { passed: 0, failed: 0 }
 
-function check(name, ...command) {
-  console.log(`\n— ${name}`)
-  const works = run('npx', ['--no-install', ...command])
+/** Answers whether the tool succeeded. What it says comes in one piece at its end, unless it runs alone. */
+async function step(name, command, { isAlone = false } = {}) {
+  const start = performance.now()
+  if (isAlone) console.log(`\n— ${name} ...`)
+  const tool = spawn('npx', ['--no-install', ...command], {
+    stdio: ['ignore', ...Array(2).fill(isAlone ? 'inherit' : 'pipe')],
+    shell: process.platform === 'win32',
+  })
+  const output = []
+  for (const stream of [tool.stdout, tool.stderr]) stream?.on('data', piece => output.push(piece))
+  tool.on('error', error => console.error(error.message))
+  const works = await new Promise(resolve => tool.on('close', status => resolve(status === 0)))
+  console.log(`\n— ${name}: ${works ? 'passed' : 'FAILED'} in ${Math.round((performance.now() - start) / 1000)} s`)
+  process.stdout.write(Buffer.concat(output))
+  return works
+}
+
+async function check(name, ...command) {
+  const works = await step(name, command)
   count[works ? 'passed' : 'failed'] += 1
   return works
 }
 
-function tests(name, config) {
-  console.log(`\n— ${name}`)
-  const report = `${folder}/${config ?? 'unit'}.json`
-  const works = run('npx', [
-    '--no-install',
-    'vitest',
-    'run',
-    '--reporter=dot',
-    '--reporter=json',
-    `--outputFile.json=${report}`,
-    ...(config ? ['--config', config] : []),
-  ])
+async function tests(name, settings, options) {
+  const report = `${folder}/${name.replaceAll(' ', '-')}.json`
+  const reporters = ['--reporter=dot', '--reporter=json', `--outputFile.json=${report}`]
+  const works = await step(name, ['vitest', 'run', ...reporters, ...settings], options)
   const { numPassedTests = 0, numFailedTests = 0 } = readReport(report)
   count.passed += numPassedTests
   // A file that cannot even be read has no tests to count.
@@ -43,12 +54,15 @@ function readReport(file) {
   }
 }
 
-const isBuilt = check('build', 'vite', 'build', '--outDir', process.env.DIST, '--logLevel', 'warn')
-check('types', 'tsx', 'scripts/types.ts')
-check('layout', 'prettier', '--check', '--log-level', 'warn', '.')
-check('lint', 'eslint', '.', '--max-warnings', '0')
-tests('unit tests')
-if (isBuilt) tests('flows in the browser', 'vitest.flows.config.ts')
+console.log('— build, types, layout, lint and unit tests ...')
+const [isBuilt] = await Promise.all([
+  check('build', 'vite', 'build', '--outDir', process.env.DIST, '--logLevel', 'warn'),
+  check('types', 'tsx', 'scripts/types.ts'),
+  check('layout', 'prettier', '--check', '--log-level', 'warn', '.'),
+  check('lint', 'eslint', '.', '--max-warnings', '0'),
+  tests('unit tests', [`--maxWorkers=${Math.ceil(availableParallelism() / 2)}`]),
+])
+if (isBuilt) await tests('flows in the browser', ['--config', 'vitest.flows.config.ts'], { isAlone: true })
 
 console.log(`\n${count.passed} passed, ${count.failed} failed`)
-process.exit(count.failed ? 1 : 0)
+process.exitCode = count.failed ? 1 : 0

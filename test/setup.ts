@@ -1,4 +1,7 @@
 import { beforeEach } from 'vitest'
+import { setClock } from './clock'
+
+setClock()
 
 // Tests that need the real `fetch` run without a window.
 beforeEach(() => {

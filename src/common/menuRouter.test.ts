@@ -42,8 +42,10 @@ const tap = async (...given: Parameters<typeof $routeMenuNode>) => {
   await settle()
 }
 
+// One clock for all tests: the router remembers the time of the last tap.
+vi.useFakeTimers()
+
 beforeEach(async () => {
-  vi.useFakeTimers()
   setActivePinia(createPinia())
   Object.assign(backend, { certified: 1, asked: 0, visits: [], wait: Promise.resolve() })
   useUserStore().enterpriseInfo = [{ enterpriseId: 'e1' }] as never

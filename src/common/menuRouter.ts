@@ -41,9 +41,8 @@ export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabb
     return
   }
   const isKnown = [0, 1, 2, 3].includes(node.jumpType as number)
-  const sinceAccepted = Date.now() - acceptedAt
-  if (!isKnown || (sinceAccepted >= 0 && sinceAccepted < throttleTime)) return
-  acceptedAt = Date.now()
+  if (!isKnown || performance.now() - acceptedAt < throttleTime) return
+  acceptedAt = performance.now()
 
   const pagePath = uncheckedAddress(node.pagePath)
   const isWeb = node.jumpType === 1 || node.jumpType === 2

@@ -70,7 +70,7 @@ test('a bill is paid once, after a refused reservation and a cancelled payment',
   await phone.tap('确定')
   await phone.tap('确认支付')
   await phone.sees('开票状态')
-  expect(await phone.top.getByRole('button', { name: '缴费', exact: true }).count()).toBe(0)
+  await expect.poll(() => phone.top.getByRole('button', { name: '缴费', exact: true }).count()).toBe(0)
   await phone.back()
   await phone.isAt('/pages/service/apartment-bind/charge-record')
   await expect.poll(() => cards(phone).allInnerTexts()).toEqual([expect.stringContaining('803')])
@@ -106,10 +106,10 @@ test('two bills go on one invoice, whose header is kept for the next, but not fo
     await phone.back()
     await phone.isAt(`/pages/service/apartment-bind/${page}`)
   }
-  expect(await ticks.count()).toBe(before - 2)
+  await expect.poll(() => ticks.count()).toBe(before - 2)
   await phone.tap('本页全选')
   await phone.tap('下一步')
-  expect(await phone.top.getByPlaceholder('请输入公司税号').inputValue()).toBe('91440400MA51B8RT3C')
+  await expect.poll(() => phone.top.getByPlaceholder('请输入公司税号').inputValue()).toBe('91440400MA51B8RT3C')
 
   await phone.open('/pages/user/personal-info/index')
   await phone.tap('退出登录')

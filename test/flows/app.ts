@@ -3,6 +3,8 @@ import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { takeTrouble } from '../../sandbox/kit/journal'
 import { startServer } from '../../sandbox/serve'
 import { commonPassword } from '../../sandbox/people'
+import { sameClock } from '../clock'
+import { Traffic } from './traffic'
 
 export { people } from '../../sandbox/people'
 
@@ -23,11 +25,10 @@ export function useApp() {
     })
   })
   afterEach(async () => {
-    for (const phone of phones.splice(0)) {
-      const { problems } = phone
-      await phone.page.context().close()
-      expect(problems, 'errors in the console').toEqual([])
-    }
+    const used = phones.splice(0)
+    const problems = used.flatMap(phone => phone.problems)
+    await Promise.all(used.map(({ page }) => page.context().close()))
+    expect(problems, 'errors in the console').toEqual([])
   })
   afterEach(() => expect(takeTrouble(), 'operations of the local backend').toEqual([]))
   afterAll(async () => {
@@ -40,6 +41,7 @@ export const running = () => ({ browser, url: server.url })
 
 /** What others do, and what goes wrong: step, fault, switch, fresh. */
 export async function office(request: 'step' | 'fault' | 'switch' | 'fresh', body: object = {}) {
+  await Promise.all(phones.map(phone => phone.rests()))
   const response = await fetch(`${server.url}/sandbox/${request}`, { method: 'POST', body: JSON.stringify(body) })
   const reply = (await response.json()) as { code: number; msg: string; data: unknown }
   if (reply.code !== 200) throw new Error(`${request}: ${reply.msg}`)
@@ -49,7 +51,11 @@ export async function office(request: 'step' | 'fault' | 'switch' | 'fresh', bod
 /** A phone in somebody's hand: it sees only the page on top. */
 export class Phone {
   readonly problems: string[] = []
+  private readonly traffic: Traffic
+
   constructor(readonly page: Page) {
+    this.traffic = new Traffic(page)
+    page.on('domcontentloaded', () => this.traffic.forget())
     const note = (text: string) => this.problems.push(`${page.url().split('#')[1]}: ${text}`)
     page.on('pageerror', error => note(error.stack || error.message))
     page.on('console', message => message.type() === 'error' && note(message.text()))
@@ -60,8 +66,12 @@ export class Phone {
     return this.page.locator('.page-view:not([inert])')
   }
 
+  /** A person acts on what the last step has brought; so every step waits for that, however quick the machine is. */
+  rests = () => this.traffic.rest(20)
+
   /** Taps what carries the text: exactly this text first, else the one that contains it. */
   async tap(text: string) {
+    await this.rests()
     const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
     await exact
       .or(this.top.getByRole('button', { name: text }))
@@ -69,7 +79,12 @@ export class Phone {
       .click()
   }
 
+  async tapAll(...texts: string[]) {
+    for (const text of texts) await this.tap(text)
+  }
+
   async type(label: string, text: string) {
+    await this.rests()
     await this.top.getByPlaceholder(label).or(this.top.getByLabel(label)).first().fill(text)
   }
 
@@ -83,6 +98,7 @@ export class Phone {
 
   /** Follows a link to a page of the app. */
   async open(route: string) {
+    await this.rests()
     await this.page.evaluate(address => {
       location.hash = address
     }, route)
@@ -91,6 +107,7 @@ export class Phone {
 
   /** The browser's back button; settles when the app has taken it for its back key. */
   async back() {
+    await this.rests()
     await this.page.evaluate(
       () =>
         new Promise<void>(resolve => {
@@ -111,6 +128,7 @@ export class Phone {
 
   /** Draws a finger over the screen, slowly enough for the browser's own gestures. */
   private async drag(start: { x: number; y: number }, { right = 0, down = 0 }) {
+    await this.rests()
     const finger = await this.page.context().newCDPSession(this.page)
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) =>
       finger.send('Input.dispatchTouchEvent', {
@@ -140,17 +158,29 @@ export class Phone {
   }
 }
 
-/** A script taps faster than any finger; lest the app take two taps for a double one, each comes a second later. */
+/**
+ * A script taps faster than any finger. Lest the app take two taps for a double one, or a menu drop the second, each
+ * comes a second later by the clocks that measure pauses.
+ */
 function spaceOutTaps() {
   let delay = 0
+  const elapsed = performance.now.bind(performance)
+  performance.now = () => elapsed() + delay
   addEventListener(
     'click',
     tap => {
-      if (tap.detail === 1) delay += 1000
+      if (tap.detail < 2) delay += 1000
       Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
     },
     { capture: true },
   )
+}
+
+/** The start gives the advertisement one second, which a busy machine may need; `src/start` tests that limit. */
+function waitForAdvertisement() {
+  const send = fetch
+  window.fetch = (url, options) =>
+    send(url, String(url).includes('/launchPage/') ? { ...options, signal: null } : options)
 }
 
 /** A new phone, without anybody's data. */
@@ -162,9 +192,11 @@ export async function newPhone(address = '/'): Promise<Phone> {
     timezoneId: 'Asia/Shanghai',
     reducedMotion: 'reduce',
   })
+  await context.addInitScript(sameClock())
   await context.addInitScript(spaceOutTaps)
+  await context.addInitScript(waitForAdvertisement)
   const phone = new Phone(await context.newPage())
-  phone.page.setDefaultTimeout(20_000)
+  phone.page.setDefaultTimeout(30_000)
   phones.push(phone)
   await phone.page.goto(`${server.url}${address}`)
   return phone
@@ -204,18 +236,12 @@ export async function moveTo(phone: Phone, area: '云谷园区' | '湖畔创意�
   for (const text of ['下一步', '下一步', '知道了']) await phone.tap(text)
 }
 
-/** The menu drops a tap that follows another within a second. */
-export const tapEntry = (phone: Phone, text: string, route: string) =>
-  expect
-    .poll(
-      async () => {
-        if (phone.page.url().includes(route)) return true
-        await phone.top.getByRole('button', { name: text }).last().click({ timeout: 1000 })
-        return false
-      },
-      { interval: 400, timeout: 15_000 },
-    )
-    .toBe(true)
+/** Taps a button of a menu and waits for its page, whose path contains `route`. */
+export async function tapEntry(phone: Phone, text: string, route: string) {
+  await phone.rests()
+  await phone.top.getByRole('button', { name: text }).last().click()
+  await phone.top.and(phone.page.locator(`[data-page*="${route}"]`)).waitFor()
+}
 
 /** The bodies of all that the phone sends to an operation from now on. */
 export function sentTo(phone: Phone, path: string) {

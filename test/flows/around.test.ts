@@ -70,7 +70,9 @@ test('a consultation is answered by the office, and earlier answers come by pull
   await phone.top.locator('main').evaluate(main => main.scrollTo(0, 0))
   await phone.pullDown()
   await phone.sees('没有更多消息了')
-  expect(await phone.top.locator('li p').allInnerTexts()).toEqual([1, 2, 3, 4, 5, 6].map(n => `第${n}条答复`))
+  await expect
+    .poll(() => phone.top.locator('li p').allInnerTexts())
+    .toEqual([1, 2, 3, 4, 5, 6].map(n => `第${n}条答复`))
 })
 
 test('a banner of the classic home leads to its provider, once', async () => {

@@ -1,15 +1,9 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
-import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
+import { office, people, useApp, type Phone } from './app'
+import { chooseFiles, inClassicHome, pick, scan, sentBy } from './steps'
 
 useApp()
-
-/** Only the classic home scans asset labels. */
-async function inClassicHome(person: { phone: string }) {
-  const phone = await phoneOf(person)
-  await moveTo(phone, '云谷园区')
-  return phone
-}
 
 async function openFromEnterpriseHome(phone: Phone, entry: string) {
   await phone.tap('服务')
@@ -18,29 +12,6 @@ async function openFromEnterpriseHome(phone: Phone, entry: string) {
   await phone.isAt('/pages/enterprise/index')
   await phone.tap(entry)
 }
-
-async function scan(phone: Phone, text: string) {
-  await phone.tap('扫一扫')
-  await phone.tap('输入')
-  await phone.page.getByLabel('二维码内容').fill(text)
-  await phone.tap('确定')
-}
-
-async function choosePicture(phone: Phone, button: string, buffer: Buffer) {
-  const chooser = phone.page.waitForEvent('filechooser')
-  await phone.tap(button)
-  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer })
-}
-
-async function pick(phone: Phone, placeholder: string, option?: string) {
-  await phone.tap(placeholder)
-  const wheel = phone.page.locator('.van-picker:visible')
-  if (option) await wheel.getByText(option, { exact: true }).click()
-  await wheel.locator('.van-picker__confirm').click()
-  await wheel.waitFor({ state: 'hidden' })
-}
-
-const bodyOf = async (phone: Phone, path: string) => (await phone.page.waitForRequest(`**${path}`)).postDataJSON()
 
 async function submitCount(phone: Phone) {
   await phone.tap('确认')
@@ -75,9 +46,8 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await phone.tap('提交')
   await phone.sees('资产编号已存在')
   await phone.type('请输入资产编号', 'YG0169')
-  const saved = bodyOf(phone, '/fixedAsset/save')
-  await phone.tap('提交')
-  expect(await saved).toMatchObject({ price: '12.50', amount: 1, status: 1, imageUrl: '[]', operateName: '林可' })
+  const saved = await sentBy(phone, '/fixedAsset/save', () => phone.tap('提交'))
+  expect(saved).toMatchObject({ price: '12.50', amount: 1, status: 1, imageUrl: '[]', operateName: '林可' })
   await phone.isAt('/pages/enterprise/asset-manage/records')
   await phone.sees('YG0169')
 
@@ -103,9 +73,8 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await phone.isAt('/pages/enterprise/asset-manage/move')
   await phone.type('请输入位置', '库房')
   await pick(phone, '使用中', '未使用')
-  const moved = bodyOf(phone, '/fixedAsset/move')
-  await phone.tap('提交')
-  expect(await moved).toMatchObject({ status: 0, userName: '', useDepartmentName: '', code: 'YG0169' })
+  const moved = await sentBy(phone, '/fixedAsset/move', () => phone.tap('提交'))
+  expect(moved).toMatchObject({ status: 0, userName: '', useDepartmentName: '', code: 'YG0169' })
   await phone.isAt('/pages/enterprise/asset-manage/detail')
   await phone.sees('库房')
   await phone.back()
@@ -121,13 +90,13 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await phone.tap('确定')
   const label = await phone.page.getByAltText('标签 1').getAttribute('src')
   expect(decodeURIComponent(label ?? '')).toContain('存放位置: 库房')
-  const photo = await phone.page.getByAltText('标签 1').screenshot()
+  const shot = await phone.page.getByAltText('标签 1').screenshot()
   await phone.tap('取走标签')
 
   await office('step', { group: '资产盘点', step: '追加最新资产' })
   await phone.open('/pages/tabBars/home')
   await phone.tap('扫一扫')
-  await choosePicture(phone, '相册', photo)
+  await chooseFiles(phone, [{ name: 'label.png', mimeType: 'image/png', buffer: shot }], '相册')
   await phone.sees('YG0169')
   await phone.tap('盘点')
   await phone.isAt('/pages/enterprise/asset-inventory/inventory-list')
@@ -148,7 +117,7 @@ test('a department manager counts exactly what he ticks, may not print, and scan
   for (const asset of ['fixed-asset/169', 'fixed-asset/0', 'talent-asset/0']) {
     await scan(phone, `666-${idOf(asset)}`)
     await phone.sees('暂无数据权限，返回上一页')
-    expect(await phone.page.getByText('基本信息').count()).toBe(0)
+    await expect.poll(() => phone.page.getByText('基本信息').count()).toBe(0)
     await phone.tap('确定')
     await phone.isAt('/pages/tabBars/home')
   }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { office, people, useApp } from './app'
-import { addPhoto, atPortal, pick } from './bondedZone'
+import { addPhotoTo, atPortal } from './bondedZone'
+import { pick } from './steps'
 
 useApp()
 
@@ -14,7 +15,7 @@ test('a vehicle is filed with all its photos, reviewed twice, and its card cance
   await phone.tap('车牌号码')
   for (const key of [...'73155', '确定']) await phone.tap(key)
   for (const row of ['通行园区', '车辆类型', '结束时间', '开始时间']) await pick(phone, row)
-  for (const group of [0, 1, 2, 3]) await addPhoto(phone, group)
+  for (const group of [0, 1, 2, 3]) await addPhotoTo(phone, group)
   await phone.tap('提交')
   await phone.sees('结束时间不能为空')
   await pick(phone, '结束时间')
@@ -27,7 +28,7 @@ test('a vehicle is filed with all its photos, reviewed twice, and its card cance
   await phone.tap('取消')
   await phone.isAt('/pages/home/bonded/registered-record/records')
   const card = phone.top.locator('article', { hasText: '粤B73155' })
-  expect(await card.textContent()).toMatch(/申请中.*\d{4}-\d\d-\d\d 00:00:00.*\d{4}-\d\d-\d\d 23:59:59/)
+  await expect.poll(() => card.textContent()).toMatch(/申请中.*\d{4}-\d\d-\d\d 00:00:00.*\d{4}-\d\d-\d\d 23:59:59/)
 
   const operator = await atPortal(people.zhou)
   await operator.tap('备案审核')
@@ -39,7 +40,7 @@ test('a vehicle is filed with all its photos, reviewed twice, and its card cance
   await card.click()
   await phone.isAt('/pages/home/bonded/registered-record/detail')
   await phone.top.getByText('申请通过').waitFor()
-  expect(await phone.top.locator('.media-grid img').count()).toBe(4)
+  await expect.poll(() => phone.top.locator('.media-grid img').count()).toBe(4)
   await phone.back()
   await phone.back()
   await phone.isAt('/pages/home/bonded/index')
@@ -51,7 +52,7 @@ test('a vehicle is filed with all its photos, reviewed twice, and its card cance
   await phone.tap('取消')
   await phone.tap('确定')
   await phone.sees('暂无相关数据')
-}, 150_000)
+})
 
 test('a reservation never keeps the store of another park, and its refusal reaches the applicant', async () => {
   const phone = await atPortal(people.lin)
@@ -82,4 +83,4 @@ test('a reservation never keeps the store of another park, and its refusal reach
   await phone.tap('粤B66201')
   await phone.isAt('/pages/home/bonded/reservation-car/detail')
   await phone.sees('当天封园')
-}, 150_000)
+})

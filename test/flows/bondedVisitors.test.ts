@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { addPhoto, atPortal } from './bondedZone'
+import { addPhotoTo, atPortal } from './bondedZone'
+import { sentBy } from './steps'
 
 useApp()
 
@@ -13,12 +14,6 @@ async function isStopped(phone: Phone, fault: string) {
   await phone.top.getByText('提交', { exact: true }).waitFor()
 }
 
-async function sent(phone: Phone, operation: string, tap: string) {
-  const request = phone.page.waitForRequest(request => request.url().includes(operation))
-  await phone.tap(tap)
-  return (await request).postDataJSON() as unknown
-}
-
 test('a visitor finds his host among namesakes; the company approves, refuses, and sees its badge fall', async () => {
   const visitor = await phoneOf(people.su)
   await visitor.tap('服务')
@@ -27,7 +22,7 @@ test('a visitor finds his host among namesakes; the company approves, refuses, a
   await visitor.type('请输入您的姓名', '苏小禾')
   await visitor.type('请填写您的手机号码', people.su.phone)
   await visitor.type('请输入受访人姓名', '王磊')
-  await addPhoto(visitor)
+  await addPhotoTo(visitor)
   await isStopped(visitor, '请输入受访人电话')
   await visitor.type('请填写受访人电话', '13900139099')
   await isStopped(visitor, '手机号与受访人不一致')
@@ -45,7 +40,10 @@ test('a visitor finds his host among namesakes; the company approves, refuses, a
   await host.tap('韩雪')
   await host.tap('审核拒绝')
   await host.page.getByPlaceholder('请输入拒绝原因').fill('会议改期')
-  expect(await sent(host, '/check', '审核拒绝')).toMatchObject({ checkStatus: 3, checkNote: '会议改期' })
+  expect(await sentBy(host, '/check', () => host.tap('审核拒绝'))).toMatchObject({
+    checkStatus: 3,
+    checkNote: '会议改期',
+  })
   await host.sees('访客审核(2条)')
   await host.back()
   await expect.poll(() => badge.textContent()).toBe('2')
@@ -68,7 +66,7 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   await today.click()
   await today.click()
   await phone.tap('确认')
-  await addPhoto(phone)
+  await addPhotoTo(phone)
   await office('fault', { operation: '/file/upload4Bonded', code: 300, times: 1 })
   await phone.tap('提交')
   await phone.sees('图片上传失败，请稍后重试')
@@ -93,13 +91,13 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   await phone.top.getByRole('listbox').waitFor({ state: 'hidden' })
   await phone.type('请选择部门名称', '夜班组')
   await phone.top.getByRole('option', { name: '夜班组' }).click()
-  await addPhoto(phone)
+  await addPhotoTo(phone)
   await phone.tap('提交')
   await phone.tap('查看列表')
   await phone.sees('人员记录(6人)')
   await cardOf(phone, '顾南').getByRole('button', { name: '修改' }).click()
   await phone.sees('修改人员')
-  expect(await sent(phone, '/saveByApp', '提交')).toMatchObject({
+  expect(await sentBy(phone, '/saveByApp', () => phone.tap('提交'))).toMatchObject({
     trueName: '顾南',
     deptId: '',
     deptName: '夜班组',

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { office, people, useApp, type Phone } from './app'
-import { addPhoto, atPortal, pick } from './bondedZone'
+import { addPhotoTo, atPortal } from './bondedZone'
+import { pick } from './steps'
 
 useApp()
 
@@ -42,7 +43,7 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await collector.type('请填写固废名称', '铜芯线')
   await collector.type('请填写总价(元)', '.')
   await collector.type('请填写重量(吨)', '-.3')
-  await addPhoto(collector)
+  await addPhotoTo(collector)
   await collector.tap('确定')
   await office('fault', { operation: '/file/upload4Bonded', code: 300, times: 1 })
   await collector.tap('暂存')
@@ -54,8 +55,8 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await openOrder(applicant, '进行中', '一批旧线缆')
   await applicant.sees(/^0元$/)
   await applicant.sees(/^0\.3吨$/)
-  expect(await applicant.top.locator('tbody tr').count()).toBe(1)
-  expect(await applicant.top.getByText('核验通过').count()).toBe(0)
+  await expect.poll(() => applicant.top.locator('tbody tr').count()).toBe(1)
+  await expect.poll(() => applicant.top.getByText('核验通过').count()).toBe(0)
 
   const manager = await atPortal(people.zhou)
   await manager.tap('固废管理')
@@ -78,7 +79,7 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await manager.sees('车牌与现场不符')
   await confirm(manager, '核验通过', '核验已通过')
   await manager.top.locator('article', { hasText: /待出区.*一批旧线缆/ }).waitFor()
-}, 150_000)
+})
 
 test('a page left open saves nothing into an order that has moved on', async () => {
   const collector = await atPortal(people.jiang)
@@ -97,7 +98,7 @@ test('a taken order is refused: a lost read offers no former step, and a failed 
   await openOrder(collector, '待接单', '拆包剩下的纸箱')
   await office('fault', { operation: '/bonded/bondedWasteRecords/findById', code: 300, times: 1 })
   await confirm(collector, '接单', '重新加载')
-  expect(await collector.top.getByRole('button', { name: '接单' }).count()).toBe(0)
+  await expect.poll(() => collector.top.getByRole('button', { name: '接单' }).count()).toBe(0)
   await collector.tap('重新加载')
   await collector.sees('确认接收')
 

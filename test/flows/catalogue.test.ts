@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
+import { sharedLink } from './steps'
 
 useApp()
 
@@ -12,14 +13,8 @@ async function atServices(person = people.lin) {
 const sent = (phone: Phone, path: string) =>
   phone.page.waitForRequest(request => request.url().includes(path)).then(request => request.postDataJSON())
 
-/** Shares the page on top, and reads what the link shows to somebody without the app. */
-async function sharedPage(phone: Phone) {
-  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await phone.tap('分享')
-  await phone.tap('微信好友')
-  await phone.sees('链接已复制')
-  return (await fetch(await phone.page.evaluate(() => navigator.clipboard.readText()))).text()
-}
+/** What the link to the page on top shows to somebody without the app. */
+const sharedPage = async (phone: Phone) => (await fetch(await sharedLink(phone))).text()
 
 test('a consultation about financing is answered by the office and rated once', async () => {
   const phone = await atServices()
@@ -59,8 +54,8 @@ test('a consultation about financing is answered by the office and rated once', 
 
   await office('step', { group: '服务咨询', step: '答复', text: '下周二安排路演' })
   await phone.back()
-  expect(await phone.top.getByPlaceholder('请输入融资金额').inputValue()).toBe('')
-  expect(await phone.top.getByText('不能为空').count()).toBe(0)
+  await expect.poll(() => phone.top.getByPlaceholder('请输入融资金额').inputValue()).toBe('')
+  await expect.poll(() => phone.top.getByText('不能为空').count()).toBe(0)
   await phone.tap('申请记录')
   await phone.sees('下周二安排路演')
 
@@ -69,7 +64,7 @@ test('a consultation about financing is answered by the office and rated once', 
   await comment.fill('写给另一条的')
   await phone.tap('取消')
   await record.getByRole('button', { name: '评价' }).click()
-  expect(await comment.inputValue()).toBe('')
+  await expect.poll(() => comment.inputValue()).toBe('')
   await phone.top.locator('.popup-card').getByRole('radio').nth(3).click()
   await comment.fill('回复很快')
   await office('fault', { operation: '/areaServing/updateRate', code: 300, msg: '请稍后再评', times: 1 })
@@ -78,7 +73,7 @@ test('a consultation about financing is answered by the office and rated once', 
   await phone.tap('确认')
   await phone.sees('评分成功:4分')
   await record.getByText('回复很快').waitFor()
-  expect(await record.getByRole('button').count()).toBe(0)
+  await expect.poll(() => record.getByRole('button').count()).toBe(0)
 })
 
 test('an invited visitor gets a pass until the office voids it, and the form is cleared behind it', async () => {
@@ -103,8 +98,8 @@ test('an invited visitor gets a pass until the office voids it, and the form is 
   await phone.back()
   const name = phone.top.getByPlaceholder('请输入访客姓名')
   await expect.poll(() => name.inputValue()).toBe('')
-  expect(await phone.top.getByRole('spinbutton').inputValue()).toBe('1')
-  expect(await phone.top.locator('.van-field__error-message').count()).toBe(0)
+  await expect.poll(() => phone.top.getByRole('spinbutton').inputValue()).toBe('1')
+  await expect.poll(() => phone.top.locator('.van-field__error-message').count()).toBe(0)
 
   await office('step', { group: '访客邀约', step: '登记到访' })
   await office('step', { group: '访客邀约', step: '作废' })

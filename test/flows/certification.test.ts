@@ -51,7 +51,7 @@ test('an enterprise that knows the user is refused, in each mode by its own reco
   await phone.tap('选择企业')
   await phone.tap('云谷智能科技')
   await phone.sees('已认证的企业,请不要重复认证.')
-  expect(await phone.top.getByText('部门名称').count()).toBe(0)
+  await expect.poll(() => phone.top.getByText('部门名称').count()).toBe(0)
   // The sheet first, then the form.
   await phone.back()
   await phone.top.getByPlaceholder('搜索企业').waitFor({ state: 'hidden' })

@@ -1,11 +1,8 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp } from './app'
+import { addPhoto } from './steps'
 
 useApp()
-
-const picture = Buffer.from(
-  '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>',
-)
 
 test('a refused complaint keeps what was typed, a filed one is answered until the office closes it', async () => {
   const phone = await phoneOf(people.chen)
@@ -17,22 +14,20 @@ test('a refused complaint keeps what was typed, a filed one is answered until th
   await phone.isAt('/pages/user/complain/index')
   await title.fill('电梯等待太久')
   await phone.type('请填写10个字以上的问题描述', '早高峰要等十分钟以上，建议错峰停层。')
-  const chooser = phone.page.waitForEvent('filechooser')
-  await phone.tap('添加')
-  await (await chooser).setFiles({ name: 'lift.svg', mimeType: 'image/svg+xml', buffer: picture })
+  await addPhoto(phone)
   await phone.sees('1/3')
 
   await office('fault', { operation: '/feedback/saveFeedBack', code: 300, msg: '重复提交', times: 1 })
   await phone.tap('提交')
   await phone.tap('重新提交')
-  expect(await title.inputValue()).toBe('电梯等待太久')
+  await expect.poll(() => title.inputValue()).toBe('电梯等待太久')
   await phone.sees('1/3')
   await phone.tap('提交')
   await phone.sees('感谢您的反馈,请耐心等待通知结果~')
   await phone.back()
   await phone.sees('0/3')
-  expect(await title.inputValue()).toBe('')
-  expect(await phone.top.getByText('不能为空').count()).toBe(0)
+  await expect.poll(() => title.inputValue()).toBe('')
+  await expect.poll(() => phone.top.getByText('不能为空').count()).toBe(0)
 
   await phone.tap('反馈记录')
   await phone.tap('电梯等待太久')
@@ -58,5 +53,5 @@ test('a refused complaint keeps what was typed, a filed one is answered until th
   await phone.tap('已处理')
   await phone.tap('电梯等待太久')
   await phone.sees('附件：')
-  expect(await phone.top.getByText('再次反馈').count()).toBe(0)
+  await expect.poll(() => phone.top.getByText('再次反馈').count()).toBe(0)
 })

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
+import { scan } from './steps'
 
 useApp()
 
@@ -9,13 +10,7 @@ async function openDiscover(phone: Phone) {
   await phone.isAt('/pages/tabBars/discover')
 }
 
-async function scan(phone: Phone, code: string) {
-  await phone.tap('扫一扫')
-  await phone.tap('输入')
-  await phone.page.getByLabel('二维码内容').fill(code)
-  await phone.tap('确定')
-  await phone.isAt('/pages/discover/activity/enroll-manager')
-}
+const signInPage = '/pages/discover/activity/enroll-manager'
 
 test('somebody signs up for an activity and shows his code, and the manager signs him in once', async () => {
   const guest = await phoneOf(people.chen)
@@ -37,7 +32,7 @@ test('somebody signs up for an activity and shows his code, and the manager sign
   expect((await sent).postDataJSON()).toMatchObject({ userName: '陈屿', peopleNum: 1, enterpriseName: '云谷智能科技' })
   await guest.sees('报名成功，请准时参加活动')
   await guest.tap('确定')
-  expect(await guest.top.getByText('立即报名').count()).toBe(0)
+  await expect.poll(() => guest.top.getByText('立即报名').count()).toBe(0)
 
   await guest.back()
   await guest.tap('活动历史')
@@ -55,7 +50,7 @@ test('somebody signs up for an activity and shows his code, and the manager sign
     await manager.sees('确认用户陈屿签到吗?')
     await manager.tap('确定')
   }
-  await scan(manager, data.signQrcode)
+  await scan(manager, data.signQrcode, signInPage)
   await office('fault', { operation: 'POST /activitySign/save', code: 50003, msg: '请稍后再签', times: 1 })
   await confirm()
   await manager.sees('请稍后再签')
@@ -63,7 +58,7 @@ test('somebody signs up for an activity and shows his code, and the manager sign
   await manager.sees('用户陈屿已成功签到')
   await manager.tap('确定')
   await manager.isAt('/pages/tabBars/home')
-  await scan(manager, data.signQrcode)
+  await scan(manager, data.signQrcode, signInPage)
   await confirm()
   await manager.sees('您已经签到过了，无需重复签到！')
 
@@ -107,5 +102,5 @@ test('the home tab leads to the activities for one visit', async () => {
   await expect.poll(current).toBe('活动')
   for (const text of ['资讯', '主页', '发现']) await phone.tap(text)
   await phone.isAt('/pages/tabBars/discover')
-  expect(await current()).toBe('资讯')
+  await expect.poll(current).toBe('资讯')
 })

@@ -1,22 +1,9 @@
 import decodeQR from 'qr/decode.js'
 import { expect, test } from 'vitest'
-import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+import { addPhoto, inClassicHome, openService, pickInSheet, scan, sheetsClosed } from './steps'
 
 useApp()
-
-async function openService(phone: Phone, entry: string, route: string) {
-  await phone.tap('服务')
-  await phone.tap(entry)
-  await phone.isAt(route)
-}
-
-const sheetsClosed = (phone: Phone) =>
-  expect.poll(() => phone.page.locator('.van-popup:visible:not(.van-toast)').count(), { timeout: 10_000 }).toBe(0)
-
-async function pick(phone: Phone, ...taps: string[]) {
-  for (const text of taps) await phone.top.getByText(text, { exact: true }).filter({ visible: true }).last().click()
-  await sheetsClosed(phone)
-}
 
 async function confirm(phone: Phone, button: string, question: string) {
   await phone.tap(button)
@@ -44,24 +31,10 @@ async function shownCode(phone: Phone) {
   return decodeQR({ width: 300, height: 300, data: Buffer.from(pixels, 'base64') })
 }
 
-/** Only the classic home scans pickup codes. */
-async function classicPhoneOf(person: { phone: string }) {
-  const phone = await phoneOf(person)
-  await moveTo(phone, '云谷园区')
-  return phone
-}
-
-async function scan(phone: Phone, code: string) {
-  await phone.isAt('/pages/tabBars/home')
-  await phone.tap('扫一扫')
-  await phone.tap('输入')
-  await phone.page.getByLabel('二维码内容').fill(code)
-  await phone.tap('确定')
-  await phone.isAt('/pages/enterprise/goods-apply-manage/detail')
-}
+const scanPickup = (phone: Phone, code: string) => scan(phone, code, '/pages/enterprise/goods-apply-manage/detail')
 
 test('supplies are requested, refused, edited, approved, and issued in two parts against the pickup code', async () => {
-  const [chen, lin] = await Promise.all([classicPhoneOf(people.chen), classicPhoneOf(people.lin)])
+  const [chen, lin] = await Promise.all([inClassicHome(people.chen), inClassicHome(people.lin)])
   const records = '/pages/enterprise/goods-apply/records'
   await openService(chen, '物资申请', records)
   await chen.tap('申请物资')
@@ -75,7 +48,7 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await chen.tap('保存')
   await chen.sees('申请数量：18')
   await chen.tap('保存并返回')
-  await pick(chen, '预计领用时间', '确认')
+  await pickInSheet(chen, '预计领用时间', '确认')
   await chen.type('请输入领用用途', '实习生工位')
   await chen.back()
   await chen.sees('尚未提交，是否确认退出？')
@@ -118,23 +91,23 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await chen.isAt(records)
   await chen.back()
   await chen.tap('主页')
-  await scan(chen, code)
+  await scanPickup(chen, code)
   await chen.sees('暂无数据权限，返回上一页')
-  expect(await chen.top.getByText('单据详情').count()).toBe(0)
+  await expect.poll(() => chen.top.getByText('单据详情').count()).toBe(0)
 
-  await scan(lin, code)
+  await scanPickup(lin, code)
   await confirm(lin, '确认出库', '是否继续此操作？')
   await lin.sees('物品出库总数不能为0')
   await lin.type('最多可出库 5', '3')
   await confirm(lin, '确认出库', '是否继续此操作？')
-  await scan(lin, code)
+  await scanPickup(lin, code)
   await lin.type('最多可出库 2', '9')
   await confirm(lin, '确认出库', '是否继续此操作？')
-  await scan(lin, code)
+  await scanPickup(lin, code)
   await lin.tap('点击查看记录')
   await lin.sees('无线鼠标 3 个')
   await lin.sees('无线鼠标 2 个')
-  expect(await lin.top.getByText('确认出库').count()).toBe(0)
+  await expect.poll(() => lin.top.getByText('确认出库').count()).toBe(0)
 })
 
 test('a withdrawn order cannot go out again without lines, and a refused issue hands out nothing', async () => {
@@ -180,7 +153,7 @@ test('a deposit of 19.99 is put off and paid later, to the fen and for one appli
   await phone.type('借用数量', '25')
   await phone.sees('借用数量不能大于可借数量')
   await phone.type('借用数量', '1')
-  await pick(phone, '预计领取时间', '确认')
+  await pickInSheet(phone, '预计领取时间', '确认')
   await phone.tap('提交')
   await phone.sees('支付宝')
   await phone.page.locator('.van-overlay:visible').click({ position: { x: 180, y: 200 } })
@@ -190,7 +163,7 @@ test('a deposit of 19.99 is put off and paid later, to the fen and for one appli
   await phone.tap('稍后支付')
   await phone.isAt('/pages/enterprise/goods-borrow/records')
   await phone.sees('未支付')
-  expect(await phone.top.locator('article').count()).toBe(1)
+  await expect.poll(() => phone.top.locator('article').count()).toBe(1)
 
   const payOrder = phone.page.waitForRequest(/getPayOrderInfo/)
   await sheetsClosed(phone)
@@ -210,12 +183,10 @@ test('a release pass needs its photo, then the enterprise and the property offic
   await openService(chen, '个人放行', '/pages/home/goods-pass/index')
   await chen.tap('提交申请')
   await chen.sees('请选择附件')
-  await pick(chen, '场所选择', 'A 座', '2 层', '203')
+  await pickInSheet(chen, '场所选择', 'A 座', '2 层', '203')
   await chen.type('请输入物品名称', '升降桌')
   await chen.type('请输入事由', '居家办公')
-  const chooser = chen.page.waitForEvent('filechooser')
-  await chen.tap('添加')
-  await (await chooser).setFiles('public/static/images/enterprise/goods-select.png')
+  await addPhoto(chen)
   await chen.sees('1/9')
   await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
   await chen.tap('提交申请')
@@ -232,7 +203,7 @@ test('a release pass needs its photo, then the enterprise and the property offic
   await confirm(lin, '通过', '审核提交成功')
   await lin.isAt('/pages/enterprise/goods-pass/goods-verify-list')
   await lin.sees('展会物料')
-  expect(await card.count()).toBe(0)
+  await expect.poll(() => card.count()).toBe(0)
 
   await office('step', { group: '物品放行', step: '物业通过' })
   await chen.tap('升降桌')

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { moveTo, office, people, phoneOf, useApp } from './app'
+import { scan } from './steps'
 
 useApp()
 
@@ -24,11 +25,11 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
   const portal = [expect.stringContaining('圈子')]
   await expect.poll(tabs).toEqual(portal)
   await moveTo(phone, '湖畔创意园')
-  expect(await tabs()).toEqual(classic)
+  await expect.poll(tabs).toEqual(classic)
   await moveTo(phone, '云谷新城')
-  expect(await tabs()).toEqual(portal)
+  await expect.poll(tabs).toEqual(portal)
   await moveTo(phone, '云谷园区')
-  expect(await tabs()).toEqual(classic)
+  await expect.poll(tabs).toEqual(classic)
 
   await office('fault', {
     operation: 'GET /enterpriseUser/managerAndAuthenticateByVersion',
@@ -43,7 +44,7 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
   await phone.back()
   await phone.isAt('/pages/tabBars/home')
   expect(phone.page.url(), 'where a reload would lead').toContain('#/pages/tabBars/home')
-  expect(await tabs()).toEqual(classic)
+  await expect.poll(tabs).toEqual(classic)
 })
 
 it('leads from a banner to the goods of the other area', async () => {
@@ -62,18 +63,14 @@ it('signs in at an activity with the code that hangs there', async () => {
   const code = await wall.getByRole('listitem').filter({ hasText: '活动签到：秋季开放周' }).locator('code').innerText()
   await wall.close()
 
-  const scan = async () => {
-    await phone.tap('扫一扫')
-    await phone.tap('输入')
-    await phone.page.getByLabel('二维码内容').fill(code)
-    const answer = phone.page.waitForResponse(/activitySign\/save/)
-    await phone.tap('确定')
-    return (await (await answer).json()) as { data: number }
+  const signIn = async () => {
+    const [answer] = await Promise.all([phone.page.waitForResponse(/activitySign\/save/), scan(phone, code)])
+    return (await answer.json()) as { data: number }
   }
-  expect(await scan()).toMatchObject({ data: 1 })
+  expect(await signIn()).toMatchObject({ data: 1 })
   await phone.sees('签到成功')
   await phone.isAt('/pages/discover/activity/detail')
   await phone.open('/pages/tabBars/home')
-  await scan()
+  await signIn()
   await phone.sees('您已经签到过了，无需重复签到！')
 })

@@ -96,7 +96,7 @@ test('in a classic area too, titles are changed and deleted, and the request fol
   await phone.sees('请稍后再试')
   await card('林可').getByText('设为默认').click()
   await card('林可').getByText('默认抬头').waitFor()
-  expect(await phone.top.getByText('默认抬头').count()).toBe(1)
+  await expect.poll(() => phone.top.getByText('默认抬头').count()).toBe(1)
   await card('林可').getByText('编辑').click()
   await phone.type('请输入接收邮箱', 'ke@mail.cn')
   await phone.tap('保存')
@@ -110,8 +110,8 @@ test('in a classic area too, titles are changed and deleted, and the request fol
   await phone.isAt('/pages/special-mall/invoice/add-from')
   await phone.sees('请选择发票抬头')
   await phone.top.locator('.van-popup').getByText('云谷智能').waitFor({ state: 'detached' })
-  expect(await phone.top.getByPlaceholder('接收邮箱').inputValue()).toBe('ke@mail.cn')
-  expect(await phone.top.getByPlaceholder('请输入税号').count()).toBe(0)
+  await expect.poll(() => phone.top.getByPlaceholder('接收邮箱').inputValue()).toBe('ke@mail.cn')
+  await expect.poll(() => phone.top.getByPlaceholder('请输入税号').count()).toBe(0)
 })
 
 test('without an enterprise one tops up the own account to the fen, and no other', async () => {
@@ -197,7 +197,7 @@ test('one bill is invoiced once, its header is remembered, and the history follo
   await phone.sees('选择费项')
   await phone.tap('水费')
   await phone.tap('下一步')
-  expect(await phone.top.getByPlaceholder('请输入公司税号').inputValue()).toBe('91440400')
+  await expect.poll(() => phone.top.getByPlaceholder('请输入公司税号').inputValue()).toBe('91440400')
   await phone.back()
 
   const asked = sentTo(phone, '/enterpriseBill/invoiceList')
@@ -206,7 +206,7 @@ test('one bill is invoiced once, its header is remembered, and the history follo
   await phone.tap(year)
   await phone.tap('确认')
   await phone.sees('暂无相关数据')
-  expect(asked).toMatchObject([{ accountPeriod: expect.stringMatching(`^${year}\\d\\d月$`) }])
+  await expect.poll(() => asked).toMatchObject([{ accountPeriod: expect.stringMatching(`^${year}\\d\\d月$`) }])
 
   await office('step', { group: '企业发票', step: '开具' })
   await phone.tap('开票历史')

@@ -1,22 +1,18 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
+import { addPhoto } from './steps'
 
 useApp()
 
 const card = (phone: Phone, text: string) => phone.top.locator('article', { hasText: text }).first()
 const press = (phone: Phone, text: string, button: string) =>
   card(phone, text).getByRole('button', { name: button }).click()
-const confirm = (phone: Phone) =>
-  phone.page
+async function confirm(phone: Phone) {
+  await phone.rests()
+  await phone.page
     .getByRole('button', { name: /^确[定认]$/ })
     .last()
     .click()
-
-async function addPicture(phone: Phone) {
-  const chooser = phone.page.waitForEvent('filechooser')
-  await phone.top.getByRole('button', { name: '添加' }).click()
-  const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9z"/></svg>')
-  await (await chooser).setFiles({ name: 'parcel.svg', mimeType: 'image/svg+xml', buffer })
 }
 
 async function openAccount(phone: Phone, entry: string) {
@@ -109,7 +105,7 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await press(phone, '手冲咖啡豆', '评价')
   await phone.isAt('/pages/special-mall/evaluation/release-evaluation')
   await phone.type('宝贝满足您的期待吗', '大包装更划算')
-  await addPicture(phone)
+  await addPhoto(phone)
   await office('fault', { operation: '/shopMemberEvaluation/save', code: 300, msg: '请稍后再试', times: 1 })
   await phone.tap('发布评价')
   await phone.sees('请稍后再试')
@@ -170,7 +166,7 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await phone.tap('提交')
   await phone.tap('查看记录')
   await phone.sees('110.76元')
-}, 120_000)
+})
 
 test('an order that a redeemed coupon pays in full skips the cashier', async () => {
   const phone = await phoneOf(people.lin)
@@ -200,7 +196,7 @@ test('an ended request is filed again for its order and withdrawn, and the order
   await confirm(phone)
   await phone.tap('下一步')
   await phone.type('请您详细填写申请说明', '补上裂纹的照片')
-  await addPicture(phone)
+  await addPhoto(phone)
   await phone.sees('1/5')
   const saved = phone.page.waitForRequest(/shopAfterSale\/save/)
   await phone.tap('提交申请')
@@ -222,7 +218,7 @@ test('an ended request is filed again for its order and withdrawn, and the order
   await confirm(phone)
   await phone.sees('删除成功')
   await card(phone, '桌面绿植').waitFor()
-  expect(await card(phone, '手工香薰蜡烛').count()).toBe(0)
+  await expect.poll(() => card(phone, '手工香薰蜡烛').count()).toBe(0)
 })
 
 test('an order is cancelled only when the user confirms it, and its badge follows', async () => {

@@ -34,7 +34,7 @@ it('a day brings one point', async () => {
 it('a new profile shows once the office has agreed; until then there is no second request', async () => {
   const phone = await phoneOf(people.chen)
   await openMe(phone)
-  expect(await phone.top.getByText('企业管理').count(), 'an entry for managers').toBe(0)
+  await expect.poll(() => phone.top.getByText('企业管理').count(), { message: 'an entry for managers' }).toBe(0)
   await phone.tap('个人信息')
   await phone.isAt(profile)
   await phone.type('请填上你的真实姓名', '陈')

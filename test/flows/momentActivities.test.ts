@@ -41,7 +41,7 @@ test('a fee that was broken off is paid from the records, and comes back on canc
 
   await phone.tap('返回')
   await phone.sees('请入场时出示此码签到核销')
-  expect(await phone.top.getByText('马上支付').count()).toBe(0)
+  await expect.poll(() => phone.top.getByText('马上支付').count()).toBe(0)
   await phone.tap('取消报名')
   await phone.tap('确定')
   await phone.isAt(records)

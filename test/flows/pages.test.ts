@@ -14,7 +14,7 @@ let visitors: Visitor[]
 beforeAll(async () => {
   const { browser, url } = running()
   stops = await planVisits(browser, url, process.env.PAGES)
-  const count = Math.min(availableParallelism(), 8, Math.ceil(stops.length / 8))
+  const count = Math.min(Math.ceil(availableParallelism() * 0.6), 8, Math.ceil(stops.length / 8))
   visitors = await Promise.all(Array.from({ length: count }, () => newVisitor(browser, url)))
 }, long)
 afterEach(() => office('fault', { operation: '*' }))

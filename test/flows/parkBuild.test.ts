@@ -28,7 +28,7 @@ async function playedIn(apiBaseUrl: string) {
 
 afterEach(() => vi.unstubAllEnvs())
 
-test('only a build for the local backend holds what is played', { timeout: 180_000 }, async () => {
+test('only a build for the local backend holds what is played', async () => {
   expect(await playedIn('https://park.example.com/customer')).toEqual([])
   expect(await playedIn('')).toEqual(played)
 })

@@ -31,6 +31,7 @@ it('shows the door code, a new one on demand, and the last one without network',
 
   const last = await drawn()
   await phone.open('/pages/pass/invite/records')
+  await phone.rests()
   await phone.page.context().setOffline(true)
   const lostRequest = phone.page.waitForEvent('requestfailed')
   await phone.back()

@@ -17,7 +17,7 @@ it('a day brings one sign-in point', async () => {
   await expect.poll(() => total(phone)).toBe(before + 1)
   await phone.tap('签到+1')
   await phone.sees('今日已签到')
-  expect(await total(phone)).toBe(before + 1)
+  await expect.poll(() => total(phone)).toBe(before + 1)
 })
 
 it('attendance: records lead to their photos, and each month to its own figures', async () => {

@@ -21,7 +21,7 @@ test('the portal: another tab loads anew, a post is liked, an own one deleted af
   await own.getByRole('button', { name: '更多' }).click()
   await phone.tap('删除')
   await phone.tap('取消')
-  expect(await own.count()).toBe(1)
+  await expect.poll(() => own.count()).toBe(1)
   await own.getByRole('button', { name: '更多' }).click()
   await phone.tap('删除')
   await phone.tap('确认')
@@ -29,11 +29,11 @@ test('the portal: another tab loads anew, a post is liked, an own one deleted af
 
   await post('四十家小店').getByRole('button', { name: '更多' }).click()
   await phone.sees('举报')
-  expect(await phone.page.getByText('删除', { exact: true }).filter({ visible: true }).count()).toBe(0)
+  await expect.poll(() => phone.page.getByText('删除', { exact: true }).filter({ visible: true }).count()).toBe(0)
 
   // The tap that closes the menu does nothing else.
   const { x, y } = (await like.boundingBox())!
   await phone.page.touchscreen.tap(x + 10, y + 10)
   await phone.page.getByText('举报').waitFor({ state: 'hidden' })
-  expect(await like.innerText()).toBe('187')
+  await expect.poll(() => like.innerText()).toBe('187')
 })

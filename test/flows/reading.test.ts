@@ -3,8 +3,7 @@ import { office, people, phoneOf, running, tapEntry, useApp, type Phone } from '
 
 useApp()
 
-const patiently = { timeout: 10_000 }
-const unread = (phone: Phone) => expect.poll(() => phone.top.getByRole('img', { name: '未读' }).count(), patiently)
+const unread = (phone: Phone) => expect.poll(() => phone.top.getByRole('img', { name: '未读' }).count())
 const button = (phone: Phone, name: string) => phone.top.getByRole('button', { name, exact: true })
 
 test('a notice loses its red dot once it is read, and is shared by a link that anybody can open', async () => {
@@ -94,12 +93,10 @@ test('a refused comment keeps its text, and one that could not be deleted comes 
 test('one video plays at a time; likes and comments are stored, and autoplay moves on by one', async () => {
   const phone = await phoneOf(people.lin)
   const playing = () =>
-    expect.poll(
-      () =>
-        phone.page.evaluate(() =>
-          [...document.querySelectorAll('video')].filter(video => !video.paused).map(({ src }) => src.split('/').pop()),
-        ),
-      patiently,
+    expect.poll(() =>
+      phone.page.evaluate(() =>
+        [...document.querySelectorAll('video')].filter(video => !video.paused).map(({ src }) => src.split('/').pop()),
+      ),
     )
   const slide = phone.top.locator('.van-swipe-item > section:not([inert])')
   await phone.tap('视频新闻')
@@ -116,7 +113,7 @@ test('one video plays at a time; likes and comments are stored, and autoplay mov
   await phone.tap('发布')
   await phone.sees('4 条评论')
   await phone.back()
-  expect(await slide.getByRole('button', { name: '评论' }).innerText()).toBe('4')
+  await expect.poll(() => slide.getByRole('button', { name: '评论' }).innerText()).toBe('4')
 
   await phone.tap('开启自动播放')
   await slide.getByRole('slider').click({ position: { x: 270, y: 15 } })
@@ -139,7 +136,7 @@ test('a pinned safety article opens as an article, a video in the player', async
   await phone.tap('骑电动车上班，记住这三条')
   await phone.isAt('/pages/common/preview-video-nvue')
   await phone.back()
-  expect(await phone.top.getByText('防疫专题').count()).toBe(0)
+  await expect.poll(() => phone.top.getByText('防疫专题').count()).toBe(0)
   await phone.top.locator('.van-swipe-item', { hasText: '台风来临前' }).dispatchEvent('click')
   await phone.isAt('/pages/safe-study/detail')
   await phone.sees('发布单位：园区应急办')

@@ -1,6 +1,7 @@
 import { addDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
+import { chooseFiles } from './steps'
 
 useApp()
 
@@ -20,9 +21,7 @@ async function pickDay(phone: Phone, daysAhead: number) {
 }
 
 async function attach(phone: Phone, button: string, name: string) {
-  const chooser = phone.page.waitForEvent('filechooser')
-  await phone.tap(button)
-  await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
+  await chooseFiles(phone, [{ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }], button)
   await phone.sees('1/3')
 }
 
@@ -47,7 +46,7 @@ test('a meeting room is booked, approved by somebody else, and opens with its do
   await phone.tap('重新加载')
   for (const slot of ['09:30-10:00', '09:00-09:30', '10:30-11:00']) await phone.tap(slot)
   await phone.sees('请选择时间连续的时间段')
-  expect(await chosenSlots(phone)).toEqual(['09:00-09:30', '09:30-10:00'])
+  await expect.poll(() => chosenSlots(phone)).toEqual(['09:00-09:30', '09:30-10:00'])
   await phone.tap('投影')
   await phone.tap('茶水')
   await phone.type('请输入会议人数', '50')

@@ -1,22 +1,8 @@
 import { expect, test } from 'vitest'
 import { moveTo, office, people, phoneOf, sentTo, tapEntry, useApp, type Phone } from './app'
+import { addPhoto, openService, pick, scan, sharedLink } from './steps'
 
 useApp()
-
-const picture = Buffer.from(
-  '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>',
-)
-
-async function openService(phone: Phone, entry: string) {
-  await phone.tap('服务')
-  await phone.tap(entry)
-}
-
-async function pickFirst(phone: Phone, label: string) {
-  await phone.tap(label)
-  await phone.tap('确认')
-  await phone.page.locator('.van-picker').waitFor({ state: 'hidden' })
-}
 
 async function goOn(phone: Phone, step: string) {
   await phone.tap('下一步')
@@ -35,7 +21,7 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   await phone.type('请输入联系人电话', '1380000000')
   await phone.type('请输入法定代表人', '陈屿')
   await phone.type('请输入法定代表手机号', '13800000002')
-  await pickFirst(phone, '场地需求')
+  await pick(phone, '场地需求')
   await phone.tap('资本比例')
   await phone.type('按百分比（例20，若无请填0）', '20')
   await phone.page.getByPlaceholder('按百分比').last().fill('80')
@@ -54,8 +40,8 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   await phone.type('请输入身份证号', '44030019950101000X')
   await phone.type('请输入学历', '本科')
   await phone.type('请输入职务', '农艺师')
-  await pickFirst(phone, '出生年月')
-  await pickFirst(phone, '所属国家/地区:')
+  await pick(phone, '出生年月')
+  await pick(phone, '所属国家/地区:')
   await phone.tap('添加')
   await phone.isAt('/pages/home/about-park/settled-area')
   await phone.tap('上一步')
@@ -76,18 +62,16 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   await phone.tap('以团队或个人申请入驻苗圃，免填股东')
   await goOn(phone, '附件上传')
   const annexes = sentTo(phone, '/itemUrl/addItemUrl')
-  const chooser = phone.page.waitForEvent('filechooser')
-  await phone.tap('添加')
-  await (await chooser).setFiles({ name: 'diploma.svg', mimeType: 'image/svg+xml', buffer: picture })
+  await addPhoto(phone)
   await phone.top.getByLabel('预览第1个').waitFor()
   await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
   await phone.tap('提交')
   await phone.sees('图片上传失败，请稍后重试')
   await phone.tap('提交')
   await phone.isAt('/pages/home/about-park/records')
-  expect(annexes).toMatchObject([{ license: '[]', diploma: expect.stringContaining('"url"') }])
+  await expect.poll(() => annexes).toMatchObject([{ license: '[]', diploma: expect.stringContaining('"url"') }])
   await phone.sees('审核中')
-  expect(await phone.top.getByText('青芽种植').count()).toBe(1)
+  await expect.poll(() => phone.top.getByText('青芽种植').count()).toBe(1)
 
   await office('step', { group: '入驻申请', step: '通过', text: '欢迎入驻' })
   await phone.pullDown()
@@ -111,7 +95,7 @@ test('a draft is taken up again and changed, and the shared link leads to the fo
   await phone.type('请输入股东名称', '暖石资本')
   await phone.type('请输入股东性质', '法人')
   await phone.type('请输入金额', '300')
-  await pickFirst(phone, '所属国家/地区:')
+  await pick(phone, '所属国家/地区:')
   await phone.tap('添加')
   await phone.isAt('/pages/home/about-park/settled-area')
   await phone.swipeLeft((await phone.top.getByText('陈屿').boundingBox())!.y)
@@ -119,11 +103,7 @@ test('a draft is taken up again and changed, and the shared link leads to the fo
   await goOn(phone, '附件上传')
   expect(shareholders).toMatchObject([{ info: [{ shareName: '暖石资本', investment: '300', regionType: 1 }] }])
 
-  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await phone.tap('分享')
-  await phone.tap('微信好友')
-  await phone.sees('链接已复制')
-  const link = await phone.page.evaluate(() => navigator.clipboard.readText())
+  const link = await sharedLink(phone)
   expect(await (await fetch(link)).text()).toContain('云谷新城入驻申请')
 })
 
@@ -144,7 +124,7 @@ test('a stay is paid once, and its fee shows only beside its plate', async () =>
   await phone.tap('查询缴费')
   await phone.sees('15.00')
   await phone.tap('中大型车辆(黄牌车)')
-  expect(await phone.top.getByText('确认支付').count()).toBe(0)
+  await expect.poll(() => phone.top.getByText('确认支付').count()).toBe(0)
   await phone.tap('查询缴费')
   await phone.sees('30.00')
 
@@ -181,11 +161,7 @@ async function scanBuilding(person: { phone: string }) {
   const phone = await phoneOf(person)
   const declarations = sentTo(phone, '/epidemic/addEdit')
   await moveTo(phone, '云谷园区')
-  await phone.tap('扫一扫')
-  await phone.tap('输入')
-  await phone.page.getByLabel('二维码内容').fill('222-a-b-c-0012')
-  await phone.tap('确定')
-  await phone.isAt('/pages/home/epidemic-situation/index')
+  await scan(phone, '222-a-b-c-0012', '/pages/home/epidemic-situation/index')
   return { phone, declarations }
 }
 
@@ -218,5 +194,5 @@ test('a visitor declares, and comes back from the itinerary site to the pass', a
   await phone.isAt('/pages/web-page/index')
   await phone.back()
   await phone.sees('来访人员')
-  expect(declarations).toMatchObject([{ visitorType: 2, region: '大陆', enterpriseId: '' }])
+  await expect.poll(() => declarations).toMatchObject([{ visitorType: 2, region: '大陆', enterpriseId: '' }])
 })

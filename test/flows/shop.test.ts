@@ -25,7 +25,7 @@ test('goods are found by category and by search, and only what the shop allows r
   await press(phone, '加入购物车')
   await phone.tap('500 g')
   await phone.sees('￥126.00')
-  expect(await phone.top.getByRole('radio', { name: '意式粉' }).isDisabled()).toBe(true)
+  await expect.poll(() => phone.top.getByRole('radio', { name: '意式粉' }).isDisabled()).toBe(true)
   await press(phone, '立即领取')
   await phone.sees('已领取')
 
@@ -73,7 +73,7 @@ test('the cart counts what the backend has accepted, and never prices a line tha
   await phone.sees('库存不足')
   await more.click()
   await phone.sees('预估：￥210.00')
-  expect(await card(phone, '云谷帆布袋').getByRole('spinbutton').inputValue()).toBe('2')
+  await expect.poll(() => card(phone, '云谷帆布袋').getByRole('spinbutton').inputValue()).toBe('2')
 
   await phone.tap('编辑')
   await card(phone, '月饼').getByRole('checkbox').click()
@@ -138,5 +138,5 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.tap('确认')
   await phone.sees('删除成功')
   await card(phone, '陈屿').getByText('默认地址').waitFor()
-  expect(await phone.top.locator('article').count()).toBe(1)
+  await expect.poll(() => phone.top.locator('article').count()).toBe(1)
 })

@@ -24,7 +24,7 @@ it('fields are checked while typing; the other way of signing in drops the messa
   await phone.type('请输入手机号码', '138')
   await phone.sees('手机号码不正确')
   await phone.tap('密码登录')
-  expect(await phone.top.getByText('手机号码不正确').count()).toBe(0)
+  await expect.poll(() => phone.top.getByText('手机号码不正确').count()).toBe(0)
   await phone.tap('验证码登录')
   expect([await captcha(), await phone.top.getByPlaceholder('请输入图片验证码').inputValue()]).toEqual([
     picture,

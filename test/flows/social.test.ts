@@ -1,11 +1,10 @@
 import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
+import { chooseFiles, photo, sentBy } from './steps'
 
 useApp()
 
-const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>'
-const picture = { name: 'stall.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(drawing) }
 const film = { name: 'run.webm', mimeType: 'video/webm', buffer: readFileSync('sandbox/kit/film.webm') }
 
 const article = (phone: Phone, text: string) => phone.top.getByRole('article').filter({ hasText: text }).first()
@@ -13,21 +12,9 @@ const button = (phone: Phone, text: string, name: string) =>
   article(phone, text).getByRole('button', { name, exact: true })
 const approve = (group: string) => office('step', { group, step: '通过' })
 
-async function pick(phone: Phone, files: (typeof picture)[], ...taps: string[]) {
-  const chooser = phone.page.waitForEvent('filechooser')
-  for (const text of ['添加', ...taps]) await phone.tap(text)
-  await (await chooser).setFiles(files)
-}
-
-/** The body of the request that the step sends. */
-async function sentTo(phone: Phone, path: string, step: () => Promise<unknown>) {
-  const [request] = await Promise.all([phone.page.waitForRequest(`**${path}`), step()])
-  return request.postDataJSON()
-}
-
 async function comment(phone: Phone, text: string) {
   await phone.top.locator('textarea').fill(text)
-  const body = await sentTo(phone, '/momentComment/save', () => phone.tap('发送'))
+  const body = await sentBy(phone, '/momentComment/save', () => phone.tap('发送'))
   await phone.top.locator('textarea').waitFor({ state: 'hidden' })
   await approve('动态评论审核')
   return body
@@ -51,12 +38,12 @@ test('pictures and a video are published once all is stored, and show to others 
   await lin.tap('去参与')
   await lin.isAt('/pages/special-moment/add')
   await lin.type('发表你的想法', '淘到两只陶杯')
-  await pick(lin, [picture, picture], '照片')
+  await chooseFiles(lin, [photo, photo], '添加', '照片')
   await lin.sees('2/9')
   await office('fault', { operation: '/moment/save', code: 300, msg: '发布太频繁', times: 1 })
   await publish()
   await lin.sees('发布太频繁')
-  const album = await sentTo(lin, '/moment/save', publish)
+  const album = await sentBy(lin, '/moment/save', publish)
   expect(album).toMatchObject({ contentType: 2, topicName: '#水岸市集' })
   expect(JSON.parse(album.medias)).toHaveLength(2)
   await lin.tap('确定')
@@ -64,17 +51,17 @@ test('pictures and a video are published once all is stored, and show to others 
 
   await lin.tap('去参与')
   await lin.type('发表你的想法', '乐队的第一首')
-  await pick(lin, [film], '视频')
+  await chooseFiles(lin, [film], '添加', '视频')
   await lin.sees('1/1')
   await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
   await publish()
   await lin.sees('上传失败，请稍后重试')
-  expect(await sentTo(lin, '/moment/save', publish)).toMatchObject({ contentType: 3 })
+  expect(await sentBy(lin, '/moment/save', publish)).toMatchObject({ contentType: 3 })
   await lin.sees('您发布的信息经审核后将公开展示')
 
   const chen = await atTopic(people.chen)
   await chen.sees('淘到两只陶杯')
-  expect(await article(chen, '乐队的第一首').count()).toBe(0)
+  await expect.poll(() => article(chen, '乐队的第一首').count()).toBe(0)
   await approve('动态审核')
   await chen.pullDown()
   await button(chen, '乐队的第一首', '播放视频').waitFor()
@@ -96,7 +83,7 @@ test('pictures and a video are published once all is stored, and show to others 
   await chen.sees('请输入举报原因')
   await chen.type('请输入举报原因', '像是广告')
   await chen.tap('提交')
-  const report = await sentTo(chen, '/momentReport/save', () => chen.tap('确定'))
+  const report = await sentBy(chen, '/momentReport/save', () => chen.tap('确定'))
   expect(report).toMatchObject({ recordType: 1, toUserId: people.lin.id, content: '像是广告' })
   await chen.sees('举报成功')
   await chen.isAt('/pages/special-moment/detail')
@@ -172,7 +159,7 @@ test('the park circle: publish, comment by the rights of each, report and block 
   await phone.tap('发布园圈')
   await phone.isAt('/pages/discover/moment/publish')
   await phone.type('发表你的想法', '今天的晚霞')
-  const post = await sentTo(phone, '/circle/publish', () => phone.tap('发布'))
+  const post = await sentBy(phone, '/circle/publish', () => phone.tap('发布'))
   expect(post).toMatchObject({ audioType: 1, circleAudio: '[]' })
   await approve('园圈审核')
   await phone.tap('确定')
@@ -200,7 +187,7 @@ test('the park circle: publish, comment by the rights of each, report and block 
   expect([await offered('半条'), await offered('做桌面')]).toEqual([['回复'], ['删除']])
   await phone.tap('我在 1 号楼只看到半条。')
   await phone.type('林可回复江一帆：', '半条也好看')
-  expect(await sentTo(phone, '/circle/comment', () => phone.tap('发送'))).toMatchObject({ userId: people.jiang.id })
+  expect(await sentBy(phone, '/circle/comment', () => phone.tap('发送'))).toMatchObject({ userId: people.jiang.id })
   await phone.sees('全部评论：(4)')
   await phone.back()
   await expect.poll(() => button(phone, '彩虹', '评论').innerText()).toBe('4')

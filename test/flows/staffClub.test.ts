@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
+import { atService, scan } from './steps'
 
 useApp()
 
@@ -9,28 +10,15 @@ const success = '/pages/enterprise/gym-reservation/reserve-success'
 
 const card = (phone: Phone, text: string) => phone.top.locator('.card', { hasText: text }).filter({ visible: true })
 
-async function openService(person: { phone: string }, entry: string) {
-  const phone = await phoneOf(person)
-  await phone.tap('服务')
-  await phone.tap(entry)
-  return phone
-}
-
 /** Today's last slot, which is on offer at any hour. */
 async function chooseSlot(person: { phone: string }, business: string, resource: string, time = '20:00-21:00') {
-  const phone = await openService(person, '职工之家')
+  const phone = await atService(person, '职工之家')
   await phone.isAt('/pages/enterprise/gym-reservation/gym-list')
   await phone.tap(business)
   await card(phone, resource).getByRole('button').click()
   await phone.isAt(slotPage)
   await phone.tap(time)
   return phone
-}
-
-function countRequests(phone: Phone, operation: string) {
-  let count = 0
-  phone.page.on('request', request => (count += Number(request.url().includes(operation))))
-  return () => count
 }
 
 test('two people want the last place in the gym: one gets it, and frees it by cancelling', async () => {
@@ -76,30 +64,24 @@ test('a haircut is paid after one failed payment, and checked in once by its sca
   await phone.tap('确认支付')
   await phone.tap('查看记录')
   await card(phone, '精剪').getByText('已支付').waitFor()
-  expect(await card(phone, '精剪').count()).toBe(1)
+  await expect.poll(() => card(phone, '精剪').count()).toBe(1)
 
   const manager = await phoneOf(people.lin)
-  async function scan() {
-    await manager.tap('扫一扫')
-    await manager.tap('输入')
-    await manager.page.getByLabel('二维码内容').fill(data.qrcode)
-    await manager.tap('确定')
-    await manager.isAt('/pages/enterprise/gym-reservation-manage/reserve-records/detail')
-  }
-  await scan()
+  const checkIn = '/pages/enterprise/gym-reservation-manage/reserve-records/detail'
+  await scan(manager, data.qrcode, checkIn)
   await manager.tap('确认核销')
   await manager.tap('确定')
   await manager.sees('核销成功')
   await manager.tap('确定')
   await manager.isAt('/pages/tabBars/home')
-  await scan()
+  await scan(manager, data.qrcode, checkIn)
   await manager.sees('已签到')
-  expect(await manager.top.getByText('确认核销').count()).toBe(0)
+  await expect.poll(() => manager.top.getByText('确认核销').count()).toBe(0)
 })
 
 test('a purchase stays one order until its choices change', async () => {
   const phone = await chooseSlot(people.chen, '白鹭干洗', '衣物干洗')
-  const orders = countRequests(phone, 'saveOrderByApp')
+  const orders = sentTo(phone, 'saveOrderByApp')
   await phone.tap('确认购买')
   await phone.tap('羽绒服 ￥49.9')
   await phone.tap('立即缴费')
@@ -113,7 +95,7 @@ test('a purchase stays one order until its choices change', async () => {
   await phone.tap('确认')
   await phone.tap('结果未知')
   await phone.isAt(success)
-  expect(orders()).toBe(2)
+  expect(orders).toHaveLength(2)
 })
 
 test('a free booking that has got a price leads to the settlement, not to success', async () => {
@@ -130,14 +112,14 @@ test('a free booking that has got a price leads to the settlement, not to succes
 })
 
 test('a common resource is booked on the day whose slots are shown', async () => {
-  const phone = await openService(people.su, '公共资源')
+  const phone = await atService(people.su, '公共资源')
   await phone.tap('播客录音间')
   await phone.tap('20:00-21:00')
   const today = await phone.top.locator('.van-calendar__selected-day').innerText()
   await office('fault', { operation: '/mpBodyBuilding/findTimesList', code: 300, times: 1 })
   await phone.tap(today.trim() === '15' ? '16' : '15')
   await phone.sees('重新加载')
-  expect(await phone.top.getByText('确认预约').count()).toBe(0)
+  await expect.poll(() => phone.top.getByText('确认预约').count()).toBe(0)
 
   await phone.tap(today.trim())
   await phone.tap('20:00-21:00')
@@ -155,7 +137,7 @@ test('a common resource is booked on the day whose slots are shown', async () =>
 })
 
 test('a manager books for a colleague, finds the booking, and takes a device out of service', async () => {
-  const phone = await openService(people.lin, '场馆管理')
+  const phone = await atService(people.lin, '场馆管理')
   await phone.isAt('/pages/enterprise/gym-reservation-manage/menu')
   const search = async (placeholder: string, text: string) => {
     await phone.type(placeholder, text)

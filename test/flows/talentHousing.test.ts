@@ -1,19 +1,11 @@
 import { addBusinessDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
+import { office, people, tapEntry, useApp, type Phone } from './app'
+import { addPhoto, atService } from './steps'
 
 useApp()
 
-const photo = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9H0z"/></svg>')
-
-async function atService(person: { phone: string }, entry: string) {
-  const phone = await phoneOf(person)
-  await phone.tap('服务')
-  await phone.tap(entry)
-  return phone
-}
-
-async function pick(phone: Phone, label: string, option: string) {
+async function pickIn(phone: Phone, label: string, option: string) {
   await phone.top.locator('.van-field', { hasText: label }).click()
   const wheel = phone.page.locator('.van-picker', { hasText: label })
   await wheel.getByText(option, { exact: true }).click()
@@ -25,15 +17,13 @@ async function pick(phone: Phone, label: string, option: string) {
 async function enterResidence(phone: Phone, cardNumber: string, room: string) {
   await phone.type('联系人姓名', people.jiang.name)
   await phone.type('请输入证件号码', cardNumber)
-  await pick(phone, '楼栋选择', '1栋')
-  await pick(phone, '楼层选择', '2层')
-  await pick(phone, '房间选择', room)
+  await pickIn(phone, '楼栋选择', '1栋')
+  await pickIn(phone, '楼层选择', '2层')
+  await pickIn(phone, '房间选择', room)
 }
 
 async function takePhoto(phone: Phone) {
-  const chooser = phone.page.waitForEvent('filechooser')
-  await phone.tap('添加')
-  await (await chooser).setFiles({ name: 'door.svg', mimeType: 'image/svg+xml', buffer: photo })
+  await addPhoto(phone)
   await phone.top.locator('.vardo-upload img').waitFor()
 }
 
@@ -43,11 +33,11 @@ test('a tenant binds his own room only, declares with a photo, and unbinds', asy
   await enterResidence(phone, '440402199004090035', '202')
   await phone.tap('提交')
   await phone.sees('入住信息不匹配')
-  await pick(phone, '楼栋选择', '1栋')
+  await pickIn(phone, '楼栋选择', '1栋')
   await phone.tap('提交')
   await phone.sees('房屋号码不能为空')
-  await pick(phone, '楼层选择', '2层')
-  await pick(phone, '房间选择', '203')
+  await pickIn(phone, '楼层选择', '2层')
+  await pickIn(phone, '房间选择', '203')
   await phone.tap('提交')
 
   await phone.tap('房间资产')
@@ -82,7 +72,7 @@ test('without a binding, a declaration has to match the tenancy', async () => {
   await phone.type('请输入证件号码', '440402199004090035')
   await phone.tap('提交')
   await phone.sees('入住信息不匹配')
-  await pick(phone, '房间选择', '203')
+  await pickIn(phone, '房间选择', '203')
   await phone.tap('提交')
   await phone.sees('提交成功')
   await phone.isAt('/pages/tabBars/home')
@@ -142,5 +132,5 @@ test('work orders are found by the own number only', async () => {
   await phone.type('请输入工单的手机号码', people.lin.phone)
   await phone.tap('搜索')
   await phone.sees('暂无相关数据')
-  expect(await phone.top.locator('article').count()).toBe(0)
+  await expect.poll(() => phone.top.locator('article').count()).toBe(0)
 })

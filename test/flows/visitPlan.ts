@@ -11,6 +11,7 @@ import type { useAppStore, useBondedStore, useRootStore, useUserStore } from '@/
 import { installRequestLayer, type SessionValues } from '@/util/request'
 import { registeredPages } from '../../sandbox/kit/pages'
 import { areaIds, commonPassword, people } from '../../sandbox/people'
+import { sameClock } from '../clock'
 import type { Opener, Visit, Visits } from './visit'
 
 /** A visit with its samples fetched, ready to be made. */
@@ -94,6 +95,7 @@ function actAs(url: string, session: SessionValues) {
 /** What a phone has stored once the app has signed somebody in and its first-use guides are over. */
 async function storageOf(browser: Browser, url: string, visitor: { credentials: PasswordLogin; areaId: string }) {
   const page = await browser.newPage({ timezoneId: 'Asia/Shanghai' })
+  await page.addInitScript(`globalThis.__name = value => value; ${sameClock()}`)
   await page.goto(url)
   await page.locator('[data-page="/pages/login/login/index"]').waitFor({ timeout: 60_000 })
   const storage = await page.evaluate(async ({ credentials, areaId }) => {

@@ -1,4 +1,6 @@
-import type { Browser, BrowserContextOptions, Page, Request, Response } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page, Response } from 'playwright-core'
+import { sameClock } from '../clock'
+import { Traffic } from './traffic'
 import type { AppElement, Stop } from './visitPlan'
 
 export { planVisits, type Stop } from './visitPlan'
@@ -61,9 +63,8 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
 /** A phone that starts the app anew for each visit, so that no page profits from another. */
 export class Visitor {
   private problems: string[] = []
-  private readonly requests = new Set<Request>()
+  private readonly traffic: Traffic
   private loads = 0
-  private asked = 0
   private runsWith?: Stop['storage']
 
   constructor(
@@ -74,13 +75,7 @@ export class Visitor {
     page.on('console', message => {
       if (message.type() === 'error') this.problems.push(`${message.text()} (${message.location().url})`)
     })
-    page.on('request', request => {
-      if (!['fetch', 'xhr', 'script', 'stylesheet'].includes(request.resourceType())) return
-      this.requests.add(request)
-      this.asked += 1
-    })
-    page.on('requestfinished', request => this.requests.delete(request))
-    page.on('requestfailed', request => this.requests.delete(request))
+    this.traffic = new Traffic(page)
   }
 
   /** Answers what is wrong. Unless the backend `isSound`, the page need not show its sample, only stay decent. */
@@ -148,7 +143,7 @@ export class Visitor {
     const kept = { address: isReloaded ? address : tab, tab: isOverTab ? tab : '', received }
     await this.page.evaluate(text => void (window.name = text), JSON.stringify({ storage, kept, path }))
     await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })
-    this.requests.clear()
+    this.traffic.forget()
     this.problems = []
     if (!isReloaded) await this.tapEntry(stop)
     await this.page.waitForFunction(() => 'hasOpened' in window && window.hasOpened, null, { polling: 30 })
@@ -166,15 +161,7 @@ export class Visitor {
     )
   }
 
-  /** Settles when no request is under way and the last answer has led to no further one. */
-  private async rest() {
-    const end = Date.now() + patience
-    let before: number
-    do {
-      before = this.requests.size ? -1 : this.asked
-      await this.page.evaluate(() => new Promise(done => setTimeout(() => requestAnimationFrame(done), 80)))
-    } while (before !== this.asked && Date.now() < end)
-  }
+  private rest = () => this.traffic.rest(80)
 
   private async lastingFaults(wanted: Parameters<typeof inspect>[0]) {
     const end = Date.now() + patience
@@ -200,7 +187,7 @@ export async function newVisitor(browser: Browser, url: string, options: Browser
   })
   page.setDefaultTimeout(30_000)
   // tsx wraps named functions in a helper of its own, also those that are sent to the browser.
-  await page.addInitScript(`globalThis.__name = value => value; ${prepareLoad}`)
+  await page.addInitScript(`globalThis.__name = value => value; ${sameClock()}; ${prepareLoad}`)
   await page.goto(`${url}/static/logo.png`)
   return new Visitor(page, url)
 }

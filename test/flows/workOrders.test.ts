@@ -1,48 +1,20 @@
 import { expect, test } from 'vitest'
 import { parkCentre } from '../../sandbox/places'
-import { moveTo, newPhone, office, people, phoneOf, signIn, tapEntry, useApp, type Phone } from './app'
+import { moveTo, newPhone, office, people, signIn, tapEntry, useApp } from './app'
 import { commonPassword } from '../../sandbox/people'
+import { chooseFiles, inClassicHome, openService, photo, pickInSheet } from './steps'
 
 useApp()
 
-const photo = {
-  name: 'photo.svg',
-  mimeType: 'image/svg+xml',
-  buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>'),
-}
-
-async function addPhotos(phone: Phone, ...taps: string[]) {
-  const chooser = phone.page.waitForEvent('filechooser')
-  for (const text of taps) await phone.tap(text)
-  await (await chooser).setFiles([photo, photo])
-}
-
-/** 云谷园区 has the tab with all services. */
-async function openService(phone: Phone, entry: string, route: string) {
-  await moveTo(phone, '云谷园区')
-  await phone.tap('服务')
-  await phone.isAt('/pages/tabBars/service')
-  await phone.tap(entry)
-  await phone.isAt(route)
-}
-
-const sheetsClosed = (phone: Phone) =>
-  expect.poll(() => phone.page.locator('.van-popup:visible:not(.van-toast)').count(), { timeout: 10_000 }).toBe(0)
-
-async function pick(phone: Phone, ...taps: string[]) {
-  for (const text of taps) await phone.top.getByText(text, { exact: true }).filter({ visible: true }).last().click()
-  await sheetsClosed(phone)
-}
-
 test('a repair is filed whole or not at all, hung up, finished and rated', async () => {
-  const phone = await phoneOf(people.chen)
+  const phone = await inClassicHome(people.chen)
   await openService(phone, '我要报修', '/pages/service/repair-report/index')
   await phone.tap('提交')
   await phone.sees('请选择场所')
-  await pick(phone, '楼栋选择', '3 号楼', '12 层', '1206')
-  await pick(phone, '期望维修时间', '确认')
-  await pick(phone, '报修类型', '水电', '给排水', '漏水')
-  await addPhotos(phone, '添加', '照片')
+  await pickInSheet(phone, '楼栋选择', '3 号楼', '12 层', '1206')
+  await pickInSheet(phone, '期望维修时间', '确认')
+  await pickInSheet(phone, '报修类型', '水电', '给排水', '漏水')
+  await chooseFiles(phone, [photo, photo], '添加', '照片')
   await phone.sees('2/3')
 
   await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
@@ -59,7 +31,7 @@ test('a repair is filed whole or not at all, hung up, finished and rated', async
   await phone.tap('1206/水电/给排水/漏水')
   await phone.sees('等待配件')
   await phone.sees('3 号楼12 层1206')
-  expect(await phone.top.getByLabel('查看图片').count()).toBe(2)
+  await expect.poll(() => phone.top.getByLabel('查看图片').count()).toBe(2)
   await phone.back()
 
   await office('step', { group: '报事报修', step: '完成', text: '已更换软管' })
@@ -68,18 +40,19 @@ test('a repair is filed whole or not at all, hung up, finished and rated', async
   await phone.tap('提交评价')
   await phone.tap('确定')
   await phone.sees('服务评分')
-  expect(await phone.top.getByRole('radio', { checked: true }).count()).toBe(4)
+  await expect.poll(() => phone.top.getByRole('radio', { checked: true }).count()).toBe(4)
 })
 
 test('an incident needs a reason, outlives a lost connection, is rated once, and a refusal says why', async () => {
-  const phone = await phoneOf(people.chen)
+  const phone = await inClassicHome(people.chen)
   await openService(phone, '我要报事', '/pages/service/normal-report/index')
   await phone.type('请输入报事标题', '大堂地面湿滑')
   await phone.type('请输入描述内容', '雨天没有铺防滑垫')
   await phone.tap('提交')
   await phone.sees('校验失败')
-  await pick(phone, '报事原因', '确认')
+  await pickInSheet(phone, '报事原因', '确认')
 
+  await phone.rests()
   await phone.page.context().setOffline(true)
   await phone.tap('提交')
   await phone.sees('网络连接不可用')
@@ -100,7 +73,7 @@ test('an incident needs a reason, outlives a lost connection, is rated once, and
   await tapEntry(phone, '我要报事', '/pages/service/normal-report/index')
   await phone.type('请输入报事标题', '路灯不亮')
   await phone.type('请输入描述内容', '南门外第二盏')
-  await pick(phone, '报事原因', '确认')
+  await pickInSheet(phone, '报事原因', '确认')
   await office('fault', { operation: '/smartWorkOrder/addOrder', code: 301, msg: '今日报事已达上限', times: 1 })
   await phone.tap('提交')
   await phone.isAt('/pages/service/normal-report/submit-fail')
@@ -112,6 +85,7 @@ test('clocking in works inside the fence and not outside', async () => {
   await phone.isAt('/pages/login/login/index')
   await signIn(phone, people.chen.phone, commonPassword)
   await phone.isAt('/pages/tabBars/home')
+  await moveTo(phone, '云谷园区')
   await openService(phone, '考勤打卡', '/pages/service/clockingIn/index')
   await phone.sees('已在打卡范围内')
   await phone.top.getByText('打卡', { exact: true }).dblclick()
@@ -131,18 +105,18 @@ test('clocking in works inside the fence and not outside', async () => {
   await phone.tap('打卡记录')
   await phone.isAt('/pages/service/clockingIn/records')
   await phone.top.locator('article', { hasText: '云谷大道88号' }).waitFor()
-  expect(await phone.top.locator('article').count()).toBe(1)
+  await expect.poll(() => phone.top.locator('article').count()).toBe(1)
 })
 
 test('a ferry discount needs its papers, and a refusal shows its reason', async () => {
-  const phone = await phoneOf(people.chen)
+  const phone = await inClassicHome(people.chen)
   await openService(phone, '船票优惠', '/pages/service/shipping-discount/index')
   const download = phone.page.waitForEvent('download')
   await phone.tap('下载申请表')
   expect((await download).suggestedFilename()).toMatch(/\.rtf$/)
   await phone.tap('提交')
   await phone.sees('请上传附件')
-  await addPhotos(phone, '添加')
+  await chooseFiles(phone, [photo, photo], '添加')
   await phone.sees('2/5')
   await phone.tap('提交')
   await phone.sees('待审核')
@@ -155,7 +129,7 @@ test('a ferry discount needs its papers, and a refusal shows its reason', async 
 })
 
 test('a demand for a site is filed and answered', async () => {
-  const phone = await phoneOf(people.chen)
+  const phone = await inClassicHome(people.chen)
   await openService(phone, '选址服务', '/pages/service/location-service/index')
   await phone.tap('湖畔创意独栋')
   await phone.isAt('/pages/service/location-service/detail')

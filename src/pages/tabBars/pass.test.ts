@@ -6,6 +6,7 @@ import { goBack, registerRoutes } from '@/platform'
 import { openPage, relaunch } from '../../../test/madeUpPages'
 import { setInFront } from '@/platform/pageStack'
 import { useAppStore, useUserStore } from '@/store'
+import PassTab from './pass.vue'
 
 /** What the backend answers; `certified` below zero stands for no answer. */
 const world = vi.hoisted(() => ({
@@ -64,7 +65,7 @@ beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
   setActivePinia(createPinia())
   registerRoutes([
-    { path: pass, isTabBar: true, load: () => import('./pass.vue') },
+    { path: pass, isTabBar: true, load: async () => ({ default: PassTab }) },
     { path: '/above', load: async () => ({ default: { render: () => null } }) },
   ])
   Object.assign(world, {
