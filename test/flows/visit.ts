@@ -15,6 +15,8 @@ export interface Opener {
   enterpriseId: string
   enterprises: EnterpriseInfo[]
   menus: MenuNode[]
+  /** The address of the local backend. */
+  url: string
 }
 
 type Asked<Value> = Value | ((opener: Opener) => Value | Promise<Value>)

@@ -133,7 +133,7 @@ export async function signIn(
   const { data: own } = await getUserAndMenus({ areaId, tenantId: area.tenantId, appVersion: '2.0' })
   const enterprises = (own.enterpriseInfo ?? []).filter(({ certifiedStatus }) => certifiedStatus === 1)
   const enterpriseId = enterprises[0]?.enterpriseId ?? ''
-  const opener: Opener = { me: own.userInfo, area, areaId, enterpriseId, enterprises, menus: own.menuList }
+  const opener: Opener = { me: own.userInfo, area, areaId, enterpriseId, enterprises, menus: own.menuList, url }
   return { session, opener, storage: await storageOf(browser, url, { credentials, areaId }) }
 }
 

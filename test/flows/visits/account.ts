@@ -13,6 +13,6 @@ export default visits({
     sees: '林可',
   },
   '/pages/user/setting/web-view': {
-    send: { channe_setting_web_view: { linkUrl: '/sandbox/site/filing', title: '备案信息' } },
+    send: ({ url }) => ({ channe_setting_web_view: { linkUrl: `${url}/sandbox/site/filing`, title: '备案信息' } }),
   },
 })
