@@ -1,4 +1,4 @@
-type Text = string | null | undefined
+import type { Text } from './texts'
 
 const region = '[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领A-Z]'
 const letter = '[A-HJ-NP-Z0-9]'

@@ -1,4 +1,4 @@
-type Text = string | null | undefined
+export type Text = string | null | undefined
 
 /** The members of a list that the backend keeps as one text, "a,b". */
 export const commaList = (text: Text) => (text ?? '').split(',').filter(Boolean)

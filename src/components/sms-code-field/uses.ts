@@ -1,5 +1,6 @@
 import type { FieldRule } from 'vant'
 import { canReceiveSms, isMobile } from '@/common/checks'
+import { requiredRules } from '@/common/fieldRules'
 
 const sentToPhone = '验证码已发送(10分钟内有效),请您查看短信'
 
@@ -35,7 +36,7 @@ const recover: SmsUse = {
   shortestCaptcha: 3,
   captchaHint: '请输入图片验证码',
   codeHint: '请输入验证码',
-  codeRules: [{ required: true, message: '请输入验证码' }],
+  codeRules: requiredRules('请输入验证码'),
   isPhone: canReceiveSms,
   sentText: '短信验证码已发送（10分钟内有效），请您查收',
   againText: '重新获取',
@@ -45,7 +46,7 @@ const smsUses = {
   login: {
     shortestCaptcha: 1,
     captchaHint: '请输入图片验证码',
-    captchaRules: [{ required: true, message: '请输入图片验证码' }],
+    captchaRules: requiredRules('请输入图片验证码'),
     codeHint: '请输入验证码',
     codeRules: [{ pattern: /^.{4}$/, message: '请填写验证码' }],
     codeLength: 4,
