@@ -21,7 +21,7 @@ function withOccupancy(item: ParkingPlaceItem) {
       ring: 0.75,
       color,
       numberShow: true,
-      numberSize: '12px',
+      numberSize: '24rpx',
       numberColor: color,
     },
   }
