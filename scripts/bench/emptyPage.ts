@@ -1,5 +1,6 @@
 import { basename, dirname } from 'node:path'
 import { build, type Plugin, type Rolldown } from 'vite'
+import { lendPageStack } from './opening'
 
 type Chunk = Rolldown.OutputChunk
 
@@ -45,7 +46,7 @@ function kitOfHome(chunks: Chunk[]) {
 
 /** Builds the app and, below it, an empty page that loads the same libraries. */
 export async function buildBoth(folder: string) {
-  const chunks = await buildInto(folder)
+  const chunks = await buildInto(folder, [lendPageStack()])
   const kit = kitOfHome(chunks)
   await buildInto(`${folder}/empty`, [fromMemory({ 'empty.html': page, 'empty.ts': script(kit) })], 'empty.html')
   return kit

@@ -43,3 +43,29 @@ globalThis.countFrames = () => {
     return dropped
   }
 }
+
+/** From now on `untilAnswered` settles when a frame has passed without a request under way, or after two seconds. */
+globalThis.watchRequests = () => {
+  const send = fetch
+  let underWay = 0
+  globalThis.fetch = async (...request) => {
+    underWay += 1
+    try {
+      const response = await send(...request)
+      await response.clone().arrayBuffer()
+      return response
+    } finally {
+      underWay -= 1
+    }
+  }
+  globalThis.untilAnswered = async () => {
+    const end = performance.now() + 2000
+    for (let quietFrames = 0; quietFrames < 2 && performance.now() < end;) {
+      await new Promise(resolve => requestAnimationFrame(resolve))
+      quietFrames = underWay ? 0 : quietFrames + 1
+    }
+  }
+}
+
+// tsx wraps named functions in a helper of its own, also those that are sent to the browser.
+globalThis.__name = value => value

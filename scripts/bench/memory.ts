@@ -1,31 +1,37 @@
-import { readdirSync } from 'node:fs'
-import { newPhone } from './phone'
+import { uncheckedAddress, type PageAddress } from '@/platform/routes'
+import { home, phoneWithVisits, type WithPageStack } from './opening'
 import type { UsedPhone } from './signedIn'
 
-const pages = readdirSync('src/pages', { recursive: true, encoding: 'utf8' })
-  .filter(file => /(^|\/)[a-z][^/]*\.vue$/.test(file) && !/^(tabBars|vardo-modal|update-modal)\//.test(file))
-  .map(file => `/pages/${file.replace('.vue', '')}`)
+type Watched = WithPageStack & { untilAnswered: () => Promise<void> }
 
-/** How much more memory a second round through all pages leaves behind than the first. */
-export async function measureMemory({ browser, url, state }: UsedPhone) {
-  const { phone, page, devtools, close } = await newPhone(browser, 1, state)
-  await page.goto(url)
-  await phone.isAt('/pages/tabBars/home')
-  await page.waitForTimeout(1000)
-  // The back button belongs to the app from the first tap on.
-  await phone.tap('推荐')
-  const used: number[] = []
+/** Runs in the browser: opens a page, lets it show its answers and leaves it. Answers whether it opened. */
+async function visit({ address, send, tab }: { address: PageAddress; send: object; tab: PageAddress }) {
+  const { pageStack, untilAnswered } = window as unknown as Watched
+  const hasOpened = await pageStack.openPage(address, { send })
+  await untilAnswered()
+  // A dialog would wait for its button, and hold its page meanwhile.
+  const isAsking = [...document.querySelectorAll('.app-modal')].some(dialog => dialog.checkVisibility())
+  await (isAsking ? pageStack.relaunch(tab) : pageStack.switchTab(tab))
+  return hasOpened && !!document.querySelector(`[data-page="${tab}"]`)
+}
+
+/** The bytes in use after each of two rounds through all pages with their samples, without a restart of the app. */
+export async function measureMemory(used: UsedPhone) {
+  const { page, devtools, close, stops } = await phoneWithVisits(used)
+  await page.evaluate('watchRequests()')
+  const bytes: number[] = []
+  const missed = new Set<string>()
   for (let round = 0; round < 2; round++) {
-    for (const path of pages) {
-      await phone.open(path)
-      await page.waitForTimeout(100)
-      await phone.back()
-      await phone.isAt('/pages/tabBars/home')
+    for (const { path, address, send } of stops) {
+      if (!(await page.evaluate(visit, { address: uncheckedAddress(address), send, tab: uncheckedAddress(home) })))
+        missed.add(path)
     }
-    await page.waitForTimeout(1000)
+    await page.waitForTimeout(3000)
+    // The console would keep whatever was logged.
+    await devtools.send('Runtime.discardConsoleEntries')
     await devtools.send('HeapProfiler.collectGarbage')
-    used.push((await devtools.send('Runtime.getHeapUsage')).usedSize)
+    bytes.push((await devtools.send('Runtime.getHeapUsage')).usedSize)
   }
   await close()
-  return used[1]! / used[0]!
+  return { first: bytes[0], second: bytes[1], pages: stops.length, missed: [...missed] }
 }

@@ -13,10 +13,12 @@ async function writeStillPage(folder: string, { browser, url, state }: UsedPhone
   await close()
   const [styles] = /<link rel="stylesheet"[^>]*>/.exec(readFileSync(`${folder}/index.html`, 'utf8'))!
   const empty = readFileSync(`${folder}/empty/empty.html`, 'utf8')
-  writeFileSync(`${folder}/empty/still.html`, `${empty}${styles.replace('./assets', '../assets')}<div>${html}</div>`)
+  const still = `${empty}${styles.replace('./assets', '../assets')}<div>${html}</div>`
+  writeFileSync(`${folder}/empty/still.html`, still)
+  writeFileSync(`${folder}/empty/bare.html`, still.replace(/<script.*?<\/script>|<link rel="modulepreload"[^>]*>/g, ''))
 }
 
-/** Milliseconds until the home tab, or the empty page, is painted; each time with nothing in the browser's cache. */
+/** Milliseconds until the home tab, or its finished HTML, is painted; each time with nothing in the browser's cache. */
 export async function measureStart(folder: string, used: UsedPhone) {
   await writeStillPage(folder, used)
   const start = async (address: string, selector: string) => {
@@ -30,11 +32,11 @@ export async function measureStart(folder: string, used: UsedPhone) {
   }
   const app: number[] = []
   const still: number[] = []
-  const empty: number[] = []
+  const bare: number[] = []
   for (let round = 0; round < rounds; round++) {
     app.push(await start('/', '.panels b'))
     still.push(await start('/empty/still.html', '.panels b'))
-    empty.push(await start('/empty/empty.html', '#app main'))
+    bare.push(await start('/empty/bare.html', '.panels b'))
   }
-  return { app: median(app), still: median(still), empty: median(empty) }
+  return { app: median(app), still: median(still), bare: median(bare) }
 }

@@ -1,39 +1,99 @@
-import { newPhone, untilShown } from './phone'
+import { uncheckedAddress, type PageAddress, type PagePath } from '@/platform/routes'
+import { home, phoneWithVisits, type WithPageStack } from './opening'
+import { median, newPhone, untilShown } from './phone'
 import type { UsedPhone } from './signedIn'
 
-const rounds = 5
+const rounds = 3
 
-/** Milliseconds from a lifted finger to the first picture of the next page, for entries of the account tab. */
-export async function measureTaps({ browser, url, state }: UsedPhone) {
-  const { phone, page, devtools, close } = await newPhone(browser, 1, state)
-  await page.goto(url)
-  await phone.isAt('/pages/tabBars/home')
-  await phone.tap('我的')
+const accountEntries = ['设置', '我的积分', '投诉建议', '定制主题']
 
+const heaviestPages: Record<string, PagePath> = {
+  'goods detail': '/pages/special-mall/shopping-cart/detail',
+  'room form': '/pages/enterprise/meeting/apply',
+  'asset list': '/pages/enterprise/asset-manage/records',
+  'video feed': '/pages/zone/video-player/index',
+  map: '/pages/service/yardNavigation/index',
+  'settle-in wizard': '/pages/home/about-park/settled-area',
+}
+
+type Held = Awaited<ReturnType<typeof newPhone>>
+type Point = { x: number; y: number }
+
+/** Milliseconds from a lifted finger to the first picture of the next page. */
+async function timeTap({ page, devtools }: Held, point: Point) {
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await page.evaluate(`tellWhenShown('.page-view:not([inert]):not([data-page="${home}"])')`)
+  const shown = untilShown(page)
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point] })
+  // As long as a finger stays.
+  await page.waitForTimeout(80)
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  const time = await shown
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
+  return time
+}
+
+/** The middle time of a page. The first tap loads its code, and does not count. */
+async function usualTime(held: Held, aim: () => Promise<Point>, pause: number) {
   const times: number[] = []
-  for (let round = 0; round < rounds; round++) {
-    for (const name of ['设置', '我的积分', '投诉建议', '定制主题']) {
-      const entry = phone.top.getByText(name, { exact: true })
+  for (let round = 0; round <= rounds; round++) {
+    times.push(await timeTap(held, await aim()))
+    await held.phone.back()
+    await held.phone.isAt(home)
+    await held.page.waitForTimeout(pause)
+  }
+  return median(times.slice(1))
+}
+
+async function tapAccountEntries({ browser, url, state }: UsedPhone) {
+  const held = await newPhone(browser, 1, state)
+  await held.page.goto(url)
+  await held.phone.isAt(home)
+  await held.phone.tap('我的')
+  const times: [string, number][] = []
+  for (const name of accountEntries) {
+    const aim = async () => {
+      const entry = held.phone.top.getByText(name, { exact: true })
       await entry.scrollIntoViewIfNeeded()
       const { x, y } = (await entry.boundingBox())!
-      await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-      await page.evaluate(`tellWhenShown('.page-view:not([inert]):not([data-page="/pages/tabBars/home"])')`)
-      const shown = untilShown(page)
-      await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 9, y: y + 9 }] })
-      // As long as a finger stays.
-      await page.waitForTimeout(80)
-      await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-      const time = await shown
-      // The first round loads the pages' code.
-      if (round) times.push(time)
-      await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
-      await page.waitForTimeout(400)
-      await phone.back()
-      await phone.isAt('/pages/tabBars/home')
-      // A menu takes one tap a second.
-      await page.waitForTimeout(800)
+      return { x: x + 9, y: y + 9 }
     }
+    // A menu takes one tap a second.
+    times.push([name, await usualTime(held, aim, 1000)])
   }
-  await close()
+  await held.close()
   return times
 }
+
+/** Runs in the browser: a button over the top left corner that serves one tap. */
+function layButton({ address, send }: { address: PageAddress; send: object }) {
+  const button = document.body.appendChild(document.createElement('button'))
+  button.style.cssText = 'position: fixed; top: 0; left: 0; z-index: 9999; width: 120px; height: 120px'
+  button.onclick = () => {
+    button.remove()
+    void (window as unknown as WithPageStack).pageStack.openPage(address, { send })
+  }
+}
+
+/** These lie several taps deep, so a button over the home tab opens each with its sample. */
+async function tapHeaviestPages(used: UsedPhone) {
+  const held = await phoneWithVisits(used, Object.values(heaviestPages))
+  const times: [string, number][] = []
+  for (const [name, path] of Object.entries(heaviestPages)) {
+    const { address, send, fault } = held.stops.find(stop => stop.path === path)!
+    if (fault) throw new Error(`${path}: ${fault}`)
+    const aim = async () => {
+      await held.page.evaluate(layButton, { address: uncheckedAddress(address), send })
+      await held.phone.rests()
+      return { x: 60, y: 60 }
+    }
+    times.push([name, await usualTime(held, aim, 400)])
+  }
+  await held.close()
+  return times
+}
+
+export const measureTaps = async (used: UsedPhone) => [
+  ...(await tapAccountEntries(used)),
+  ...(await tapHeaviestPages(used)),
+]
