@@ -1,7 +1,9 @@
-const calendar = new Intl.DateTimeFormat('zh-CN-u-ca-chinese', { dateStyle: 'long' })
+/** Slow to make, and most calendars show no lunar days. */
+let calendar: Intl.DateTimeFormat | undefined
 
 /** "二十"; on the first day of a lunar month its name. */
 export function lunarDay(time: Date): string {
+  calendar ??= new Intl.DateTimeFormat('zh-CN-u-ca-chinese', { dateStyle: 'long' })
   const parts = Object.fromEntries(calendar.formatToParts(time).map(({ type, value }) => [type, value]))
   return parts.day === '初一' ? parts.month : parts.day
 }
