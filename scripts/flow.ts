@@ -1,10 +1,10 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import { needBrowser, run } from './lib/need.mjs'
 import { ownFolder } from './lib/ownFolder.mjs'
 import { pagesFarFrom, pathsFor } from './pagesNear'
 import { trialBuild } from './trialBuild'
 
-// Runs flows against a fresh build of their own, which holds the pages near those that they name.
+// Runs flows against a fresh build of their own, which is smaller when only some `PAGES` are looped over.
 const wanted = process.argv.slice(2).filter(word => word !== '--all')
 const flows = readdirSync('test/flows', { recursive: true, encoding: 'utf8' })
   .map(file => `test/flows/${file}`)
@@ -15,10 +15,9 @@ if (!flows.length) {
 }
 
 const looped = process.env.PAGES?.split(',')
-const isWhole = process.argv.includes('--all') || (!looped && flows.includes('test/flows/pages.test.ts'))
-const named = [pathsFor(looped ?? []), ...flows.map(file => readFileSync(file, 'utf8'))].join()
+const isWhole = !looped || process.argv.includes('--all') || flows.some(file => file !== 'test/flows/pages.test.ts')
 
 const env = { ...process.env, CHROMIUM: needBrowser(), DIST: ownFolder() }
-await trialBuild(env.DIST, isWhole ? [] : pagesFarFrom(named))
+await trialBuild(env.DIST, isWhole ? [] : pagesFarFrom(pathsFor(looped)))
 const vitest = ['--no-install', 'vitest', 'run', '--config', 'vitest.flows.config.ts', '--maxWorkers=2']
 process.exitCode = run('npx', [...vitest, ...wanted], { env }) ? 0 : 1

@@ -47,7 +47,7 @@ const fileOf = ({ id, loc, message }: BuildError) => {
 }
 
 function leftOut(file: string) {
-  const text = `${file} was left out of this build: name its path in the flow or script, or add --all`
+  const text = `${file} was left out of this build: name its path in the script, or add --all`
   return `<script setup>console.error('${text}')</script><template><p>${text}</p></template>`
 }
 

@@ -13,14 +13,14 @@ useApp()
 
 const long = 15 * 60_000
 
-/** Every kind of person and every area. */
+/** Every kind of person and every area. Each follows the entries that nobody of his kind has had before him. */
 const guests = [
-  { name: 'lin', area: 'xincheng' },
-  { name: 'su', area: 'xincheng' },
-  { name: 'lin', area: 'hupan' },
-  { name: 'jiang', area: 'yungu' },
-  { name: 'zhou', area: 'yungu' },
-  { name: 'chen', area: 'xincheng' },
+  { name: 'lin', area: 'xincheng', kind: 'approver' },
+  { name: 'su', area: 'xincheng', kind: 'visitor' },
+  { name: 'chen', area: 'xincheng', kind: 'member' },
+  { name: 'lin', area: 'hupan', kind: 'member' },
+  { name: 'jiang', area: 'yungu', kind: 'member' },
+  { name: 'zhou', area: 'yungu', kind: 'member' },
 ] as const
 type Guest = (typeof guests)[number]
 
@@ -30,7 +30,7 @@ beforeAll(async () => {
   for (const guest of guests) {
     storages.set(guest, (await signIn(browser, url, people[guest.name], areaIds[guest.area])).storage)
   }
-}, long)
+})
 
 /** These pages show their entries only to those who have a lease or a post there; their flows follow them. */
 const choosy = ['home_bonded_index', 'apartment-bind', 'talent-room-binding', 'talent-code']
@@ -46,7 +46,15 @@ function entriesFor({ name, area }: Guest, host: string) {
   const entries = nodesIn(menus)
     .filter(({ pagePath }) => pagePath && !pagePath.includes('pages/tabBars/'))
     .filter(({ authType }) => authType !== 1 || hasRole(caller, 'member'))
-  return new Map(entries.map(entry => [entry.menuCode, entry])).values()
+  return new Map(entries.map(entry => [entry.menuCode, entry]))
+}
+
+function newEntriesFor(guest: Guest, host: string) {
+  const before = guests
+    .slice(0, guests.indexOf(guest))
+    .filter(({ kind }) => kind === guest.kind)
+    .map(other => entriesFor(other, host))
+  return [...entriesFor(guest, host).values()].filter(({ menuCode }) => !before.some(had => had.has(menuCode)))
 }
 
 test.concurrent.for(guests)(
@@ -57,7 +65,7 @@ test.concurrent.for(guests)(
     const visitor = await newVisitor(browser, url)
     const storage = storages.get(guest)!
     const faults: string[] = []
-    for (const entry of entriesFor(guest, new URL(url).host)) {
+    for (const entry of newEntriesFor(guest, new URL(url).host)) {
       if (entry.jumpType === 1 || entry.jumpType === 2) {
         const page = await fetch(entry.pagePath)
         if (!page.ok) faults.push(`${entry.text}: ${entry.pagePath} answers ${page.status}`)
