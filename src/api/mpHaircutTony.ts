@@ -10,7 +10,7 @@ export interface SkuItem {
   isdefalt?: boolean
 }
 
-/** One specification of what is bought, with the items to choose from. */
+/** One option of what is bought, with the items to choose from. */
 export interface SkuGroup {
   id: string
   name: string

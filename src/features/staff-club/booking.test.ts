@@ -24,7 +24,7 @@ test('a missing code is not taken for 0', () => {
   expect([0, '0', null, undefined, ''].map(code => isCode(code, 0))).toEqual([true, true, false, false, false])
 })
 
-test('specifications are read as far as they go', () => {
+test('the options of an item are read as far as they go', () => {
   const groups = [
     { skuItemInfo: [{ itemName: '衬衫' }] },
     { skuItemInfo: null },
