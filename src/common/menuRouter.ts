@@ -15,7 +15,7 @@ import { withoutToast } from '@/util/request'
 import { answerTo } from './answerTo'
 import { $appVisit, type Visit } from './appVisit'
 import { getTreeNode } from './menuTree'
-import { askUser, tellUser } from './modal'
+import { tellUser, userConfirms } from './modal'
 
 type Node = Partial<MenuNode>
 
@@ -73,7 +73,7 @@ export async function verify(isSilent = false): Promise<boolean> {
 }
 
 async function offerCertification() {
-  const answer = await askUser({
+  const isConfirmed = await userConfirms({
     title: '身份认证',
     content: '通过企业认证后才能享用此功能',
     cancelText: '取消',
@@ -81,7 +81,7 @@ async function offerCertification() {
     confirmText: '去认证',
     confirmColor: '#CDA777',
   })
-  if (answer === 'confirm') await openPage('/pages/user/enterprise-certification/index')
+  if (isConfirmed) await openPage('/pages/user/enterprise-certification/index')
 }
 
 /** Opens a page only for certified users; answers whether the user may pass. */

@@ -74,6 +74,8 @@ export async function askUser(options: ModalOptions): Promise<'confirm' | 'cance
   }
 }
 
+export const userConfirms = async (options: ModalOptions) => (await askUser(options)) === 'confirm'
+
 /** A message with one button; settles when the user has read it. */
 export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
   const options = typeof message === 'string' ? { title: '提示', content: message } : message

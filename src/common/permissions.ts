@@ -1,6 +1,6 @@
 import { openAppSettings, requestPermission, systemInfo, type PermissionName } from '@/platform'
 import { $cache } from '@/store/cache'
-import { askUser } from './modal'
+import { userConfirms } from './modal'
 import { explanation } from './nativeTips'
 
 const storageText = {
@@ -26,7 +26,7 @@ export const gotoAppPermissionSetting = openAppSettings
 
 /** Leads the user to the settings, should he want to change his mind. */
 export async function offerSettings(title: string, content: string, confirmText: string) {
-  if ((await askUser({ title, content, confirmText })) === 'confirm') gotoAppPermissionSetting()
+  if (await userConfirms({ title, content, confirmText })) gotoAppPermissionSetting()
 }
 
 export const tellRefusal = () => offerSettings('提示', '操作权限已被拒绝，请手动前往设置', '立即设置')

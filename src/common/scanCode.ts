@@ -7,7 +7,7 @@ import { answerTo } from './answerTo'
 import { isManagerPhone } from './checks'
 import { readTime } from './dates'
 import type { ScanHandoff } from './messages/scan'
-import { askUser } from './modal'
+import { askUser, userConfirms } from './modal'
 
 /** Fields of a code, joined by "-" in it; the first one says of which type it is. */
 type Fields = (string | undefined)[]
@@ -65,12 +65,12 @@ async function handleActivity(fields: Fields) {
   const openActivity = () => openPage('/pages/discover/activity/detail', { send: { channel2_activity_detail: { id } } })
   const reply = await answerTo(activitySign.save({ activityId: id, phone: useUserStore().userInfo.phone }))
   if (reply?.data === 0) {
-    const answer = await askUser({
+    const isConfirmed = await userConfirms({
       title: '您还未报名此活动',
       content: '现在前往报名吗?',
       confirmColor: useThemeStore().sPrimaryColor,
     })
-    if (answer === 'confirm') await openActivity()
+    if (isConfirmed) await openActivity()
   }
   if (reply?.data === 1) {
     toast('签到成功', { icon: 'success' })

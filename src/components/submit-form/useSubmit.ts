@@ -1,6 +1,6 @@
 import type { FormInstance } from 'vant'
 import { reactive } from 'vue'
-import { askUser, type ModalOptions } from '@/common/modal'
+import { userConfirms, type ModalOptions } from '@/common/modal'
 import { hideLoading, showLoading, toast } from '@/platform'
 import { refusalText } from '@/util/request'
 import type { Uploader } from './uploaders'
@@ -103,7 +103,7 @@ export function useSubmit<Reply, Choice = void>(
 
   async function isConfirmed(choice: Choice) {
     const question = given(options.confirm, choice)
-    if (question && (await askUser(question)) !== 'confirm') return false
+    if (question && !(await userConfirms(question))) return false
     return !options.ask || options.ask(choice)
   }
 

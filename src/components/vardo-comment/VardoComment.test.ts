@@ -28,7 +28,7 @@ test.each([
   ['cancel', undefined],
   ['confirm', [[7]]],
 ] as const)('deleting an own comment asks first: %s', async (answer, deleted) => {
-  const ask = vi.spyOn(modal, 'askUser').mockResolvedValue(answer)
+  const ask = vi.spyOn(modal, 'userConfirms').mockResolvedValue(answer === 'confirm')
   const box = create(comment(7, { isSelf: true }))
   await box.find('.comment-entry').trigger('click')
   await box

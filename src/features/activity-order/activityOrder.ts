@@ -1,5 +1,5 @@
 import { cancelOrder, findActivityOrderInfo, type ActivityOrder } from '@/api/momentActivityOrder'
-import { codeTable } from '@/common/codeTable'
+import { codeTable, isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useSubmit } from '@/components/submit-form/useSubmit'
@@ -17,9 +17,9 @@ export const orderState = codeTable({
 })
 
 type Order = ActivityOrder | null | undefined
-export const isUnpaid = (order: Order) => Number(order?.status) === 3
-export const isSettled = (order: Order) => [1, 2].includes(Number(order?.status))
-export const isCalledOff = (order: Order) => [4, 5].includes(Number(order?.status))
+export const isUnpaid = (order: Order) => isCode(order?.status, 3)
+export const isSettled = (order: Order) => isCode(order?.status, 1, 2)
+export const isCalledOff = (order: Order) => isCode(order?.status, 4, 5)
 
 /** The operations that change a sign-up leave all telling to the page. */
 export function toastRefusal(_text: string, error: unknown) {

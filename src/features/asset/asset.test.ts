@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { managesAsset, totalPrice } from './asset'
-import { amountText, priceText } from './fields'
+import { typedAmount, typedPrice } from './fields'
 
 const place = (enterpriseId: string, departmentId: string, isAuthority: number, isManager: number) => ({
   enterpriseId,
@@ -22,7 +22,7 @@ test.each([
 })
 
 test('what is typed becomes a price and a quantity', () => {
-  expect(['12.345', '', 'abc', '012', '12.', '.5', '0.07', '3元'].map(priceText)).toEqual([
+  expect(['12.345', '', 'abc', '012', '12.', '.5', '0.07', '3元'].map(typedPrice)).toEqual([
     '12.34',
     '0',
     '0',
@@ -32,7 +32,7 @@ test('what is typed becomes a price and a quantity', () => {
     '0.07',
     '3',
   ])
-  expect(['1a2', '007', '', 'abc', '0', '100'].map(amountText)).toEqual(['12', '7', '1', '1', '0', '100'])
+  expect(['1a2', '007', '', 'abc', '0', '100'].map(typedAmount)).toEqual(['12', '7', '1', '1', '0', '100'])
 })
 
 test.each([

@@ -1,12 +1,12 @@
 import type { AssetDraft } from '@/api/fixedAsset'
 
 /** At most two decimals; a point at the end stays for the next digit. */
-export function priceText(typed: string) {
+export function typedPrice(typed: string) {
   const [, whole, decimals = ''] = /^0*(\d*)(\.\d{0,2})?/.exec(typed.trim()) ?? []
   return `${whole || 0}${decimals}`
 }
 
-export const amountText = (typed: string) => typed.replace(/\D/g, '').replace(/^0+(?=\d)/, '') || '1'
+export const typedAmount = (typed: string) => typed.replace(/\D/g, '').replace(/^0+(?=\d)/, '') || '1'
 
 interface Field {
   label: string
@@ -30,7 +30,7 @@ const picked = (label: string, kind: Field['picked'] = 'name'): Field => ({
 const months = (label: string): Field => ({ label, maxlength: 10, placeholder: '请输入数字', type: 'number' })
 const money = (label: string): Field => ({ label, maxlength: 15, placeholder: '请输入金额', type: 'number' })
 
-export const assetFields = {
+const assetFields = {
   code: requiredText('资产编号'),
   name: requiredText('资产名称', 100),
   type: picked('资产分类'),
@@ -44,8 +44,8 @@ export const assetFields = {
   model: text('规格型号'),
   brand: text('品牌'),
   unit: text('计量单位'),
-  price: { ...money('单价(元)'), formatter: priceText },
-  amount: { ...requiredText('数量', 10), type: 'digit', formatter: amountText },
+  price: { ...money('单价(元)'), formatter: typedPrice },
+  amount: { ...requiredText('数量', 10), type: 'digit', formatter: typedAmount },
   purchaseDate: { ...picked('购买日期', 'date'), placeholder: '请选择日期' },
   supplier: text('供应商'),
   preTime: months('使用期限(月)'),

@@ -1,3 +1,4 @@
+import { minuteOf } from '@/common/minuteOf'
 import type { ModalOptions } from '@/common/modal'
 
 export interface RoomSlot {
@@ -6,11 +7,6 @@ export interface RoomSlot {
   beginTime: string
   endTime: string
   disabled: boolean
-}
-
-function minuteOf(time: string) {
-  const [hours, minutes] = time.split(':').map(Number)
-  return hours * 60 + minutes
 }
 
 export const inTimeOrder = (slots: readonly RoomSlot[]) =>

@@ -6,7 +6,7 @@ import { useUserStore } from '@/store'
 import type { ApiResponse } from '@/util/request'
 import { firstRun, slotFault, spanOf, type RoomSlot } from './slots'
 
-export interface RoomDraft {
+interface RoomDraft {
   title: string
   headCount: string
   day: string

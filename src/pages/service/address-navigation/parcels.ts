@@ -2,7 +2,7 @@ import { markerOf, type MapRow } from '../modules/marker-map/markers'
 
 // The district's reserve land. A park puts its own parcels here; positions are in GCJ-02.
 
-export interface LandParcelDetail extends MapRow {
+interface LandParcelDetail extends MapRow {
   address: string
   /** What covers the ground at present. */
   addressStyle: string

@@ -1,6 +1,7 @@
 import type { ContractedRoom } from '@/api/charge'
 import { codeTable } from '@/common/codeTable'
 import { getDayAll } from '@/common/dates'
+import { minuteOf } from '@/common/minuteOf'
 
 export const overtimeState = codeTable({ 0: ['审批中', 'amber'], 1: ['已通过', 'green'], 2: ['已拒绝', 'red'] })
 
@@ -12,19 +13,14 @@ export interface Period {
   endTime: string
 }
 
-function secondsOf(time: string) {
-  const [hours, minutes] = time.split(':').map(Number)
-  return hours * 3600 + minutes * 60
-}
-
 /** In order, unless both times are set and the first is the later one. */
-export const compareTime = (first: string, second: string) => !first || !second || secondsOf(first) <= secondsOf(second)
+export const compareTime = (first: string, second: string) => !first || !second || minuteOf(first) <= minuteOf(second)
 
-const formatTimeStr = (seconds: number) => `${Math.floor(seconds / 3600)}小时${Math.floor(seconds / 60) % 60}分`
+const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`
 
 /** Every day of the range counts, whatever the type of time. */
 export const totalTime = ({ startDate, endDate, startTime, endTime }: Period) =>
-  formatTimeStr(getDayAll(startDate, endDate).length * (secondsOf(endTime) - secondsOf(startTime)))
+  formatTimeStr(getDayAll(startDate, endDate).length * (minuteOf(endTime) - minuteOf(startTime)))
 
 export const roomFields = (rooms: ContractedRoom[]) => ({
   roomIds: rooms.map(({ roomId }) => roomId).join(','),

@@ -1,6 +1,6 @@
 import type { RequestOrder, RequestOrderLine } from '@/api/requestOrder'
 import type { EnterpriseInfo } from '@/api/types'
-import { codeTable } from '@/common/codeTable'
+import { codeTable, isCode } from '@/common/codeTable'
 
 export const orderStatus = codeTable({
   [-1]: ['已撤回', '#8799a3'],
@@ -14,15 +14,15 @@ export const orderStatus = codeTable({
 
 export const lineStatus = codeTable({ 0: ['待出库', 'amber'], 1: ['部分出库', 'gold'], 2: ['已出库', 'green'] })
 
-const isIn =
+const hasStatus =
   (...codes: number[]) =>
   (order?: RequestOrder | null) =>
-    codes.includes(parseInt(String(order?.verifyStatus)))
+    isCode(order?.verifyStatus, ...codes)
 
-export const awaitsApproval = isIn(0)
-export const awaitsIssue = isIn(1, 2)
-export const isDecided = isIn(1, 2, 3, 4, 5)
-export const canEdit = isIn(-1, 4)
+export const awaitsApproval = hasStatus(0)
+export const awaitsIssue = hasStatus(1, 2)
+export const isDecided = hasStatus(1, 2, 3, 4, 5)
+export const canEdit = hasStatus(-1, 4)
 
 /** Authority counts in the order's own enterprise, whichever one the user acts for at the moment. */
 export const mayHandle = (order: Pick<RequestOrder, 'enterpriseId'>, memberships: EnterpriseInfo[]) =>

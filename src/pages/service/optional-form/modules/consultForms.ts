@@ -11,7 +11,7 @@ export interface ConsultItem {
   unit?: string
 }
 
-export interface ConsultFormLayout {
+interface ConsultFormLayout {
   items: ConsultItem[]
   shortestName: number
   /** Which of the shared rows carry the required mark. */

@@ -7,7 +7,7 @@ import { toast, usePage } from '@/platform'
 import { refusalText } from '@/util/request'
 import { awaitsWriteOff, opensDoor } from './parkOrder'
 
-export type OrderChannel = 'channel_park_reservation_detail' | 'channel_park_reservation_admin__detail'
+type OrderChannel = 'channel_park_reservation_detail' | 'channel_park_reservation_admin__detail'
 
 interface Code {
   text?: string

@@ -59,7 +59,7 @@ function periodsOf(times: string[], { beginType, endType }: Span) {
   return all.slice(beginType, all.length - 2 + endType)
 }
 
-export const coversBooked = ({ times, dateList }: Choice, span: Span) =>
+const coversBooked = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).some(({ day, code }) => !freePeriods(dateList, day).includes(code))
 
 /** The earliest and longest span that covers nothing booked. */

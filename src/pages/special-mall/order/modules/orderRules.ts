@@ -1,5 +1,5 @@
 import type { AfterSaleStatus, MallOrder, MallOrderItem } from '@/api/shopOrder'
-import { codeTable } from '@/common/codeTable'
+import { codeTable, isCode } from '@/common/codeTable'
 import { readTime } from '@/common/dates'
 import { isInPayWindow } from '@/components/pay-sheet/usePayWindow'
 
@@ -25,7 +25,7 @@ export const afterSaleStatus = codeTable({
 })
 
 export const hasStatus = (order: Pick<MallOrder, 'orderStatus'> | null | undefined, ...codes: number[]) =>
-  codes.some(code => String(code) === String(order?.orderStatus))
+  isCode(order?.orderStatus, ...codes)
 
 /** 0 stands for no request. */
 export const isAmong = (status: AfterSaleStatus | undefined, ...codes: number[]) => codes.includes(Number(status ?? 0))

@@ -1,7 +1,7 @@
 import { pinyin } from 'pinyin-pro'
 import type { EnterpriseOption } from '@/api/enterpriseTenant'
 
-export interface LetterGroup {
+interface LetterGroup {
   letter: string
   data: EnterpriseOption[]
 }

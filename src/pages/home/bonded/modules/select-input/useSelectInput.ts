@@ -2,7 +2,7 @@ import { ref, shallowRef, watch } from 'vue'
 
 export type SelectValue = string | number
 
-export interface SelectOption {
+interface SelectOption {
   value: SelectValue
   text?: string | null
   disable?: boolean

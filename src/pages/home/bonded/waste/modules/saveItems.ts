@@ -14,7 +14,7 @@ async function withStoredPhoto(line: WasteLine): Promise<WasteLine> {
 }
 
 /** Why nothing was saved, if so. */
-export interface Hindrance {
+interface Hindrance {
   unstored?: WasteLine
   hasMoved?: boolean
 }

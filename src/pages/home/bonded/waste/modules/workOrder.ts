@@ -1,8 +1,9 @@
 import { computed } from 'vue'
 import { findDetailList, type WasteLine } from '@/api/bondedWasteDetail'
 import * as wasteRecords from '@/api/bondedWasteRecords'
-import { codeTable } from '@/common/codeTable'
-import { useHandedRecord, useRecord } from '@/components/loaded-view/useRecord'
+import { codeTable, isCode } from '@/common/codeTable'
+import { useHandedRecord } from '@/components/loaded-view/useRecord'
+import { useRecordOf } from '@/components/loaded-view/useRecordOf'
 import { useBondedStore } from '@/store'
 
 const takenStates = {
@@ -29,8 +30,8 @@ export const stepName = codeTable({
 
 type Order = wasteRecords.WasteWorkOrder
 
-export const isIn = (order: Order | null | undefined, ...states: number[]) => states.includes(Number(order?.status))
-export const hasItems = (order: Order | null | undefined) => isIn(order, 3, 4, 5, 6, 7)
+export const hasStatus = (order: Order | null | undefined, ...codes: number[]) => isCode(order?.status, ...codes)
+export const hasItems = (order: Order | null | undefined) => hasStatus(order, 3, 4, 5, 6, 7)
 
 /** The company is the user's own, whatever his part in the order. */
 export function actorFields(): wasteRecords.WasteHandler {
@@ -54,12 +55,8 @@ export function useWorkOrder<Name extends 'channel2_waste_collect-detail' | 'cha
 ) {
   const handed = useHandedRecord(channel)
   const sysId = computed(() => handed.value?.sysId ?? '')
-  const order = useRecord(() => handed.value && wasteRecords.findById({ modelId: sysId.value }), {
-    reloadsOn: () => handed.value,
-  })
-  const items = useRecord(() => (hasItems(order.value) ? findDetailList({ recordId: sysId.value }) : undefined), {
-    reloadsOn: () => order.value,
-  })
+  const order = useRecordOf(handed, () => wasteRecords.findById({ modelId: sysId.value }))
+  const items = useRecordOf(order, shown => (hasItems(shown) ? findDetailList({ recordId: sysId.value }) : undefined))
   const storedLines = computed(() =>
     (items.value ?? []).map((item): WasteLine => ({
       name: item.wasteName ?? '',
