@@ -15,7 +15,7 @@ export const parkRoles = {
 }
 export type ParkRole = keyof typeof parkRoles
 
-interface SamplePerson {
+export interface SamplePerson {
   id: string
   name: string
   phone: string
@@ -81,6 +81,17 @@ export const enterprises = {
   moxi: { id: idOf('墨溪文化'), name: '墨溪文化' },
 }
 
+/** Those who file the samples of their enterprises. */
+export const staff = {
+  lin: { ...people.lin, enterprise: enterprises.yungu, department: '产品部' },
+  chen: { ...people.chen, enterprise: enterprises.yungu, department: '研发部' },
+  jiang: { ...people.jiang, enterprise: enterprises.shanlan, department: '设计部' },
+}
+export type StaffName = keyof typeof staff
+
+/** By these they bind their apartments and talent rooms. */
+export const idCards = { lin: '440402199306180027', chen: '440402199511020013', jiang: '440402199004090035' }
+
 export const areaIds = {
   /** The classic home. */
   yungu: idOf('云谷园区'),
@@ -89,6 +100,9 @@ export const areaIds = {
   /** Says nothing about its home. */
   hupan: idOf('湖畔创意园'),
 }
+
+/** The two in which most samples stand. */
+export const mainAreas = [areaIds.yungu, areaIds.xincheng]
 
 /** The one area that gets the menus of version 3.0; the app's default area (src/settings.ts). */
 export const portalAreaCode = '7412003149286989825'

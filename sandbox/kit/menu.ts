@@ -72,6 +72,10 @@ export function menuEntry(...entries: Planted[]) {
   }
 }
 
+/** An entry of "我的申请". */
+export const recordsEntry = (text: string, icon: string, pagePath: string, rest?: Partial<MenuEntry>) =>
+  menuEntry({ parent: 'page_user_my-records', text, icon, pagePath, ...rest })
+
 function childrenOf(entries: MenuEntry[], menuCode: string): MenuEntry[] {
   const own = new Map(entries.map(entry => [codeOf(entry), entry]))
   for (const { parent, ...entry } of planted) if (parent === menuCode) own.set(codeOf(entry), entry)

@@ -2,6 +2,7 @@ import type { AreaInfo } from '@/api/types'
 import { parkRoles, people, type ParkRole } from '../people'
 import { refuse } from './answers'
 import { certifiedIn, type Membership, type Person } from './session'
+import type { Row } from './store'
 
 const enterpriseRoles = {
   member: { title: '已认证的企业员工', holds: () => true },
@@ -32,6 +33,10 @@ export function requireRole(caller: Caller, role: Role, enterpriseId?: string) {
   if (!hasRole(caller, role, enterpriseId)) refuse(50003, `暂无权限，仅限${title}操作`)
 }
 
-/** The record, if it is the person's own. */
-export const requireOwn = <R extends { userId: string | null }>(me: Person, row: R, refusal: string, code = 50003) =>
-  row.userId === me.id ? row : refuse(code, refusal)
+/** The record, if there is one and it is the person's own. */
+export const requireOwn = <R extends { userId: string | null }>(
+  me: Row,
+  row: R | undefined,
+  refusal: string,
+  code = 50003,
+) => (row?.userId === me.id ? row : refuse(code, refusal))

@@ -1,6 +1,15 @@
 import { createHash, randomUUID } from 'node:crypto'
 import type { AreaInfo, EnterpriseInfo, UserInfo } from '@/api/types'
-import { areaIds, commonPassword, defaultPassword, enterprises, people, portalAreaCode, tenant } from '../people'
+import {
+  areaIds,
+  commonPassword,
+  defaultPassword,
+  enterprises,
+  mainAreas,
+  people,
+  portalAreaCode,
+  tenant,
+} from '../people'
 import { refuse } from './answers'
 import { idOf } from './ids'
 import { picture, picturePath } from './pictures'
@@ -102,7 +111,7 @@ export const memberships = collection<Membership>('membership', () => {
     who: { id: string; name: string; job?: string },
     where: { id: string; name: string },
     rest: Partial<Membership> = {},
-    inAreas = [areaIds.yungu, areaIds.xincheng],
+    inAreas = mainAreas,
   ) =>
     inAreas.map((areaId): New<Membership> => ({
       personId: who.id,

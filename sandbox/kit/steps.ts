@@ -9,6 +9,18 @@ export interface Step<R> {
   ask?: string
 }
 
+/** The commonest step: a status goes from a value, or one of several, to another. A typed text is kept in `keptIn`. */
+export const statusStep = <R, Field extends keyof R>(
+  field: Field,
+  from: R[Field] | R[Field][],
+  to: R[Field],
+  typed?: { ask: string; keptIn: keyof R },
+): Step<R> => ({
+  when: row => [from].flat().some(status => status === row[field]),
+  ask: typed?.ask,
+  run: (row, text) => void Object.assign(row as object, { [field]: to }, typed && { [typed.keptIn]: text }),
+})
+
 export interface StepGroup {
   title: string
   /** Stands among the tools of the office page, not among what waits. */

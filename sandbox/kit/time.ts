@@ -11,3 +11,15 @@ export const day = (days = 0) => dayText(addDays(new Date(), days))
 
 /** A time of day, so many days from today: `at(-1, '09:30')`. */
 export const at = (days: number, time: string) => `${day(days)} ${time}:00`
+
+/** Today and the days after it. */
+export const nextDays = (count: number) => Array.from({ length: count }, (_, days) => day(days))
+
+/** When something was asked for that lies so many days from today: the day before it, and yesterday at the latest. */
+export const filedFor = (days: number, time: string) => at(Math.min(days, 0) - 1, time)
+
+/** For what must have happened already: 0 if it has been that late today, else -1. */
+export const lastDayAt = (time: string) => (at(0, time) <= now() ? 0 : -1)
+
+/** The last time that the clock showed it. */
+export const lately = (time: string) => at(lastDayAt(time), time)

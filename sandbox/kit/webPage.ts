@@ -18,3 +18,12 @@ ${style}`)}</style
     ),
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   )
+
+/** The same for a published text with its pictures. */
+export const articlePage = (title: string, content: string | null, head: unknown = '') =>
+  webPage(
+    title,
+    html`${head}
+      <article>${raw(content ?? '')}</article>`,
+    'article { text-align: left } article p { color: inherit } img { max-width: 100%; border-radius: 8px }',
+  )

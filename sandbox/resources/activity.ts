@@ -1,14 +1,16 @@
-import { html, raw } from 'hono/html'
+import { html } from 'hono/html'
 import * as api from '@/api/activity'
 import type { ParticipateRecord } from '@/api/participate'
 import {
   areaIds,
   article,
+  articlePage,
   at,
   collection,
   enterprises,
   idOf,
   listPage,
+  mark,
   menuEntry,
   people,
   phonesOf,
@@ -156,19 +158,16 @@ resource(api, {
     return shownTo(call, row)
   },
   findById: call => shownTo(call, activities.find(call.id) ?? refuse(300, '活动不存在或已被删除')),
-  updateClick: ({ me, id, text }) => {
-    const row = activities.get(id)
-    row.likedBy = row.likedBy.filter(userId => userId !== me.id)
-    if (text('status') === '1') row.likedBy.push(me.id)
-  },
+  updateClick: ({ me, id, text }) => mark(activities.get(id).likedBy, me, text('status') === '1'),
 })
 
 plainOperation('GET', '/common/actDetail', ({ id }) => {
   const { activityName, onTime, address, activityContent } = activities.get(id)
-  return webPage(
+  return articlePage(
     activityName,
+    activityContent,
     html`<h2>${activityName}</h2>
-      <small>${onTime.slice(0, 16)} ${address}</small>${raw(activityContent ?? '')}`,
+      <small>${onTime.slice(0, 16)} ${address}</small>`,
   )
 })
 

@@ -2,7 +2,7 @@ import * as api from '@/api/activitySign'
 import * as participateApi from '@/api/participate'
 import { isManagerPhone } from '@/common/checks'
 import { isPast, str2Time } from '@/common/dates'
-import { listPage, menuEntry, now, page, people, refuse, requireRole, resource, sampleCode, steps } from '../kit'
+import { listPage, now, page, people, recordsEntry, refuse, requireRole, resource, sampleCode, steps } from '../kit'
 import { activities, activityId, applyCountOf, signUps, type Activity, type SignUp } from './activity'
 
 const minutesEarly = 30
@@ -94,9 +94,4 @@ sampleCode('参加者签到', '陈屿出示，活动管理员林可来扫', () =
   participantCode(signUps.where({ activityId: activityId('秋季开放周'), userId: people.chen.id })[0]),
 )
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '活动历史',
-  icon: 'activity',
-  pagePath: '/pages/discover/activity/records',
-})
+recordsEntry('活动历史', 'activity', '/pages/discover/activity/records')

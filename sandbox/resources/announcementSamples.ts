@@ -1,5 +1,5 @@
 import type { TenantAnnouncement } from '@/api/tenantAnnouncement'
-import { areaIds, article, at, collection, idOf, picture, poster } from '../kit'
+import { areaIds, article, at, collection, idOf, mainAreas, picture, poster } from '../kit'
 import { activityId } from './activity'
 
 export type Announcement = Omit<TenantAnnouncement, 'isRead'> & {
@@ -125,7 +125,7 @@ export const announcements = collection<Announcement>('announcement', () => [
     infoType: '0',
     relateId: activityId('秋季开放周'),
   }),
-  ...[areaIds.yungu, areaIds.xincheng, areaIds.hupan].flatMap(areaId => [
+  ...Object.values(areaIds).flatMap(areaId => [
     news(
       '跨江大桥合龙，到机场只要二十分钟',
       'bridge-at-night',
@@ -176,7 +176,7 @@ export const announcements = collection<Announcement>('announcement', () => [
     linkUrl: '/sandbox/site/marathon/entry',
   }),
   notice('新城 A 座大堂本周末更换闸机', at(-2, '09:00'), { areaId: areaIds.xincheng }),
-  ...[areaIds.yungu, areaIds.xincheng].flatMap(areaId => [
+  ...mainAreas.flatMap(areaId => [
     notice('公寓一楼洗衣房新增两台烘干机', at(-6, '10:30'), { areaId, displayLocation: 2 }),
     notice('租金请在每月月底前缴纳，逾期将产生滞纳金', at(-15, '09:00'), { areaId, displayLocation: 2 }),
   ]),

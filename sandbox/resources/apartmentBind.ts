@@ -1,7 +1,23 @@
 import * as api from '@/api/apartmentBind'
 import * as queueApi from '@/api/apartmentQueue'
 import * as terminationApi from '@/api/leaseTerminationApi'
-import { at, collection, day, idOf, now, orNull, page, people, refuse, requireOwn, resource, steps } from '../kit'
+import {
+  at,
+  collection,
+  day,
+  idCards,
+  idOf,
+  now,
+  orNull,
+  page,
+  people,
+  refuse,
+  requireOwn,
+  resource,
+  statusStep,
+  steps,
+  type StaffName,
+} from '../kit'
 
 export interface Lease {
   id: string
@@ -21,9 +37,7 @@ export interface Lease {
   months: number
 }
 
-const idCards = { lin: '440402199306180027', chen: '440402199511020013', jiang: '440402199004090035' }
-
-const register: [tenant: keyof typeof idCards, roomName: string, rent: number, area: number, months: number][] = [
+const register: [tenant: StaffName, roomName: string, rent: number, area: number, months: number][] = [
   ['lin', '1206', 1850, 45.5, 14],
   ['chen', '803', 1420, 30.25, 5],
   ['chen', '805', 1560, 36, 3],
@@ -90,7 +104,7 @@ resource(api, {
 resource(queueApi, { findQueueInfo: () => '公寓现有 12 人排队轮候，新申请预计等待 3 周。' })
 
 steps('公寓租约', leases, ({ name, phone, idCard, roomName }) => `${name} ${phone} ${idCard} 房屋号码 ${roomName}`, {
-  终止: { when: ({ status }) => status === 1, run: lease => void (lease.status = 2) },
+  终止: statusStep('status', 1, 2),
 })
 
 type Termination = terminationApi.LeaseTerminationRequest & { userId: string }
@@ -142,9 +156,7 @@ resource(terminationApi, {
   },
 })
 
-const isOpen = ({ status }: Termination) => status === 0
-
 steps('公寓解约', terminations, ({ roomName, typeName, rescindTime }) => `${roomName} ${typeName} ${rescindTime}`, {
-  处理: { when: isOpen, ask: '回复内容', run: (request, reply) => void Object.assign(request, { status: 1, reply }) },
-  取消: { when: isOpen, run: request => void (request.status = 2) },
+  处理: statusStep('status', 0, 1, { ask: '回复内容', keptIn: 'reply' }),
+  取消: statusStep('status', 0, 2),
 })

@@ -2,7 +2,21 @@ import * as companyApi from '@/api/invoiceCompany'
 import * as api from '@/api/invoiceRecord'
 import { isMail, isMobile } from '@/common/checks'
 import { toFen } from '@/common/money'
-import { collection, day, newId, now, orNull, page, people, refuse, requireOwn, resource, steps } from '../kit'
+import {
+  at,
+  collection,
+  day,
+  newId,
+  now,
+  orNull,
+  page,
+  people,
+  refuse,
+  requireOwn,
+  resource,
+  statusStep,
+  steps,
+} from '../kit'
 import { bills, invoiceTotal, ownBill, type Bill } from './apartmentBill'
 import { sampleCompany } from './invoiceTitle'
 
@@ -35,7 +49,7 @@ const invoices = collection<Invoice>('apartmentInvoice', () =>
     mail: people.lin.mail ?? null,
     issueStatus: Number(index > 0),
     invoiceDate: day(-1 - index * 150),
-    createTime: `${day(-1 - index * 150)} 21:08:00`,
+    createTime: at(-1 - index * 150, '21:08'),
   })),
 )
 
@@ -78,5 +92,5 @@ resource(api, {
 })
 
 steps('公寓发票', invoices, ({ payerName, totalAmount }) => `${payerName} ￥${totalAmount}`, {
-  开具: { when: ({ issueStatus }) => issueStatus === 0, run: invoice => void (invoice.issueStatus = 1) },
+  开具: statusStep('issueStatus', 0, 1),
 })

@@ -1,7 +1,6 @@
 import * as api from '@/api/areaMessaging'
-import { people, picturePath, plainOperation, refuse, resource } from '../kit'
+import { articlePage, people, picturePath, plainOperation, refuse, resource } from '../kit'
 import { serviceCodes } from '../menus/catalogue'
-import { sharedArticle } from './areaServingManage'
 
 const part = (heading: string, ...lines: string[]) =>
   `<h3>${heading}</h3><ul>${lines.map(line => `<li>${line}</li>`).join('')}</ul>`
@@ -66,5 +65,5 @@ resource(api, {
 })
 
 plainOperation('GET', '/common/industrialServices', ({ text, host }) =>
-  sharedArticle(text('title'), contentOf(text('dicId'), host) ?? refuse(300, '这项服务还没有介绍')),
+  articlePage(text('title'), contentOf(text('dicId'), host) ?? refuse(300, '这项服务还没有介绍')),
 )

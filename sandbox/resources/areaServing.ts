@@ -1,6 +1,19 @@
 import * as api from '@/api/areaServing'
 import { isMobile } from '@/common/checks'
-import { at, collection, enterprises, menuEntry, now, page, people, refuse, resource, steps } from '../kit'
+import {
+  at,
+  collection,
+  enterprises,
+  now,
+  page,
+  people,
+  recordsEntry,
+  refuse,
+  requireOwn,
+  resource,
+  statusStep,
+  steps,
+} from '../kit'
 import { certifiedIn } from '../kit/session'
 import { dictionaryOf } from './dictionary'
 
@@ -14,13 +27,13 @@ dictionaryOf(19, {
   17: '财税法务服务',
 })
 
-type Stored = api.Consultation & { personId: string }
+type Stored = api.Consultation & { userId: string }
 
 const fresh = { isSolve: 0, rate: null, comment: null, reply: null }
 
 const consultations = collection<Stored>('service-application', () => {
   const sample = (serviceType: string, createTime: string, note: string, rest?: Partial<Stored>) => ({
-    personId: people.lin.id,
+    userId: people.lin.id,
     enterpriseName: enterprises.yungu.name,
     serviceType,
     createTime,
@@ -64,16 +77,15 @@ resource(api, {
     if (!enterprisesOf(me, area).includes(enterpriseName)) refuse(50003, '通过企业认证后才能提交咨询')
     if (!note?.trim()) refuse(50003, '请填写咨询内容')
     if (!isMobile(phone)) refuse(50003, '手机号码不正确')
-    consultations.add({ personId: me.id, enterpriseName, serviceType, note, createTime: now(), ...fresh })
+    consultations.add({ userId: me.id, enterpriseName, serviceType, note, createTime: now(), ...fresh })
   },
   page: ({ me, area, input }) => {
     const names = enterprisesOf(me, area)
-    const own = consultations.where({ personId: me.id }).filter(row => names.some(name => name === row.enterpriseName))
+    const own = consultations.where({ userId: me.id }).filter(row => names.some(name => name === row.enterpriseName))
     return page(own, input)
   },
   updateRate: ({ me, input: { id, rate, comment } }) => {
-    const row = consultations.get(id)
-    if (row.personId !== me.id) refuse(50003, '只能评价自己的申请')
+    const row = requireOwn(me, consultations.get(id), '只能评价自己的申请')
     if (row.isSolve !== 2) refuse(50003, '申请处理完成后才能评价')
     if (row.rate !== null) refuse(50003, '这条申请已经评价过了')
     if (![1, 2, 3, 4, 5].includes(rate)) refuse(50003, '请选择一到五颗星')
@@ -82,17 +94,8 @@ resource(api, {
 })
 
 steps('服务咨询', consultations, row => `${row.enterpriseName}：${row.note?.replaceAll('//', '')}`, {
-  跟进: { when: row => row.isSolve === 0, run: row => void (row.isSolve = 1) },
-  答复: {
-    when: row => row.isSolve < 2,
-    ask: '服务反馈',
-    run: (row, reply) => void Object.assign(row, { isSolve: 2, reply }),
-  },
+  跟进: statusStep('isSolve', 0, 1),
+  答复: statusStep('isSolve', [0, 1], 2, { ask: '服务反馈', keptIn: 'reply' }),
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '服务申请记录',
-  icon: 'park-service',
-  pagePath: '/pages/service/optional-form/submit-success',
-})
+recordsEntry('服务申请记录', 'park-service', '/pages/service/optional-form/submit-success')

@@ -1,6 +1,17 @@
-import { html, raw } from 'hono/html'
+import { html } from 'hono/html'
 import * as api from '@/api/areaServingManage'
-import { collection, page, people, picture, picturePath, plainOperation, refuse, resource, webPage } from '../kit'
+import {
+  articlePage,
+  collection,
+  page,
+  people,
+  picture,
+  picturePath,
+  plainOperation,
+  refuse,
+  resource,
+  webPage,
+} from '../kit'
 import { site } from '../kit/site'
 import { serviceCodes } from '../menus/catalogue'
 
@@ -131,13 +142,9 @@ resource(api, {
     ),
 })
 
-/** The park's own HTML for people without the app. */
-export const sharedArticle = (title: string, content: string | null) =>
-  webPage(title, raw(content ?? ''), 'body { text-align: left } img { max-width: 100%; border-radius: 8px }')
-
 plainOperation('GET', '/common/investmentFinancing', ({ id }) => {
   const { mainTitle, content } = items.find(id) ?? refuse(300, '这项服务已经下架')
-  return sharedArticle(mainTitle ?? '', content)
+  return articlePage(mainTitle ?? '', content)
 })
 
 site.get('/sandbox/site/road-show/next', () =>

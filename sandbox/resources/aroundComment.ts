@@ -1,11 +1,12 @@
 import * as commentApi from '@/api/aroundComment'
 import * as likeApi from '@/api/aroundLike'
 import * as consultApi from '@/api/consultApi'
-import { storedFiles } from '@/common/files'
 import {
   at,
   collection,
   idOf,
+  mark,
+  mediaList,
   menuEntry,
   now,
   orNull,
@@ -17,15 +18,13 @@ import {
   requireOwn,
   resource,
   steps,
+  uploadedMedia,
   type Call,
 } from '../kit'
 import { categories, providerByCode, providers } from './aroundProvider'
 
 type Consultation = consultApi.AroundConsultation & { userId: string }
 type Comment = Omit<commentApi.AroundComment, 'likeCount' | 'currentUserLike'> & { likedBy: string[] }
-
-const drawn = (subjects: string[]) => orNull(subjects.map(subject => ({ mediaUrl: picturePath(subject) })))
-const uploaded = (text?: string) => orNull(storedFiles(text).map(({ url }) => ({ mediaUrl: url })))
 
 function addressedTo(code: string) {
   const { providerCode, providerName, categoryCode } = providerByCode(code)
@@ -47,7 +46,7 @@ const consultations = collection<Consultation>('consultation', () =>
     title,
     content,
     replyStatus,
-    mediaResource: drawn(pictures),
+    mediaResource: mediaList(pictures),
     createTime: at(-2 - index * 4, '09:40'),
   })),
 )
@@ -147,19 +146,13 @@ resource(commentApi, {
     }
     providers.get(subjectId)
     if (![1, 2, 3, 4, 5].includes(score)) refuse(50003, '请选择推荐度')
-    comments.add({ ...comment, bizType: '2', score, mediaResource: uploaded(commentMediaListStr) })
+    comments.add({ ...comment, bizType: '2', score, mediaResource: uploadedMedia(commentMediaListStr) })
   },
 })
 
 resource(likeApi, {
-  save: ({ me, input }) => {
-    const { likedBy } = comments.get(input.recordId)
-    if (!likedBy.includes(me.id)) likedBy.push(me.id)
-  },
-  cancelLike: ({ me, input }) => {
-    const comment = comments.get(input.targetId)
-    comment.likedBy = comment.likedBy.filter(id => id !== me.id)
-  },
+  save: ({ me, input }) => mark(comments.get(input.recordId).likedBy, me),
+  cancelLike: ({ me, input }) => mark(comments.get(input.targetId).likedBy, me, false),
 })
 
 resource(consultApi, {
@@ -173,7 +166,7 @@ resource(consultApi, {
       title,
       content,
       replyStatus: 0,
-      mediaResource: uploaded(consultMediaListStr),
+      mediaResource: uploadedMedia(consultMediaListStr),
       createTime: now(),
     })
   },
@@ -181,7 +174,6 @@ resource(consultApi, {
 
 steps('周边咨询', consultations, ({ providerName, title }) => `${providerName}：${title}`, {
   回复: {
-    when: () => true,
     ask: '回复内容',
     run: (consultation, content) => {
       comments.add({ ...message(consultation.id), ...administrator, content, createTime: now() })

@@ -4,6 +4,8 @@ import * as providerApi from '@/api/aroundProvider'
 import {
   collection,
   idOf,
+  mediaList,
+  mentions,
   menuEntry,
   numberOf,
   orNull,
@@ -102,7 +104,7 @@ function sampleProvider([providerName, categoryCode, subject, des, tags, marks =
       '<h3>到店须知</h3><ul><li>工作日中午客人较多，建议错峰到店</li><li>代金券到店出示二维码核销，不找零</li>' +
       '<li>门口有非机动车停放区，消费可免一小时停车费</li></ul>',
     logoUrl: picturePath(subject, marks.includes('B') ? 'banner' : index % 2 ? 'square' : 'cover'),
-    mediaResource: ['', ' 2', ' 3'].map(take => ({ mediaUrl: picturePath(subject + take, 'banner') })),
+    mediaResource: mediaList([subject, `${subject} 2`, `${subject} 3`], 'banner'),
   }
 }
 
@@ -127,10 +129,10 @@ const tagsOf = ({ strTab }: Provider) => strTab?.split(',') ?? []
 resource(categoryApi, {
   findList: () => orNull(categories.rows),
   pageCategoryInfoByCode: call => {
-    const { categoryCode, keyword = '', tagName, isRecommend } = call.input
+    const { categoryCode, keyword, tagName, isRecommend } = call.input
     const all = providers.where({ categoryCode })
     const found = all
-      .filter(({ providerName }) => providerName.includes(keyword.trim()))
+      .filter(({ providerName }) => mentions(keyword, providerName))
       .filter(provider => !tagName || tagsOf(provider).includes(tagName))
       .filter(({ marks }) => isRecommend !== '1' || marks.includes('R'))
       .map(provider => shownTo(call, provider))

@@ -15,6 +15,7 @@ import {
   people,
   picturePath,
   refuse,
+  requireOwn,
   resource,
   steps,
   type Call,
@@ -112,7 +113,7 @@ const isOver = ({ endDate }: Voucher) => !!endDate && endDate < day()
 const voucherOf = (row: Bought) => vouchers.get(row.voucherId)
 const isUsable = (row: Bought) => row.payStatus === '2' && row.refundStatus === '0' && !isOver(voucherOf(row))
 const ownedBy = ({ me }: Call) => boughtVouchers.where({ userId: me.id })
-const own = (call: Call) => ownedBy(call).find(({ id }) => id === call.id) ?? refuse(50003, '卡券不存在')
+const own = ({ me, id }: Call) => requireOwn(me, boughtVouchers.find(id), '卡券不存在')
 
 function listed(row: Bought) {
   const voucherDetail = voucherOf(row)

@@ -1,6 +1,18 @@
 import * as api from '@/api/bondedCompanyEmployee'
 import * as itemApi from '@/api/bondedItem'
-import { collection, enterprises, idOf, page, people, picturePath, refuse, resource, type Call } from '../kit'
+import {
+  collection,
+  enterprises,
+  idOf,
+  mentions,
+  orNull,
+  page,
+  people,
+  picturePath,
+  refuse,
+  resource,
+  type Call,
+} from '../kit'
 import { tenant } from '../people'
 
 type Employee = Omit<api.BondedEmployee, 'items'>
@@ -39,7 +51,7 @@ const employee = (
   userImage: picturePath(who.name, 'face'),
 })
 
-export const employees = collection<Employee>('bonded-employee', () => [
+const employees = collection<Employee>('bonded-employee', () => [
   employee(people.lin, enterprises.yungu, '1'),
   { ...employee(people.chen, enterprises.yungu, '0', 3), itemList: 'A1' },
   { ...employee(people.jiang, enterprises.shanlan, '1'), itemList: null },
@@ -112,14 +124,13 @@ resource(api, {
     const hosts = hostsIn(input.itemCode)
       .filter(row => row.trueName === input.userName && (!input.telephone || row.telephone === input.telephone))
       .map(({ id, telephone }) => ({ id, telephone }))
-    return { list: hosts.length ? hosts : null, total: hosts.length }
+    return { list: orNull(hosts), total: hosts.length }
   },
   companyDepartOptionList: call => departmentsOf(bondedCaller(call).companyId),
   findPageList: call => {
     const { companyId } = bondedCaller(call, '1', '2')
-    const keyword = call.text('keyword').trim()
     const found = active().filter(
-      row => row.companyId === companyId && [row.trueName, row.telephone].some(text => text.includes(keyword)),
+      row => row.companyId === companyId && mentions(call.text('keyword'), row.trueName, row.telephone),
     )
     return page(found.map(withItems), call.input)
   },

@@ -1,19 +1,19 @@
 import * as api from '@/api/bondedCompanyVisitor'
 import {
-  at,
   collection,
   day,
   enterprises,
-  menuEntry,
+  filedFor,
   now,
   page,
   people,
   picturePath,
+  recordsEntry,
   refuse,
   resource,
   steps,
+  type Call,
 } from '../kit'
-import type { Call } from '../kit'
 import { bondedCaller, bondedItems, hostsIn } from './bondedCompanyEmployee'
 
 interface Visit extends Omit<api.BondedVisitor, 'sysId'> {
@@ -62,7 +62,7 @@ const visits = collection<Visit>('bonded-visit', () =>
     checkStatus: states[0],
     visitStatus: states[2],
     checkNote: null,
-    createTime: at(Math.min(days, 0) - 1, `17:${50 - index * 3}`),
+    createTime: filedFor(days, `17:${50 - index * 3}`),
     ...rest,
   })),
 )
@@ -157,9 +157,4 @@ steps('保税区访客', visits, ({ guestName, hostName }) => `${guestName} 拜�
   },
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '保税区来访',
-  icon: 'bonded',
-  pagePath: '/pages/home/bonded/apply-for/records',
-})
+recordsEntry('保税区来访', 'bonded', '/pages/home/bonded/apply-for/records')

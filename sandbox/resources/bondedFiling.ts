@@ -1,7 +1,21 @@
 import * as parkingApi from '@/api/bondedParking'
 import * as cardApi from '@/api/bondedParkingPersonCard'
 import * as api from '@/api/bondedParkingRegisteredRecord'
-import { at, collection, day, enterprises, now, page, people, picturePath, refuse, resource, steps } from '../kit'
+import {
+  at,
+  collection,
+  day,
+  enterprises,
+  mentions,
+  now,
+  page,
+  people,
+  picturePath,
+  refuse,
+  resource,
+  statusStep,
+  steps,
+} from '../kit'
 import { bondedCaller, bondedItems } from './bondedCompanyEmployee'
 
 type Filing = api.VehicleFiling
@@ -76,9 +90,6 @@ const cardOf = ({ passItemCode, passItemName, ownerName, ownerPhone, carNumber, 
 const cards = collection<Card>('bonded-parking-card', () => filings.where({ status: 3 }).map(cardOf))
 const isValid = (card: Card) => (card.endTime ?? '') >= now()
 
-export const hasPlate = (keyword: string) => (row: { carNumber: string | null }) =>
-  row.carNumber?.includes(keyword.trim().toUpperCase())
-
 resource(api, {
   save: call => {
     const { companyId, companyName, itemCode, itemName, trueName, telephone, items } = bondedCaller(call, '1', '2')
@@ -106,7 +117,10 @@ resource(api, {
     bondedCaller(call, '2')
     const { status, noEqStatus, keyword } = call.input
     const found = filings.where({ status }).filter(row => String(row.status) !== String(noEqStatus))
-    return page(found.filter(hasPlate(keyword)), call.input)
+    return page(
+      found.filter(row => mentions(keyword, row.carNumber)),
+      call.input,
+    )
   },
   check: call => {
     const { trueName } = bondedCaller(call, '2')
@@ -135,7 +149,7 @@ resource(cardApi, {
     const { keyword, cardType } = call.input
     const own = cards.where({ companyId: bondedCaller(call, '1', '2').companyId, cardType })
     return page(
-      own.filter(card => hasPlate(keyword)(card) || card.userName?.includes(keyword.trim())),
+      own.filter(card => mentions(keyword, card.carNumber, card.userName)),
       call.input,
     )
   },
@@ -154,9 +168,5 @@ steps('保税区车辆备案', filings, row => `${row.carNumber} ${row.companyNa
     when: row => row.status === 1,
     run: row => cards.add(cardOf(Object.assign(row, { status: 3, reason: '同意备案' }))),
   },
-  复审驳回: {
-    when: row => row.status === 1,
-    ask: '审批意见',
-    run: (row, reason) => Object.assign(row, { status: 4, reason }),
-  },
+  复审驳回: statusStep('status', 1, 4, { ask: '审批意见', keptIn: 'reason' }),
 })

@@ -6,6 +6,7 @@ import {
   collection,
   day,
   enterprises,
+  mentions,
   now,
   orNull,
   page,
@@ -17,7 +18,6 @@ import {
   type Call,
 } from '../kit'
 import { bondedCaller, bondedItems } from './bondedCompanyEmployee'
-import { hasPlate } from './bondedFiling'
 
 type Reservation = api.VehicleReservation
 
@@ -119,7 +119,10 @@ resource(reviewApi, {
     const found = reviewedBy(call).filter(row =>
       checkStatus === '' ? row.checkStatus !== noEqCheckStatus : row.checkStatus === String(checkStatus),
     )
-    return page(found.filter(hasPlate(keyword)), call.input)
+    return page(
+      found.filter(row => mentions(keyword, row.carNumber)),
+      call.input,
+    )
   },
   bcheck: call => {
     const { checkStatus, result, ids } = call.input

@@ -2,16 +2,16 @@ import * as itemApi from '@/api/borrowItem'
 import * as api from '@/api/borrowItemRecord'
 import { fenText, toFen } from '@/common/money'
 import {
-  areaIds,
   at,
   collection,
+  mainAreas,
   mentions,
-  menuEntry,
   now,
   orNull,
   page,
   payable,
   people,
+  recordsEntry,
   refuse,
   requireOwn,
   resource,
@@ -56,7 +56,7 @@ const samples: [item: number, quantity: number, status: number, isPaid: boolean,
 ]
 
 const borrowings = collection<Borrowing>('borrowing', () =>
-  [areaIds.yungu, areaIds.xincheng].flatMap((areaId, round) =>
+  mainAreas.flatMap((areaId, round) =>
     samples.map(([place, quantity, status, isPaid, note], index) => {
       const item = items.rows[place]
       const days = index < 2 ? 0 : -index * 3
@@ -140,10 +140,4 @@ steps('物品借用', borrowings, row => `${row.contractName}：${row.itemName} 
   },
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '物品借用记录',
-  icon: 'goods-borrow',
-  pagePath: '/pages/enterprise/goods-borrow/records',
-  for: 'member',
-})
+recordsEntry('物品借用记录', 'goods-borrow', '/pages/enterprise/goods-borrow/records', { for: 'member' })

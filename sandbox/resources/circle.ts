@@ -4,6 +4,8 @@ import {
   at,
   collection,
   idOf,
+  mainAreas,
+  mark,
   menuEntry,
   now,
   orNull,
@@ -12,6 +14,7 @@ import {
   picture,
   picturePath,
   refuse,
+  requireOwn,
   requireRole,
   resource,
   steps,
@@ -72,12 +75,11 @@ const samples: [author: Person, content: string, rest: Partial<Post>, comments?:
   [lin, '工位上的绿萝爬到隔壁组去了，有想要的可以来剪一枝。', album('potted-plant', 'herb', 'seedling')],
 ]
 
-const openAreas = [areaIds.yungu, areaIds.xincheng]
 const postId = (areaId: string, index: number) => idOf(`circle/${areaId}/${index}`)
 const fresh = () => ({ commentStatus: 0, commentCheck: 0, likedBy: [], otherLikes: 0, hiddenFrom: [] })
 
 const posts = collection<Post>('circle', () =>
-  openAreas.flatMap(areaId =>
+  mainAreas.flatMap(areaId =>
     samples.map(([author, content, rest], index) => ({
       ...fresh(),
       id: postId(areaId, index),
@@ -97,7 +99,7 @@ const posts = collection<Post>('circle', () =>
 )
 
 const comments = collection<Comment>('circle-comment', () =>
-  openAreas.flatMap(areaId =>
+  mainAreas.flatMap(areaId =>
     samples.flatMap(([, , , said = []], index) =>
       said
         .map(([author, commentContent, to], line) => ({
@@ -123,7 +125,7 @@ function requireCircle({ area }: Call) {
   if (area.id === areaIds.hupan) refuse(50003, '该园区未开启园圈功能')
 }
 
-function shown({ me }: Call, post: Post): api.CirclePost {
+function shownTo({ me }: Call, post: Post): api.CirclePost {
   const { userId, likedBy, otherLikes, hiddenFrom: _hiddenFrom, isPending: _isPending, ...fields } = post
   return {
     ...fields,
@@ -140,7 +142,7 @@ resource(api, {
     const rows = posts
       .where({ areaId: call.area.id, isPending: false })
       .filter(({ hiddenFrom }) => !hiddenFrom.includes(call.me.id))
-      .map(post => shown(call, post))
+      .map(post => shownTo(call, post))
     return page(rows, call.input)
   },
   circlePublish: call => {
@@ -160,21 +162,14 @@ resource(api, {
       isPending: true,
     })
   },
-  praise: call => {
-    const { likedBy } = postOf(call)
-    if (!likedBy.includes(call.me.id)) likedBy.push(call.me.id)
-  },
-  unpraise: call => {
-    const post = postOf(call)
-    post.likedBy = post.likedBy.filter(id => id !== call.me.id)
-  },
+  praise: call => mark(postOf(call).likedBy, call.me),
+  unpraise: call => mark(postOf(call).likedBy, call.me, false),
   del: call => {
-    const { id, userId } = postOf(call)
-    if (userId !== call.me.id) refuse(50003, '只能删除自己的动态')
+    const { id } = requireOwn(call.me, postOf(call), '只能删除自己的动态')
     posts.remove(id)
     comments.rows = comments.rows.filter(({ circleId }) => circleId !== id)
   },
-  shield: call => void postOf(call).hiddenFrom.push(call.me.id),
+  shield: call => mark(postOf(call).hiddenFrom, call.me),
   report: call => {
     if (!call.input.content) refuse(50003, '请输入举报原因')
     reports.add({ reporter: call.me.nickName, subject: `园圈“${postOf(call).content}”`, reason: call.input.content })

@@ -3,9 +3,9 @@ import * as hotelApi from '@/api/cottagesHotel'
 import * as roomModelApi from '@/api/cottagesRoomModel'
 import {
   areaIds,
-  at,
   collection,
   day,
+  filedFor,
   idOf,
   now,
   orNull,
@@ -14,9 +14,11 @@ import {
   refuse,
   requireRole,
   resource,
+  staff,
   type Call,
+  type StaffName,
 } from '../kit'
-import { applicants, requireApplicantOrApprover, visibleApplicant, type Applicant } from './enterpriseApplications'
+import { requireApplicantOrApprover, visibleApplicant } from './enterpriseApplications'
 
 type Application = api.CottagesApply & { userId: string; guests: api.CheckInUser[] }
 
@@ -37,7 +39,7 @@ const undecided = { verifyStatus: 1, verifyNote: null, isAppraise: 0, appraiseLe
 const approved = { verifyStatus: 2, verifyNote: '同意，请凭身份证到前台办理入住' }
 
 const samples: [
-  Applicant,
+  StaffName,
   hotel: number,
   days: number,
   guests: string[],
@@ -66,7 +68,7 @@ const samples: [
 
 const applications = collection<Application>('cottages-apply', () =>
   samples.map(([who, place, days, names, note, rest]) => {
-    const { id, name, phone, enterprise } = applicants[who]
+    const { id, name, phone, enterprise } = staff[who]
     const { id: hotelId, name: hotelName, models } = hotels[place]
     return {
       ...undecided,
@@ -88,7 +90,7 @@ const applications = collection<Application>('cottages-apply', () =>
       endTime: day(days + 2),
       note,
       appendix: null,
-      applyTime: at(Math.min(days, 0) - 1, '15:08'),
+      applyTime: filedFor(days, '15:08'),
       ...rest,
     }
   }),

@@ -1,11 +1,22 @@
 import * as api from '@/api/decoration'
 import { storedFiles } from '@/common/files'
-import { areaIds, collection, day, page, picture, refuse, resource, steps } from '../kit'
-import { applicants, type Applicant } from './enterpriseApplications'
+import {
+  areaIds,
+  collection,
+  day,
+  page,
+  picture,
+  refuse,
+  resource,
+  staff,
+  statusStep,
+  steps,
+  type StaffName,
+} from '../kit'
 
 const filed = { statusName: '待审批', workOrderName: '装修申请工单', remark: null }
 
-const samples: [Applicant, days: number, note: string, rest: Partial<api.DecorationRecord>][] = [
+const samples: [StaffName, days: number, note: string, rest: Partial<api.DecorationRecord>][] = [
   [
     'lin',
     7,
@@ -48,10 +59,10 @@ const samples: [Applicant, days: number, note: string, rest: Partial<api.Decorat
 const applications = collection<api.DecorationRecord>('decoration', () =>
   samples.map(([who, days, note, rest]) => ({
     ...filed,
-    enterpriseId: applicants[who].enterprise.id,
-    enterpriseName: applicants[who].enterprise.name,
-    realName: applicants[who].name,
-    phone: applicants[who].phone,
+    enterpriseId: staff[who].enterprise.id,
+    enterpriseName: staff[who].enterprise.name,
+    realName: staff[who].name,
+    phone: staff[who].phone,
     areaId: areaIds.yungu,
     areaName: '云谷园区',
     buildingId: null,
@@ -86,13 +97,9 @@ resource(api, {
   },
 })
 
-const decide = (statusName: string) => ({
-  when: (row: api.DecorationRecord) => row.statusName === filed.statusName,
-  ask: '审批内容',
-  run: (row: api.DecorationRecord, remark: string) => void Object.assign(row, { statusName, remark }),
-})
+const remark = { ask: '审批内容', keptIn: 'remark' } as const
 
 steps('装修申请', applications, row => `${row.enterpriseName}：${row.note}`, {
-  通过: decide('已通过'),
-  驳回: decide('已驳回'),
+  通过: statusStep('statusName', filed.statusName, '已通过', remark),
+  驳回: statusStep('statusName', filed.statusName, '已驳回', remark),
 })

@@ -1,4 +1,4 @@
-import { enterprises, hasRole, menuEntry, people, refuse, type Call } from '../kit'
+import { hasRole, recordsEntry, refuse, type Call } from '../kit'
 
 /** What the applications that staff file for their enterprise have in common. */
 
@@ -12,27 +12,10 @@ export function requireApplicantOrApprover(call: Caller, userId: string | null, 
   if (userId !== call.me.id && !hasRole(call, 'approver', enterpriseId ?? '')) refuse(50003, '只能操作自己的申请')
 }
 
-export const applicants = {
-  lin: { ...people.lin, enterprise: enterprises.yungu, department: '产品部' },
-  chen: { ...people.chen, enterprise: enterprises.yungu, department: '研发部' },
-  jiang: { ...people.jiang, enterprise: enterprises.shanlan, department: '设计部' },
-}
-export type Applicant = keyof typeof applicants
-
-const own = { parent: 'page_user_my-records', for: 'member' } as const
-const managed = { ...own, for: 'manager' } as const
-menuEntry({ ...own, text: '用车记录', icon: 'official-car', pagePath: '/pages/enterprise/apply-car/records' })
-menuEntry({ ...own, text: '公寓申请', icon: 'hotel', pagePath: '/pages/enterprise/apply-apartment/records?pageType=0' })
-menuEntry({
-  ...managed,
-  text: '空调加时',
-  icon: 'air-conditioning',
-  pagePath: '/pages/enterprise/apply-air-overtime/records?pageType=0',
-})
-menuEntry({
-  ...managed,
-  text: '场地证明',
-  icon: 'room-certificate',
-  pagePath: '/pages/enterprise/room-certificate/records',
-})
-menuEntry({ ...managed, text: '装修申请', icon: 'decoration', pagePath: '/pages/enterprise/decoration/records' })
+const member = { for: 'member' } as const
+const manager = { for: 'manager' } as const
+recordsEntry('用车记录', 'official-car', '/pages/enterprise/apply-car/records', member)
+recordsEntry('公寓申请', 'hotel', '/pages/enterprise/apply-apartment/records?pageType=0', member)
+recordsEntry('空调加时', 'air-conditioning', '/pages/enterprise/apply-air-overtime/records?pageType=0', manager)
+recordsEntry('场地证明', 'room-certificate', '/pages/enterprise/room-certificate/records', manager)
+recordsEntry('装修申请', 'decoration', '/pages/enterprise/decoration/records', manager)

@@ -12,9 +12,12 @@ import {
   refuse,
   requireRole,
   resource,
+  staff,
+  statusStep,
   steps,
+  type StaffName,
 } from '../kit'
-import { applicants, requireApplicantOrApprover, type Applicant } from './enterpriseApplications'
+import { requireApplicantOrApprover } from './enterpriseApplications'
 
 type Application = api.AirOvertimeRecord & { userId: string }
 
@@ -35,7 +38,7 @@ const contracted: Record<string, chargeApi.ContractedRoom[] | undefined> = {
 }
 const roomsOf = (enterpriseId: string) => contracted[enterpriseId] ?? []
 
-const samples: [Applicant, days: number, note: string | null, applyStatus: number, replyInfo: string | null][] = [
+const samples: [StaffName, days: number, note: string | null, applyStatus: number, replyInfo: string | null][] = [
   ['lin', 2, '版本发布，研发团队晚间值守', 0, null],
   ['chen', 4, '服务器迁移', 0, null],
   ['jiang', 3, '投标方案赶工', 0, null],
@@ -45,7 +48,7 @@ const samples: [Applicant, days: number, note: string | null, applyStatus: numbe
 
 const applications = collection<Application>('air-overtime', () =>
   samples.map(([who, days, note, applyStatus, replyInfo], index) => {
-    const { id, name, phone, enterprise } = applicants[who]
+    const { id, name, phone, enterprise } = staff[who]
     const { roomId, roomName, contractArea } = roomsOf(enterprise.id)[index % 2]
     return {
       userId: id,
@@ -99,13 +102,9 @@ resource(api, {
   },
 })
 
-const decide = (applyStatus: number) => ({
-  when: (row: Application) => row.applyStatus === 0,
-  ask: '审批意见',
-  run: (row: Application, replyInfo: string) => void Object.assign(row, { applyStatus, replyInfo }),
-})
+const opinion = { ask: '审批意见', keptIn: 'replyInfo' } as const
 
 steps('空调加时', applications, row => `${row.enterpriseName}：${row.roomNames}，${row.total}`, {
-  通过: decide(1),
-  拒绝: decide(2),
+  通过: statusStep('applyStatus', 0, 1, opinion),
+  拒绝: statusStep('applyStatus', 0, 2, opinion),
 })

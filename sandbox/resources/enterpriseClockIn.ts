@@ -1,7 +1,19 @@
 import * as projectApi from '@/api/enterpriseClockInProject'
 import * as api from '@/api/enterpriseClockInRecord'
 import { readPosition, sphereDistance } from '@/common/geometry'
-import { at, collection, enterprises, menuEntry, now, page, people, refuse, resource, steps } from '../kit'
+import {
+  at,
+  collection,
+  enterprises,
+  now,
+  page,
+  people,
+  recordsEntry,
+  refuse,
+  resource,
+  statusStep,
+  steps,
+} from '../kit'
 import { pointAt } from '../places'
 
 type Project = projectApi.ClockInProject & { enterpriseId: string; isOpen: number }
@@ -78,15 +90,10 @@ steps(
   projects,
   ({ projectName }) => projectName ?? '',
   {
-    开启: { when: row => !row.isOpen, run: row => void (row.isOpen = 1) },
-    关闭: { when: row => !!row.isOpen, run: row => void (row.isOpen = 0) },
+    开启: statusStep('isOpen', 0, 1),
+    关闭: statusStep('isOpen', 1, 0),
   },
   { isTool: true },
 )
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '打卡记录',
-  icon: 'clock-in',
-  pagePath: '/pages/service/clockingIn/records',
-})
+recordsEntry('打卡记录', 'clock-in', '/pages/service/clockingIn/records')

@@ -4,6 +4,7 @@ import * as api from '@/api/invoiceRecord'
 import { isMail, isMobile } from '@/common/checks'
 import { toFen } from '@/common/money'
 import {
+  at,
   collection,
   day,
   enterprises,
@@ -57,7 +58,7 @@ const invoices = collection<Invoice>('enterpriseInvoice', () =>
       payerRegisterNo: sampleCompany.taxNo,
       phone: people.lin.phone,
       mail: sampleCompany.email ?? null,
-      createTime: `${day(-1 - index * 3)} 10:20:00`,
+      createTime: at(-1 - index * 3, '10:20'),
       invoiceDate: day(-1 - index * 3),
       issueStatus: Number(index > 1),
     })),

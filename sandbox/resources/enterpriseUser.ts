@@ -6,10 +6,12 @@ import {
   departmentIdOf,
   enterprises,
   idOf,
+  mentions,
   now,
   orNull,
   refuse,
   resource,
+  statusStep,
   steps,
   type Call,
   type CallOf,
@@ -110,7 +112,7 @@ resource(api, {
 
 resource(enterpriseTenantApi, {
   optionListByCondition: ({ text }) =>
-    enterpriseRows.rows.filter(({ enterpriseName }) => enterpriseName.includes(text('keyWord').trim())),
+    enterpriseRows.rows.filter(({ enterpriseName }) => mentions(text('keyWord'), enterpriseName)),
 })
 
 resource(enterpriseDepartmentApi, {
@@ -121,24 +123,9 @@ resource(enterpriseDepartmentApi, {
     })),
 })
 
-const waits = { when: (row: { certifiedStatus: number }) => row.certifiedStatus === 0 }
-
 steps(
   '企业认证',
   memberships,
   row => `${row.realName} 申请加入 ${row.enterpriseName}${row.isService ? '（服务认证）' : ''}`,
-  {
-    通过: {
-      ...waits,
-      run: row => {
-        row.certifiedStatus = 1
-      },
-    },
-    拒绝: {
-      ...waits,
-      run: row => {
-        row.certifiedStatus = 2
-      },
-    },
-  },
+  { 通过: statusStep('certifiedStatus', 0, 1), 拒绝: statusStep('certifiedStatus', 0, 2) },
 )

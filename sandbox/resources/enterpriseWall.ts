@@ -1,5 +1,5 @@
 import * as api from '@/api/enterpriseTenant'
-import { areaIds, collection, day, idOf, menuEntry, page, picture, resource } from '../kit'
+import { areaIds, collection, day, idOf, mainAreas, mentions, menuEntry, page, picture, resource } from '../kit'
 import { dictionaryOf } from './dictionary'
 
 dictionaryOf(4, { 1: '软件与信息服务', 2: '生物医药', 3: '智能制造', 4: '文化创意', 5: '现代服务' })
@@ -35,7 +35,7 @@ export const wall = collection<api.EnterpriseTenant & { areaIds: string[] }>('en
       industryType,
       intoType,
       joinTime: day(-1500 + index * 113),
-      areaIds: industryType.includes(4) ? Object.values(areaIds) : [areaIds.yungu, areaIds.xincheng],
+      areaIds: industryType.includes(4) ? Object.values(areaIds) : mainAreas,
     }),
   ),
   {
@@ -57,7 +57,7 @@ resource(api, {
     page(
       wall
         .where({ intoType: input.intoType })
-        .filter(row => row.areaIds.includes(area.id) && row.enterpriseName?.includes(text('keyword').trim())),
+        .filter(row => row.areaIds.includes(area.id) && mentions(text('keyword'), row.enterpriseName)),
       input,
     ),
 })

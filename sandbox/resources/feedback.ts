@@ -13,6 +13,7 @@ import {
   refuse,
   requireOwn,
   resource,
+  statusStep,
   steps,
 } from '../kit'
 
@@ -119,20 +120,13 @@ resource(feedbackApiInfo, {
   },
 })
 
-const isOpen = ({ resultHandling }: Complaint) => !resultHandling
-
 steps('投诉建议', complaints, ({ userName, title }) => `${userName}：${title}`, {
   答复: {
-    when: isOpen,
+    when: ({ resultHandling }) => !resultHandling,
     ask: '答复内容',
     run: ({ id }, content) => {
       messages.add({ recordId: id, type: 0, userName: '园区服务中心', createTime: now(), content })
     },
   },
-  办结: {
-    when: isOpen,
-    run: complaint => {
-      complaint.resultHandling = 1
-    },
-  },
+  办结: statusStep('resultHandling', 0, 1),
 })

@@ -14,6 +14,7 @@ import {
   requireOwn,
   resource,
   serialNumber,
+  statusStep,
   steps,
   type Call,
 } from '../kit'
@@ -156,7 +157,7 @@ steps('资产盘点', tasks, ({ enterpriseName, name }) => `${enterpriseName}：
       if (asset) lines.add(openLine(task, asset, 1))
     },
   },
-  归档: { when: ({ status }) => status === 2, run: task => void (task.status = 3) },
+  归档: statusStep('status', 2, 3),
   发起新盘点: {
     when: ({ status }) => status === 3,
     ask: '盘点单名称',

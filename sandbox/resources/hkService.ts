@@ -1,5 +1,5 @@
 import * as api from '@/api/hkService'
-import { article, collection, page, picturePath, resource } from '../kit'
+import { article, collection, mentions, page, picturePath, resource } from '../kit'
 import { pointAt } from '../places'
 
 type Sample = [
@@ -82,9 +82,7 @@ resource(api, {
     page(
       services
         .where({ categoryCode: input.categoryCode })
-        .filter(({ title, address, tag }) =>
-          [title, address, tag].some(field => field?.includes(text('keyword').trim())),
-        ),
+        .filter(({ title, address, tag }) => mentions(text('keyword'), title, address, tag)),
       input,
     ),
   findById: ({ id }) => services.get(id),

@@ -1,5 +1,5 @@
-import { html, raw } from 'hono/html'
-import { article, at, menuEntry, webPage } from '../kit'
+import { html } from 'hono/html'
+import { article, articlePage, at, menuEntry } from '../kit'
 import { site } from '../kit/site'
 import { serviceCodes } from '../menus/catalogue'
 import { announcements, news } from './announcementSamples'
@@ -21,17 +21,14 @@ announcements.addSamples(() => [
 const groupPage = '/sandbox/site/group/about'
 
 site.get(groupPage, () =>
-  webPage(
+  articlePage(
     '云谷集团',
-    html`<h2>云谷集团</h2>
-      ${raw(
-        article(
-          ['cityscape office-building'],
-          '云谷集团建设并运营云谷园区、云谷新城和湖畔创意园，服务六百余家企业、三万名员工。',
-          '从一张工位到一栋研发楼，我们陪伴企业走过成长的每一步。',
-        ),
-      )}`,
-    'p { text-align: left } img { max-width: 100%; border-radius: 8px }',
+    article(
+      ['cityscape office-building'],
+      '云谷集团建设并运营云谷园区、云谷新城和湖畔创意园，服务六百余家企业、三万名员工。',
+      '从一张工位到一栋研发楼，我们陪伴企业走过成长的每一步。',
+    ),
+    html`<h2>云谷集团</h2>`,
   ),
 )
 

@@ -10,7 +10,9 @@ import {
   page,
   people,
   refuse,
+  requireOwn,
   resource,
+  statusStep,
   steps,
   type CallOf,
   type Row,
@@ -20,7 +22,8 @@ import { receiverOf, sampleCompany, samplePerson } from './invoiceTitle'
 import { activityOrders } from './momentActivity'
 import { activities } from './momentActivitySamples'
 import { keptFen } from './shopAfterSale'
-import { isClaimable, orders, ordersOf } from './shopOrder'
+import { isClaimable, ordersOf } from './shopOrder'
+import { orders } from './shopOrderSamples'
 
 type Request = api.InvoiceApply & { userId: string; orderItems: { orderId: string }[] }
 
@@ -117,14 +120,13 @@ resource(api, {
   save: call => file(call, [mall, voucher]),
   applyForMoment: call => file(call, [activity]),
   findPageList: ({ me, input }) => page(requests.where({ userId: me.id }), input),
-  findById: ({ me, id }) =>
-    requests.where({ userId: me.id }).find(row => row.id === id) ?? refuse(50003, '申请记录不存在'),
+  findById: ({ me, id }) => requireOwn(me, requests.find(id), '申请记录不存在'),
 })
 
 resource(orderApi, { findUnbilledList: ({ me, input }) => page(unbilledMallOrders(me), input) })
 
 steps('订单发票', requests, ({ title, money }) => `${title} ￥${money}`, {
-  开具: { when: request => request.issueStatus === 0, run: request => void (request.issueStatus = 1) },
+  开具: statusStep('issueStatus', 0, 1),
 })
 
 const pages = '/pages/special-mall/invoice'

@@ -3,12 +3,24 @@ import * as likeApi from '@/api/momentLike'
 import * as readApi from '@/api/momentRead'
 import * as reportApi from '@/api/momentReport'
 import * as topicApi from '@/api/momentTopic'
-import { collection, menuEntry, orNull, page, refuse, requireOwn, resource, steps, type Call } from '../kit'
+import {
+  collection,
+  mark,
+  mentions,
+  menuEntry,
+  orNull,
+  page,
+  refuse,
+  requireOwn,
+  resource,
+  steps,
+  type Call,
+} from '../kit'
 import { comments, publicComments, removeComments } from './momentComment'
 import { posts, readerFields, review, writtenBy, type Post } from './momentPosts'
 import { topics } from './momentTopic'
 
-function shown(call: Call, post: Post): api.MomentPost {
+function shownTo(call: Call, post: Post): api.MomentPost {
   const { likedBy: _likedBy, otherLikes: _otherLikes, isPrime: _isPrime, isPending: _isPending, ...fields } = post
   return { ...fields, ...readerFields(call, post), commentCount: publicComments(post.id).length }
 }
@@ -22,12 +34,12 @@ resource(api, {
         (tag !== 'prime' || post.isPrime) &&
         (tag !== 'topic' || post.topicId === topicId),
     )
-    const rows = chosen.map(post => shown(call, post))
+    const rows = chosen.map(post => shownTo(call, post))
     return page(tag === 'hot' ? rows.toSorted((a, b) => Number(b.likeCount) - Number(a.likeCount)) : rows, call.input)
   },
   findMomentInfo: call => {
     const post = posts.find(call.id)
-    return post && (!post.isPending || post.userId === call.me.id) ? shown(call, post) : null
+    return post && (!post.isPending || post.userId === call.me.id) ? shownTo(call, post) : null
   },
   saveMoment: call => {
     const { content, contentType, medias, topicId } = call.input
@@ -61,8 +73,8 @@ const counted = (topic: (typeof topics.rows)[number]) => ({
 
 resource(topicApi, {
   findTopicList: ({ input }) => {
-    const { tag, keyword = '' } = input
-    const found = topics.rows.filter(({ topicName }) => topicName.includes(keyword)).map(counted)
+    const { tag, keyword } = input
+    const found = topics.rows.filter(({ topicName }) => mentions(keyword, topicName)).map(counted)
     return page(tag === 'today' ? found.slice(0, 7) : found, input)
   },
   findTopicInfo: ({ id }) => {
@@ -82,14 +94,8 @@ const likedRecord = ({ recordType, recordId }: likeApi.MomentRecordRef) =>
   recordType === 1 ? posts.get(recordId) : comments.get(recordId)
 
 resource(likeApi, {
-  like: ({ me, input }) => {
-    const { likedBy } = likedRecord(input)
-    if (!likedBy.includes(me.id)) likedBy.push(me.id)
-  },
-  cancelLike: ({ me, input }) => {
-    const record = likedRecord(input)
-    record.likedBy = record.likedBy.filter(id => id !== me.id)
-  },
+  like: ({ me, input }) => mark(likedRecord(input).likedBy, me),
+  cancelLike: ({ me, input }) => mark(likedRecord(input).likedBy, me, false),
 })
 
 export const reports = collection<{ id: string; reporter: string; subject: string; reason: string }>('moment-report')

@@ -6,15 +6,18 @@ import {
   at,
   collection,
   idOf,
-  menuEntry,
+  mentions,
   minutesAgo,
   newId,
   now,
   page,
   payable,
   people,
+  recordsEntry,
   refuse,
+  requireOwn,
   resource,
+  statusStep,
   steps,
   type Call,
   type CallOf,
@@ -64,7 +67,7 @@ const stateOf = ({ state, createTime }: Order) =>
 const holdsPlace = (order: Order) => ['unpaid', 'booked', 'used'].includes(stateOf(order))
 const mayWithdraw = (order: Order) => order.state === 'booked' && Number(activityOf(order).activityStatus) < 3
 const ordersOf = ({ me }: Call) => activityOrders.where({ userId: me.id })
-const own = (call: Call) => ordersOf(call).find(({ id }) => id === call.id) ?? refuse(50003, '订单不存在')
+const own = ({ me, id }: Call) => requireOwn(me, activityOrders.find(id), '订单不存在')
 
 function shownTo({ me }: Call, activity: Activity) {
   const places = activityOrders.where({ activityId: activity.id }).filter(holdsPlace)
@@ -123,8 +126,8 @@ function signUp(call: CallOf<typeof applyApi.apply>, state: 'unpaid' | 'booked')
 
 resource(activityApi, {
   findActivityList: call => {
-    const { keyword = '', tag = '' } = call.input
-    const rows = activities.rows.filter(row => row.activityName.includes(keyword) && (row.tag ?? '').includes(tag))
+    const { keyword, tag } = call.input
+    const rows = activities.rows.filter(row => mentions(keyword, row.activityName) && mentions(tag, row.tag))
     return page(
       rows.map(row => shownTo(call, row)),
       call.input,
@@ -181,12 +184,7 @@ payable(8, ({ recordIdSystem }, payer) => {
 })
 
 steps('圈子活动报名', activityOrders, order => `${order.userName}：${activityOf(order).activityName}`, {
-  入场核销: { when: order => order.state === 'booked', run: order => void (order.state = 'used') },
+  入场核销: statusStep('state', 'booked', 'used'),
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '圈子活动报名',
-  icon: 'activity',
-  pagePath: '/pages/special-moment/activity/order-records',
-})
+recordsEntry('圈子活动报名', 'activity', '/pages/special-moment/activity/order-records')

@@ -81,7 +81,7 @@ export const publicComments = (momentId: string) => comments.where({ momentId, i
 /** Oldest first, as they were said. */
 const repliesTo = (id: string) => comments.where({ commentId: id, isPending: false }).reverse()
 
-function shown(call: Call, comment: Comment): api.MomentComment {
+function shownTo(call: Call, comment: Comment): api.MomentComment {
   const { likedBy: _likedBy, otherLikes: _otherLikes, isPending: _isPending, ...fields } = comment
   const replies = repliesTo(comment.id)
   const previews = replies.slice(0, 2).map(({ userName, toUserId, toUserName, commentContent }) => ({
@@ -102,13 +102,13 @@ resource(api, {
     const { momentId, commentId } = call.input
     const rows = commentId ? repliesTo(commentId) : publicComments(momentId).filter(row => !row.commentId)
     return page(
-      rows.map(row => shown(call, row)),
+      rows.map(row => shownTo(call, row)),
       call.input,
     )
   },
   findCommentInfo: call => {
     const comment = comments.find(call.id)
-    return comment && !comment.isPending ? shown(call, comment) : null
+    return comment && !comment.isPending ? shownTo(call, comment) : null
   },
   saveComment: call => {
     const { momentId, toCommentId, commentContent } = call.input

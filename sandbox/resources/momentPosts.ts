@@ -1,5 +1,5 @@
 import type { MomentEntry, MomentPost } from '@/api/moment'
-import { at, collection, idOf, now, orNull, people, picturePath, videoPath, type Call } from '../kit'
+import { at, collection, idOf, now, orNull, people, picturePath, videoPath, type Call, type SamplePerson } from '../kit'
 import { topics } from './momentTopic'
 
 /** A moment or a comment as it is kept; the rest depends on its reader. */
@@ -19,7 +19,7 @@ type Sample = [
   rest?: Partial<Post> & { pictures?: string[]; topic?: number },
 ]
 
-const person = ({ id, name }: typeof people.lin) => ({ name, userId: id, userImg: picturePath(name, 'face') })
+const person = ({ id, name }: SamplePerson) => ({ name, userId: id, userImg: picturePath(name, 'face') })
 const [lin, chen, jiang] = [people.lin, people.chen, people.jiang].map(person)
 const company = (name: string, honor: string) => ({
   name,

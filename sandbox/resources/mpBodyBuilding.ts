@@ -7,11 +7,12 @@ import {
   day,
   hasRole,
   idOf,
-  menuEntry,
+  mentions,
   newId,
   orNull,
   page,
   payable,
+  recordsEntry,
   refuse,
   requireRole,
   resource,
@@ -95,11 +96,11 @@ function awaitingPayment(caller: Pick<Call, 'me'>, id: string) {
 
 function managed(call: Call, filter: api.StaffClubFilter) {
   requireRole(call, 'clubManager')
-  const { signType, tonyId, keyword = '', beginDate, endDate, orderType } = filter
+  const { signType, tonyId, keyword, beginDate, endDate, orderType } = filter
   const timeOf = (row: Booking) => (orderType === '1' ? row.createTime : `${row.applyDate} ${row.timesName}`)
   return current()
     .where({ signType, tonyId })
-    .filter(row => `${row.applyName} ${row.phone}`.includes(keyword.trim()))
+    .filter(row => mentions(keyword, row.applyName, row.phone))
     .filter(row => timeOf(row) >= beginDate && (!endDate || timeOf(row).slice(0, 10) <= endDate))
     .toSorted((a, b) => timeOf(a).localeCompare(timeOf(b)))
 }
@@ -163,7 +164,7 @@ resource(enterpriseUserApi, {
         const { nickName = null, phone = '' } = persons.find(personId) ?? {}
         return { id, realName, nickName, phone, enterpriseId, enterpriseName, departmentName }
       })
-      .filter(({ realName, phone }) => `${realName} ${phone}`.includes(call.text('keyword').trim()))
+      .filter(({ realName, phone }) => mentions(call.text('keyword'), realName, phone))
     return page(found, call.input)
   },
 })
@@ -181,19 +182,10 @@ steps('职工之家预约', bookings, row => `${row.applyName} ${row.tonyName} $
 
 sampleCode('职工之家核销', '预约人出示，管理员林可来扫', () => `333-${idOf('staff-club-booking/0')}`)
 
-const parent = 'page_user_my-records'
-menuEntry({
-  parent,
+recordsEntry('职工之家预约', 'gym', '/pages/enterprise/gym-reservation/record', {
   menuCode: 'staff-club-records',
-  text: '职工之家预约',
-  icon: 'gym',
-  pagePath: '/pages/enterprise/gym-reservation/record',
   for: 'member',
 })
-menuEntry({
-  parent,
+recordsEntry('公共资源预约', 'common-resource', '/pages/service/common-resource/records', {
   menuCode: 'common-resource-records',
-  text: '公共资源预约',
-  icon: 'common-resource',
-  pagePath: '/pages/service/common-resource/records',
 })

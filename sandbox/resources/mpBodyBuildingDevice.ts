@@ -1,5 +1,5 @@
 import * as api from '@/api/mpBodyBuildingDevice'
-import { collection, numberOf, page, refuse, requireRole, resource } from '../kit'
+import { collection, mentions, numberOf, page, refuse, requireRole, resource } from '../kit'
 import { offerId, offers } from './mpHaircutTony'
 
 const kinds: [offer: string, name: string, type: string, count: number][] = [
@@ -28,7 +28,7 @@ resource(api, {
     const { sourceId, usingStatus, keyword } = call.input
     const found = devices
       .where({ sourceId, usingStatus: usingStatus === '' ? undefined : Number(usingStatus) })
-      .filter(({ deviceName, type }) => `${deviceName} ${type}`.includes(keyword.trim()))
+      .filter(({ deviceName, type }) => mentions(keyword, deviceName, type))
     return page(found, call.input)
   },
   updateStatus: call => {

@@ -1,6 +1,6 @@
 import type { StaffClubBooking } from '@/api/mpBodyBuilding'
 import { fenText, toFen } from '@/common/money'
-import { at, collection, day, idOf, now, people, phonesOf } from '../kit'
+import { collection, day, filedFor, idOf, now, people, phonesOf } from '../kit'
 import { businesses } from './mpBusiness'
 import { offerId, offers, type Offer } from './mpHaircutTony'
 
@@ -84,7 +84,7 @@ export const bookings = collection<Booking>('staff-club-booking', () =>
     return {
       ...bookingOf(idOf(`staff-club-booking/${index}`), booker, offer, day(days), time, fen),
       ...(fen > 0 && { payStatus: '1', realMoney: fenText(fen) }),
-      createTime: at(Math.min(days, 0) - 1, `09:${59 - index}`),
+      createTime: filedFor(days, `09:${59 - index}`),
       ...rest,
     }
   }),

@@ -1,5 +1,5 @@
 import * as api from '@/api/mpBusiness'
-import { areaIds, at, collection, idOf, orNull, page, picture, resource } from '../kit'
+import { areaIds, at, collection, idOf, mainAreas, orNull, page, picture, resource } from '../kit'
 import { areas } from '../kit/session'
 import { dictionaryOf } from './dictionary'
 import { announcements, news } from './announcementSamples'
@@ -60,7 +60,7 @@ export const businesses = collection<Business>('club-business', () => [
 dictionaryOf(27, { 1: '理发', 2: '干洗', 3: '健身房', 4: '文体' })
 
 announcements.addSamples(() =>
-  [areaIds.yungu, areaIds.xincheng].flatMap(areaId => {
+  mainAreas.flatMap(areaId => {
     const club = { areaId, dicId: '4', position: 2 }
     return [
       news('健身房更衣室改造完成', '', at(-1, '10:00'), '新增四十个储物柜和两间淋浴房。', club),

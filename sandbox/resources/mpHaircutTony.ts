@@ -1,7 +1,19 @@
 import { isWeekend } from 'date-fns'
 import * as api from '@/api/mpHaircutTony'
 import { str2Time } from '@/common/dates'
-import { collection, day, hasRole, idOf, orNull, page, picture, resource, steps, type Call } from '../kit'
+import {
+  collection,
+  hasRole,
+  idOf,
+  nextDays,
+  orNull,
+  page,
+  picture,
+  resource,
+  statusStep,
+  steps,
+  type Call,
+} from '../kit'
 import { businesses, businessId } from './mpBusiness'
 
 /** A time range with its places, and how many of them regular guests hold every day. */
@@ -96,9 +108,7 @@ export const offers = collection<Offer>('club-offer', () => [
 /** Two weeks ahead, without the weekends of a business that rests then. */
 export function openDatesOf(row: Offer) {
   const restsOnWeekends = businesses.get(row.businessId).holidayDate === '00:00-00:00'
-  return Array.from({ length: 14 }, (_, days) => day(days)).filter(
-    date => !restsOnWeekends || !isWeekend(str2Time(date)),
-  )
+  return nextDays(14).filter(date => !restsOnWeekends || !isWeekend(str2Time(date)))
 }
 
 function shown(row: Offer): api.CommonResource {
@@ -124,8 +134,8 @@ steps(
   offers,
   row => `${businesses.get(row.businessId).businessName} ${row.name}`,
   {
-    暂停营业: { when: row => row.status !== 0, run: row => void (row.status = 0) },
-    恢复营业: { when: row => row.status === 0, run: row => void (row.status = 1) },
+    暂停营业: statusStep('status', 1, 0),
+    恢复营业: statusStep('status', 0, 1),
     改为收费: { when: row => row.bookable === 1 && !Number(row.price), run: row => void (row.price = '10') },
   },
   { isTool: true },

@@ -1,5 +1,19 @@
 import * as api from '@/api/newsRelease'
-import { article, at, collection, page, people, picture, refuse, resource, steps, videoPath, type Call } from '../kit'
+import {
+  article,
+  at,
+  collection,
+  mark,
+  page,
+  people,
+  picture,
+  refuse,
+  resource,
+  statusStep,
+  steps,
+  videoPath,
+  type Call,
+} from '../kit'
 
 interface Liked {
   likeNum: number
@@ -198,12 +212,10 @@ const shownTo =
     commentNumShow: comments.where({ releaseId: row.id }).length,
   })
 
-/** Each person counts once. */
 export function like(row: Liked, { me, text }: Call) {
-  const isLiked = text('isLike') === '1'
-  if (isLiked === row.likedBy.includes(me.id)) return
-  row.likedBy = isLiked ? [...row.likedBy, me.id] : row.likedBy.filter(id => id !== me.id)
-  row.likeNum += isLiked ? 1 : -1
+  row.likeNum -= row.likedBy.length
+  mark(row.likedBy, me, text('isLike') === '1')
+  row.likeNum += row.likedBy.length
 }
 
 const pinnedFirst = (field: 'isTop' | 'hotTop') => (a: Release, b: Release) => b[field] - a[field]
@@ -236,9 +248,9 @@ steps(
   releases,
   ({ title }) => title,
   {
-    关闭评论: { when: ({ isComment }) => !isComment, run: row => void (row.isComment = 1) },
-    下架: { when: ({ status }) => status === 3, run: row => void (row.status = 4) },
-    重新发布: { when: ({ status }) => status === 4, run: row => void (row.status = 3) },
+    关闭评论: statusStep('isComment', 0, 1),
+    下架: statusStep('status', 3, 4),
+    重新发布: statusStep('status', 4, 3),
   },
   { isTool: true },
 )

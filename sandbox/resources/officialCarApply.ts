@@ -2,8 +2,24 @@ import { addHours } from 'date-fns'
 import * as fleetApi from '@/api/officialCar'
 import * as api from '@/api/officialCarApply'
 import { dateCompare, isPast, str2Time, timeText } from '@/common/dates'
-import { at, collection, now, orNull, page, picture, refuse, requireRole, resource, steps, type Call } from '../kit'
-import { applicants, requireApplicantOrApprover, visibleApplicant, type Applicant } from './enterpriseApplications'
+import {
+  at,
+  collection,
+  filedFor,
+  now,
+  orNull,
+  page,
+  picture,
+  refuse,
+  requireRole,
+  resource,
+  staff,
+  statusStep,
+  steps,
+  type Call,
+  type StaffName,
+} from '../kit'
+import { requireApplicantOrApprover, visibleApplicant } from './enterpriseApplications'
 import { cars, carsIn } from './officialCar'
 
 type Application = api.OfficialCarApply
@@ -39,7 +55,7 @@ const optionOf = ({ id, carNumber, carBrand, seatNumber, driver, driverPhone }: 
   driverPhone,
 })
 
-type Sample = [Applicant, to: string, reason: string | null, days: number, status: number, rest?: Partial<Application>]
+type Sample = [StaffName, to: string, reason: string | null, days: number, status: number, rest?: Partial<Application>]
 
 const samples: Sample[] = [
   ['chen', '宝安机场', '接两位来访的客户到园区参观', 2, waiting],
@@ -58,7 +74,7 @@ const samples: Sample[] = [
 
 const applications = collection<Application>('official-car-apply', () =>
   samples.map(([who, destination, applyReason, days, applyStatus, rest], index) => {
-    const { id, name, phone, enterprise, department } = applicants[who]
+    const { id, name, phone, enterprise, department } = staff[who]
     const isReturned = [returning, completed, returnRejected].includes(applyStatus)
     return {
       ...undecided,
@@ -79,7 +95,7 @@ const applications = collection<Application>('official-car-apply', () =>
       applyReason,
       applyAppendix: null,
       fileLength: 0,
-      applyTime: at(Math.min(days, 0) - 1, `${17 - index}:20`.padStart(5, '0')),
+      applyTime: filedFor(days, `${17 - index}:20`.padStart(5, '0')),
       applyStatus,
       ...((isReturned || applyStatus === approved) && {
         ...optionOf(cars.rows[(index + 1) % 2]),
@@ -188,13 +204,9 @@ resource(api, {
   },
 })
 
-const review = (applyStatus: number) => ({
-  when: (row: Application) => row.applyStatus === returning,
-  ask: '还车审核意见',
-  run: (row: Application, approveReturnNote: string) => void Object.assign(row, { applyStatus, approveReturnNote }),
-})
+const opinion = { ask: '还车审核意见', keptIn: 'approveReturnNote' } as const
 
 steps('公车还车', applications, row => `${row.applyUserName} 归还 ${row.carNumber}`, {
-  通过: review(completed),
-  驳回: review(returnRejected),
+  通过: statusStep('applyStatus', returning, completed, opinion),
+  驳回: statusStep('applyStatus', returning, returnRejected, opinion),
 })

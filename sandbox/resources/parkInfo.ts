@@ -1,7 +1,7 @@
 import * as parkInfo from '@/api/parkInfo'
 import * as parkItem from '@/api/parkItem'
 import * as parkResource from '@/api/parkResource'
-import { collection, idOf, orNull, page, people, phonesOf, picture, resource } from '../kit'
+import { collection, idOf, mentions, orNull, page, people, phonesOf, picture, resource } from '../kit'
 
 type Venue = parkInfo.ParkVenue & { disabledInfo: string | null }
 type Item = parkItem.ParkItem & { parkId: string }
@@ -88,7 +88,7 @@ resource(parkInfo, {
   parkInfoFindPageList: ({ input, text }) => {
     const wordsOf = ({ id, name }: Venue) => [name, ...items.where({ parkId: id }).map(item => item.name)]
     return page(
-      venues.rows.filter(venue => wordsOf(venue).some(words => words.includes(text('keyword').trim()))),
+      venues.rows.filter(venue => mentions(text('keyword'), ...wordsOf(venue))),
       input,
     )
   },

@@ -4,7 +4,7 @@ import * as parkResource from '@/api/parkResource'
 import * as visitorQrcode from '@/api/visitorQrcode'
 import { isManagerPhone, isMobile } from '@/common/checks'
 import { isPast, str2Time } from '@/common/dates'
-import { day, newId, page, refuse, resource, type Call } from '../kit'
+import { day, mentions, newId, nextDays, page, refuse, resource, type Call } from '../kit'
 import { sites, venueOf, venues, type Site } from './parkInfo'
 import { hourText, lineFor, lines, minute, takePayment } from './parkOrderLines'
 
@@ -16,13 +16,13 @@ const isTaken = (site: Site, reserveDate: string, { beginTime, endTime }: Period
     .some(line => line.beginTime < endTime && beginTime < line.endTime)
 
 const weeks = () =>
-  Array.from({ length: 7 }, (_, days) => ({
-    date: day(days),
-    name: ['今天', '明天'][days] ?? `周${'日一二三四五六'[new Date(str2Time(day(days))).getDay()]}`,
+  nextDays(7).map((date, days) => ({
+    date,
+    name: ['今天', '明天'][days] ?? `周${'日一二三四五六'[new Date(str2Time(date)).getDay()]}`,
   }))
 
 function periodsOf(site: Site, date: string): parkResource.ParkSlot[] {
-  if (venueOf(site).disabledInfo || !weeks().some(offered => offered.date === date)) return []
+  if (venueOf(site).disabledInfo || !nextDays(7).includes(date)) return []
   return Array.from({ length: 14 }, (_, index) => {
     const period = { beginTime: hourText(8 + index), endTime: hourText(9 + index) }
     if (isPast(`${date} ${period.endTime}`)) return { ...period, status: 2, note: null }
@@ -122,7 +122,7 @@ resource(parkOrderDetail, {
     requireAdmin(call, parkId)
     const found = lines
       .where({ parkId, status, itemId, resourceId })
-      .filter(({ phone }) => phone?.includes(phoneFuzzy ?? ''))
+      .filter(({ phone }) => mentions(phoneFuzzy, phone))
       .filter(
         ({ reserveDate }) => reserveDate >= (reserveDateBegin ?? '') && reserveDate <= (reserveDateEnd || reserveDate),
       )

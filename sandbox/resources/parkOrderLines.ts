@@ -2,7 +2,18 @@ import type { ParkPeriod } from '@/api/parkOrder'
 import type { ParkOrderDetail } from '@/api/parkOrderDetail'
 import { str2Time, timeText } from '@/common/dates'
 import { toFen } from '@/common/money'
-import { at, collection, day, idOf, menuEntry, now, people, steps } from '../kit'
+import {
+  collection,
+  day,
+  filedFor,
+  idOf,
+  now,
+  people,
+  recordsEntry,
+  statusStep,
+  steps,
+  type SamplePerson,
+} from '../kit'
 import { sites, venueOf, type Site } from './parkInfo'
 
 export type Line = ParkOrderDetail & ParkPeriod & { parkId: string; itemId: string; reserveDate: string }
@@ -38,7 +49,7 @@ export function lineFor(site: Site, reserveDate: string, { beginTime, endTime }:
 
 const { lin, chen, jiang } = people
 const samples: [
-  who: typeof lin,
+  who: SamplePerson,
   site: string,
   days: number,
   from: number,
@@ -66,7 +77,7 @@ const samples: [
 export const lines = collection<Line>('park-order', () =>
   samples.map(([who, name, days, from, to, status, isUnpaid], index) => {
     const site = sites.where({ name })[0]
-    const createTime = at(Math.min(days, 0) - 1, '10:16')
+    const createTime = filedFor(days, '10:16')
     const line = lineFor(site, day(days), { beginTime: hourText(from), endTime: hourText(to) }, createTime)
     return {
       ...line,
@@ -84,28 +95,18 @@ export function takePayment(line: Line) {
   Object.assign(line, { payStatus: 1, payTime: now() })
 }
 
-const moves = (from: number[], to: number) => ({
-  when: (line: Line) => from.includes(line.status),
-  run: (line: Line) => void (line.status = to),
-})
-
 steps(
   '公园预订',
   lines,
   line => `${line.userName}：${line.parkName} ${line.resourceName} ${line.reserveDate} ${line.beginTime}`,
   {
     前台收款: { when: line => line.payStatus === 0, run: takePayment },
-    通过: moves([0], 2),
-    拒绝: moves([0], 8),
-    刷码入场: moves([2], 3),
-    开场: moves([2, 3], 4),
-    结束: moves([4], 5),
+    通过: statusStep('status', 0, 2),
+    拒绝: statusStep('status', 0, 8),
+    刷码入场: statusStep('status', 2, 3),
+    开场: statusStep('status', [2, 3], 4),
+    结束: statusStep('status', 4, 5),
   },
 )
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '公园预订记录',
-  icon: 'park',
-  pagePath: '/pages/service/park-reservation/records',
-})
+recordsEntry('公园预订记录', 'park', '/pages/service/park-reservation/records')

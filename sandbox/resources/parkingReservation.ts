@@ -7,11 +7,12 @@ import {
   day,
   enterprises,
   listPage,
-  menuEntry,
-  people,
+  recordsEntry,
   refuse,
   requireRole,
   resource,
+  staff,
+  statusStep,
   steps,
 } from '../kit'
 
@@ -35,7 +36,7 @@ const samples: [name: string, plate: string, days: number, time: string, status:
 
 const reservations = collection<Reservation>('parking-reservation', () =>
   samples.map(([custName, custCarnumber, days, time, status, invNote], index) => {
-    const host = index % 4 === 1 ? people.chen : people.lin
+    const host = index % 4 === 1 ? staff.chen : staff.lin
     return {
       sysParkingName,
       custName,
@@ -46,7 +47,7 @@ const reservations = collection<Reservation>('parking-reservation', () =>
       invNote,
       invName: host.name,
       invPhone: host.phone,
-      invDeptName: invNote && (host === people.lin ? '产品部' : '研发部'),
+      invDeptName: invNote && host.department,
       userId: host.id,
       enterpriseId: enterprises.yungu.id,
     }
@@ -90,13 +91,7 @@ resource(api, {
 })
 
 steps('车位预约', reservations, row => `${row.custName} ${row.custCarnumber} ${row.custResrvTime}`, {
-  确认车位: { when: row => row.status === 0, run: row => void (row.status = 1) },
+  确认车位: statusStep('status', 0, 1),
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '车位预约记录',
-  icon: 'parking',
-  pagePath: '/pages/enterprise/reserve-parking/records',
-  for: 'member',
-})
+recordsEntry('车位预约记录', 'parking', '/pages/enterprise/reserve-parking/records', { for: 'member' })

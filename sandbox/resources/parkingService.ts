@@ -66,7 +66,7 @@ const entering = (minutes: number) => ({
   effectiveTime: null,
   hasLeft: false,
 })
-const leaveBy = () => timeText(addMinutes(new Date(), minutesToLeave))
+const leaveBy = () => minutesAgo(-minutesToLeave)
 
 const stays = collection<Stay>('parking-stay', () => [
   { carNumber: '粤B12345', sysParkingId: idOf('car-park/0'), ...entering(130) },

@@ -1,6 +1,5 @@
 import * as api from '@/api/pay'
-import { resource } from '../kit'
-import { openPayOrder } from '../kit/payments'
+import { openPayOrder, resource } from '../kit'
 
 resource(api, {
   getPayOrderInfo: ({ input, me }) => ({

@@ -1,6 +1,6 @@
 import * as api from '@/api/portalNotice'
 import * as readApi from '@/api/portalRead'
-import { areaIds, article, at, collection, menuEntry, page, people, resource, type Call } from '../kit'
+import { areaIds, article, at, collection, mark, menuEntry, page, people, resource, type Call } from '../kit'
 
 type Notice = Omit<api.PortalNotice, 'isRead'> & { readBy: string[] }
 
@@ -43,7 +43,7 @@ resource(readApi, {
   saveRead: ({ me, input }) => {
     const notice = notices.get(input.recordId)
     notice.readCount += 1
-    if (!notice.readBy.includes(me.id)) notice.readBy.push(me.id)
+    mark(notice.readBy, me)
   },
 })
 

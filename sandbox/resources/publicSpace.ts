@@ -4,19 +4,21 @@ import { getDayAll } from '@/common/dates'
 import { toFen } from '@/common/money'
 import {
   areaIds,
-  at,
   collection,
   day,
   enterprises,
-  menuEntry,
+  filedFor,
   now,
   orNull,
   page,
   people,
   picture,
+  recordsEntry,
   refuse,
   resource,
+  statusStep,
   steps,
+  type SamplePerson,
 } from '../kit'
 
 type Space = publicSpace.OfficeSpace
@@ -83,22 +85,28 @@ function termsFor({ id: spaceId, spaceName, bookType, price, isCheck }: Space, s
 }
 
 const { lin, jiang } = people
-const bookingSamples: [who: typeof lin, space: number, from: number, to: number, status: number, periods?: number[]][] =
-  [
-    [lin, 1, 4, 6, 0],
-    [jiang, 0, 1, 1, 1, [1, 1]],
-    [jiang, 0, 3, 4, 1, [2, 2]],
-    [lin, 0, 7, 7, 1, [0, 1]],
-    [lin, 5, -4, -3, 1],
-    [lin, 4, -9, -9, 2, [2, 2]],
-    ...[2, 3, 4, 5, 6, 7, 8].map((week): [typeof lin, number, number, number, number] => [
-      lin,
-      2,
-      -7 * week,
-      -7 * week,
-      1,
-    ]),
-  ]
+const bookingSamples: [
+  who: SamplePerson,
+  space: number,
+  from: number,
+  to: number,
+  status: number,
+  periods?: number[],
+][] = [
+  [lin, 1, 4, 6, 0],
+  [jiang, 0, 1, 1, 1, [1, 1]],
+  [jiang, 0, 3, 4, 1, [2, 2]],
+  [lin, 0, 7, 7, 1, [0, 1]],
+  [lin, 5, -4, -3, 1],
+  [lin, 4, -9, -9, 2, [2, 2]],
+  ...[2, 3, 4, 5, 6, 7, 8].map((week): [SamplePerson, number, number, number, number] => [
+    lin,
+    2,
+    -7 * week,
+    -7 * week,
+    1,
+  ]),
+]
 
 const bookings = collection<Booking>('space-booking', () =>
   bookingSamples.map(([who, space, from, to, status, periods], index) => {
@@ -117,7 +125,7 @@ const bookings = collection<Booking>('space-booking', () =>
       url: index ? null : picture('desktop-computer'),
       fileLength: index ? 0 : 1,
       orderBy: 0,
-      createTime: at(Math.min(from, 0) - 1, '15:40'),
+      createTime: filedFor(from, '15:40'),
     }
   }),
 )
@@ -142,14 +150,9 @@ resource(spaceBookingRecord, {
 })
 
 steps('共享办公', bookings, ({ userName, spaceName, beginTime }) => `${userName}：${spaceName} ${beginTime}`, {
-  通过: { when: ({ status }) => status === 0, run: booking => void (booking.status = 1) },
-  拒绝: { when: ({ status }) => status === 0, run: booking => void (booking.status = 2) },
+  通过: statusStep('status', 0, 1),
+  拒绝: statusStep('status', 0, 2),
   前台收款: { when: ({ status, isPay }) => status === 1 && isPay === 0, run: booking => void (booking.isPay = 1) },
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '共享办公记录',
-  icon: 'shared-office',
-  pagePath: '/pages/service/space-booking/appointment-records',
-})
+recordsEntry('共享办公记录', 'shared-office', '/pages/service/space-booking/appointment-records')

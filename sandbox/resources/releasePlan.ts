@@ -5,16 +5,18 @@ import {
   collection,
   enterprises,
   hasRole,
-  menuEntry,
   now,
   numberOf,
   page,
   people,
   picture,
+  recordsEntry,
   refuse,
   requireRole,
   resource,
+  staff,
   steps,
+  type StaffName,
 } from '../kit'
 import { placeNames } from './building'
 
@@ -32,14 +34,7 @@ const undecided = {
 }
 const serialOf = (name: string) => `FX${String(numberOf(name)).slice(-10)}`
 
-const samples: [
-  who: 'lin' | 'chen',
-  article: string,
-  count: number,
-  why: string,
-  status: number,
-  subjects: string[],
-][] = [
+const samples: [who: StaffName, article: string, count: number, why: string, status: number, subjects: string[]][] = [
   ['chen', '测试用显示器', 2, '屏幕出现竖线，送厂商售后检修', 0, ['desktop-computer']],
   ['lin', '展会物料', 6, '参加本周的智能硬件展，展后运回', 0, ['package', 'framed-picture']],
   ['lin', '演示用笔记本电脑', 3, '带到客户现场做交付培训', 2, ['laptop', 'laptop package']],
@@ -53,13 +48,13 @@ const plans = collection<Plan>('releasePlan', () =>
     const days = -1 - index
     return {
       ...undecided,
-      userId: people[who].id,
+      userId: staff[who].id,
       enterpriseId: enterprises.yungu.id,
       company: enterprises.yungu.name,
       roomName: subjects.length ? '1206' : null,
       article,
       releaseNum,
-      releaseBy: people[who].name,
+      releaseBy: staff[who].name,
       approveTime: at(index < 4 ? 1 : days + 1, '15:00'),
       releaseReason,
       image: subjects.length ? picture(subjects) : null,
@@ -134,10 +129,4 @@ steps('物品放行', plans, plan => `${plan.releaseBy}：${plan.article} × ${p
   物业拒绝: { when: isConfirmed, ask: '审核意见', run: (plan, text) => decideForProperty(plan, false, text) },
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '物品放行记录',
-  icon: 'goods-pass',
-  pagePath: '/pages/home/goods-pass/records',
-  for: 'member',
-})
+recordsEntry('物品放行记录', 'goods-pass', '/pages/home/goods-pass/records', { for: 'member' })

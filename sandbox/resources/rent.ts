@@ -5,13 +5,14 @@ import {
   enterprises,
   idOf,
   mentions,
-  menuEntry,
   now,
   page,
   people,
   picture,
+  recordsEntry,
   refuse,
   resource,
+  statusStep,
   steps,
 } from '../kit'
 import { dictionaryOf } from './dictionary'
@@ -140,16 +141,7 @@ resource(api, {
 })
 
 steps('选址需求', demands, ({ enterpriseName, demandContent }) => `${enterpriseName}：${demandContent}`, {
-  回复: {
-    when: ({ replyStatus }) => replyStatus !== '1',
-    ask: '回复内容',
-    run: (row, replyContent) => void Object.assign(row, { replyStatus: '1', replyContent }),
-  },
+  回复: statusStep('replyStatus', '0', '1', { ask: '回复内容', keptIn: 'replyContent' }),
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '选址需求',
-  icon: 'site-selection',
-  pagePath: '/pages/service/location-service/demand',
-})
+recordsEntry('选址需求', 'site-selection', '/pages/service/location-service/demand')

@@ -3,15 +3,16 @@ import * as api from '@/api/requestOrder'
 import { isMobile } from '@/common/checks'
 import {
   mentions,
-  menuEntry,
   newId,
   now,
   orNull,
   page,
+  recordsEntry,
   refuse,
   requireOwn,
   requireRole,
   resource,
+  statusStep,
   steps,
   type Call,
 } from '../kit'
@@ -163,13 +164,7 @@ steps('物资申请', requisitions, order => `${order.receiveName}：${order.rec
   通过: { when: awaitsApproval, run: order => decide(order, 0, '同意') },
   拒绝: { when: awaitsApproval, ask: '审核意见', run: (order, opinion) => decide(order, 1, opinion) },
   全部出库: { when: awaitsIssue, run: order => issueGoods(order, openQty) },
-  拒绝出库: { when: awaitsIssue, run: order => void (order.verifyStatus = 5) },
+  拒绝出库: statusStep('verifyStatus', [1, 2], 5),
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '物资申请记录',
-  icon: 'goods-apply',
-  pagePath: '/pages/enterprise/goods-apply/records',
-  for: 'member',
-})
+recordsEntry('物资申请记录', 'goods-apply', '/pages/enterprise/goods-apply/records', { for: 'member' })

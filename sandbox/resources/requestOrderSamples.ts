@@ -1,13 +1,13 @@
 import type { ApprovalRecord } from '@/api/approvalRecordApi'
 import type { RequestOrder, RequestOrderLine } from '@/api/requestOrder'
-import { areaIds, at, collection, enterprises, idOf, people, serialNumber } from '../kit'
+import { at, collection, enterprises, idOf, mainAreas, serialNumber, staff, type StaffName } from '../kit'
 import { stock } from './inventoryManager'
 
 export type Line = RequestOrderLine & { stockId: string; qty: number }
 export type Order = Omit<RequestOrder, 'detailList'> & { userId: string; detailList: Line[] }
 
 type Sample = [
-  who: 'lin' | 'chen',
+  who: StaffName,
   status: number,
   use: string,
   lines: [name: string, asked: number, issued?: number][],
@@ -79,7 +79,7 @@ export const codeOf = (time: string, count: number) => serialNumber('LY', time, 
 export const unsummed = { totalItems: 0, totalRequestQty: null, totalQty: null }
 
 export const requisitions = collection<Order>('requisition', () =>
-  [areaIds.yungu, areaIds.xincheng].flatMap((areaId, round) =>
+  mainAreas.flatMap((areaId, round) =>
     samples.map(([who, verifyStatus, receiveUse, lines, opinion], index) => {
       const count = round * samples.length + index
       const days = -1 - index * 2
@@ -96,15 +96,15 @@ export const requisitions = collection<Order>('requisition', () =>
       return {
         ...unsummed,
         id: idOf(`goods-apply/${count}`),
-        userId: people[who].id,
+        userId: staff[who].id,
         areaId,
         enterpriseId: enterprises.yungu.id,
         enterpriseName: enterprises.yungu.name,
         departmentId: null,
-        departmentName: who === 'lin' ? '产品部' : '研发部',
+        departmentName: staff[who].department,
         receiveCode: codeOf(at(days, '09:40'), count + 1),
-        receiveName: people[who].name,
-        receivePhone: people[who].phone,
+        receiveName: staff[who].name,
+        receivePhone: staff[who].phone,
         receiveUse,
         note: index % 3 ? null : '到货后请电话联系',
         createTime: at(days, '09:40'),

@@ -2,11 +2,10 @@ import * as api from '@/api/reservation'
 import { str2Time } from '@/common/dates'
 import { storedFiles } from '@/common/files'
 import {
-  areaIds,
   at,
   collection,
   enterprises,
-  menuEntry,
+  mainAreas,
   newId,
   now,
   orNull,
@@ -14,6 +13,7 @@ import {
   people,
   picture,
   picturePath,
+  recordsEntry,
   refuse,
   resource,
   steps,
@@ -89,7 +89,7 @@ const samples = (): [
 ]
 
 const reservations = collection<Reservation>('venueReservation', () =>
-  [areaIds.yungu, areaIds.xincheng].flatMap(areaId =>
+  mainAreas.flatMap(areaId =>
     samples().map(([venue, title, when, approvalType, rest]) => {
       const refuseNote = [null, '同意使用', '当天展厅有政务接待，请改期'][approvalType - 1]
       const decided = [
@@ -241,10 +241,4 @@ steps('场地预订', reservations, ({ enterpriseName, roomName, title }) => `${
   即将开始: { when: row => holds(row) && row.approvalType === 2 && row.startTime > inMinutes(20), run: bringForward },
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '场地预订',
-  icon: 'venue',
-  pagePath: '/pages/enterprise/reserve-room/reserve-records',
-  for: 'member',
-})
+recordsEntry('场地预订', 'venue', '/pages/enterprise/reserve-room/reserve-records', { for: 'member' })

@@ -1,11 +1,23 @@
 import * as api from '@/api/resourceCertification'
 import { storedFiles } from '@/common/files'
-import { areaIds, at, collection, now, page, picture, refuse, resource, steps } from '../kit'
-import { applicants, type Applicant } from './enterpriseApplications'
+import {
+  areaIds,
+  at,
+  collection,
+  now,
+  page,
+  picture,
+  refuse,
+  resource,
+  staff,
+  statusStep,
+  steps,
+  type StaffName,
+} from '../kit'
 
 const [reviewed, waiting] = [1, 2]
 
-const samples: [Applicant, days: number, note: string, auditStatus: number, pictures: string[]][] = [
+const samples: [StaffName, days: number, note: string, auditStatus: number, pictures: string[]][] = [
   ['lin', -1, '办理营业执照地址变更，需要场地使用证明一式两份。', waiting, ['page-facing-up', 'office-building']],
   ['jiang', -5, '申请银行开户，需要经营场所证明。', waiting, ['page-with-curl']],
   ['chen', -18, '申报高新技术企业，需要研发场地面积证明。', reviewed, ['page-with-curl']],
@@ -14,10 +26,10 @@ const samples: [Applicant, days: number, note: string, auditStatus: number, pict
 
 const requests = collection<api.ResourceCertification>('room-certificate', () =>
   samples.map(([who, days, note, auditStatus, pictures]) => ({
-    enterpriseId: applicants[who].enterprise.id,
-    enterpriseName: applicants[who].enterprise.name,
-    auditName: applicants[who].name,
-    phone: applicants[who].phone,
+    enterpriseId: staff[who].enterprise.id,
+    enterpriseName: staff[who].enterprise.name,
+    auditName: staff[who].name,
+    phone: staff[who].phone,
     note,
     url: pictures.length ? picture(pictures) : null,
     fileLength: pictures.length,
@@ -41,5 +53,5 @@ resource(api, {
 })
 
 steps('场地证明', requests, row => `${row.enterpriseName}：${row.note}`, {
-  审核: { when: row => row.auditStatus === waiting, run: row => void (row.auditStatus = reviewed) },
+  审核: statusStep('auditStatus', waiting, reviewed),
 })

@@ -1,6 +1,6 @@
 import { addMinutes } from 'date-fns'
 import { timeText } from '@/common/dates'
-import { at, day, now, refuse } from '../kit'
+import { at, nextDays, now, refuse } from '../kit'
 
 /** What meeting rooms and venues share: slots of a day, and bookings that hold them. */
 
@@ -9,7 +9,7 @@ export interface Period {
   endTime: string
 }
 
-export const bookableDays = () => Array.from({ length: 14 }, (_, index) => day(index))
+export const bookableDays = () => nextDays(14)
 
 export const hours = (days: number, from: string, to: string) => ({ startTime: at(days, from), endTime: at(days, to) })
 

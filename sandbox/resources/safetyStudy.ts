@@ -1,5 +1,5 @@
 import * as api from '@/api/safetyStudy'
-import { article, at, collection, page, picturePath, resource, videoPath } from '../kit'
+import { article, at, collection, mentions, page, picturePath, resource, videoPath } from '../kit'
 import { dictionaryOf } from './dictionary'
 
 dictionaryOf(30, { 1: '消防安全', 2: '交通安全', 3: '用电安全', 4: '应急自救', 5: '防疫专题' }, ['5'])
@@ -85,7 +85,7 @@ resource(api, {
     page(
       studies
         .where({ categoryCode: input.categoryCode, isTop: input.isTop })
-        .filter(({ title, publisher }) => [title, publisher].some(field => field?.includes(text('keyword').trim()))),
+        .filter(({ title, publisher }) => mentions(text('keyword'), title, publisher)),
       input,
     ),
   findById: ({ id }) => studies.get(id),

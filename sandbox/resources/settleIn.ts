@@ -8,7 +8,6 @@ import {
   collection,
   day,
   idOf,
-  menuEntry,
   newId,
   now,
   orNull,
@@ -16,6 +15,7 @@ import {
   people,
   picture,
   plainOperation,
+  recordsEntry,
   refuse,
   requireOwn,
   resource,
@@ -194,10 +194,4 @@ steps('入驻申请', applications, ({ info }) => `${info.itemName} → ${info.e
   拒绝: decide(refused),
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  menuCode: 'settle-in-records',
-  text: '入驻申请记录',
-  icon: 'park-service',
-  pagePath: '/pages/home/about-park/records',
-})
+recordsEntry('入驻申请记录', 'park-service', '/pages/home/about-park/records', { menuCode: 'settle-in-records' })

@@ -2,29 +2,22 @@ import * as api from '@/api/shippingDiscount'
 import { storedFiles } from '@/common/files'
 import {
   at,
+  attached,
   collection,
   enterprises,
-  menuEntry,
   now,
   page,
   people,
-  picturePath,
+  recordsEntry,
   refuse,
   requireOwn,
   resource,
+  statusStep,
   steps,
 } from '../kit'
 import { site } from '../kit/site'
 
 type Application = api.ShippingDiscountApplication & { userId: string }
-
-const papers = () =>
-  JSON.stringify(
-    ['page-facing-up', 'identification-card', 'identification-card 2'].map(subject => ({
-      normalUrl: picturePath(subject),
-      fileType: 'image',
-    })),
-  )
 
 const sample = (days: number, auditStatus: number, rest: Partial<Application>) => ({
   userId: people.lin.id,
@@ -35,7 +28,7 @@ const sample = (days: number, auditStatus: number, rest: Partial<Application>) =
   duty: '产品经理',
   cardNumber: 'H00123456',
   note: null,
-  imageUrl: papers(),
+  imageUrl: attached('page-facing-up', 'identification-card', 'identification-card 2'),
   auditStatus,
   auditAdvice: null,
   createTime: at(days, '14:36'),
@@ -60,15 +53,9 @@ resource(api, {
   findById: ({ me, id }) => requireOwn(me, applications.get(id), '只能查看自己的申请'),
 })
 
-const isWaiting = ({ auditStatus }: Application) => auditStatus === 1
-
 steps('船票优惠', applications, ({ applicantName, enterpriseName }) => `${applicantName}（${enterpriseName}）`, {
-  通过: { when: isWaiting, run: row => void (row.auditStatus = 2) },
-  拒绝: {
-    when: isWaiting,
-    ask: '审核意见',
-    run: (row, auditAdvice) => void Object.assign(row, { auditStatus: 3, auditAdvice }),
-  },
+  通过: statusStep('auditStatus', 1, 2),
+  拒绝: statusStep('auditStatus', 1, 3, { ask: '审核意见', keptIn: 'auditAdvice' }),
 })
 
 const richText = (text: string) => text.replace(/[^ -~]/g, sign => `\\u${(sign.charCodeAt(0) << 16) >> 16}?`)
@@ -91,9 +78,4 @@ site.get('/sandbox/site/adminapi/file/smart-showFile/ferry-discount.rtf', contex
   return context.body(text, 200, { 'content-type': 'application/rtf' })
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '船票优惠记录',
-  icon: 'ferry',
-  pagePath: '/pages/service/shipping-discount/records',
-})
+recordsEntry('船票优惠记录', 'ferry', '/pages/service/shipping-discount/records')

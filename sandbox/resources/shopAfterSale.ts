@@ -1,7 +1,21 @@
 import * as api from '@/api/shopAfterSale'
 import { fenText, toFen } from '@/common/money'
-import { at, collection, now, page, people, refuse, resource, steps, type CallOf, type Row } from '../kit'
-import { isClaimable, orderLabel, orders, ownOrder, type Order } from './shopOrder'
+import {
+  at,
+  collection,
+  mentions,
+  now,
+  page,
+  people,
+  refuse,
+  requireOwn,
+  resource,
+  steps,
+  type CallOf,
+  type Row,
+} from '../kit'
+import { isClaimable, orderLabel, ownOrder } from './shopOrder'
+import { orders, type Order } from './shopOrderSamples'
 
 interface Request extends Omit<api.MallAfterSale, 'orderItems'> {
   userId: string
@@ -84,15 +98,13 @@ function move(request: Request, serviceStatus: number, change: Partial<Request> 
   orders.get(request.orderId).afterSaleStatus = requests.where({ orderId: request.orderId })[0].serviceStatus
 }
 
-const ownRequest = (user: Row, id: string) =>
-  requests.where({ userId: user.id }).find(request => request.id === id) ?? refuse(50003, '服务单不存在')
+const ownRequest = (user: Row, id: string) => requireOwn(user, requests.find(id), '服务单不存在')
 
 const listOf =
   (serviceStatus?: number[]) =>
   ({ me, input }: CallOf<typeof api.findList>) => {
-    const number = input.id?.trim() ?? ''
     const rows = requests.where({ userId: me.id, serviceStatus })
-    return page(rows.filter(({ id, orderId }) => id.includes(number) || orderId.includes(number)).map(shown), input)
+    return page(rows.filter(({ id, orderId }) => mentions(input.id, id, orderId)).map(shown), input)
   }
 
 resource(api, {

@@ -4,14 +4,16 @@ import { fenText, toFen } from '@/common/money'
 import {
   collection,
   idOf,
+  mediaList,
+  mentions,
   menuEntry,
   numberOf,
   orNull,
   page,
   picture,
-  picturePath,
   refuse,
   resource,
+  statusStep,
   steps,
 } from '../kit'
 import { sampleCategories, sampleGoods, type SampleGoods } from '../shelves'
@@ -27,8 +29,7 @@ export interface Pieces {
   buyCount: number
 }
 
-const mediaOf = (...subjects: string[]) =>
-  subjects[0] ? subjects.map(subject => ({ mediaUrl: picturePath(subject, 'square') })) : null
+const mediaOf = (...subjects: string[]) => (subjects[0] ? mediaList(subjects, 'square') : null)
 
 function toGoods(sample: SampleGoods, index: number): Goods {
   const { goodsName, subject, sellingPoint, unit, price, category } = sample
@@ -138,9 +139,9 @@ const categoryId = (name: string) => idOf(`goods-category/${name}`)
 resource(api, {
   findById: ({ id }) => withReviews(goods.get(id)),
   findPageList: ({ input, text }) => {
-    const keyword = text('keyword').trim().toLowerCase()
+    const keyword = text('keyword')
     const matches = ({ goodsName, category }: Goods) =>
-      `${goodsName} ${category}`.toLowerCase().includes(keyword) || categoryId(category) === keyword
+      mentions(keyword, goodsName, category) || categoryId(category) === keyword
     return page(goods.where({ valid: 0 }).filter(matches).map(withReviews), input)
   },
 })
@@ -166,8 +167,8 @@ steps(
   goods,
   row => row.goodsName,
   {
-    下架: { when: row => row.valid === 0, run: row => void (row.valid = 1) },
-    上架: { when: row => row.valid === 1, run: row => void (row.valid = 0) },
+    下架: statusStep('valid', 0, 1),
+    上架: statusStep('valid', 1, 0),
     售罄: { when: row => row.skuList.some(sku => sku.quantity), run: stockUp(0) },
     补货: { when: row => row.skuList.some(sku => !sku.quantity), run: stockUp(50) },
   },

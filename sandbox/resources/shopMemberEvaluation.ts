@@ -2,9 +2,23 @@ import * as api from '@/api/shopMemberEvaluation'
 import * as orderApi from '@/api/shopOrder'
 import { storedFiles } from '@/common/files'
 import { specValues } from '@/features/mall/specs'
-import { at, collection, now, orNull, page, people, picturePath, refuse, resource, steps } from '../kit'
+import {
+  at,
+  collection,
+  mediaList,
+  mentions,
+  now,
+  page,
+  people,
+  picturePath,
+  refuse,
+  resource,
+  steps,
+  uploadedMedia,
+} from '../kit'
 import { countReviewsBy, sampleSku, skuLine } from './shopGoods'
-import { isReviewable, orders, ordersOf, type Line } from './shopOrder'
+import { isReviewable, ordersOf } from './shopOrder'
+import { orders, type Line } from './shopOrderSamples'
 
 interface Review extends api.MallEvaluation {
   goodsId: string
@@ -17,8 +31,7 @@ const about = ({ goodsId, goodsName, simpleSpecs }: Pick<Line, 'goodsId' | 'good
   goodsName,
   attr: specValues(simpleSpecs).join(' ') || null,
 })
-const photos = (subjects: string[] = []) =>
-  orNull(subjects.map(subject => ({ mediaUrl: picturePath(subject, 'square') })))
+const photos = (subjects?: string[]) => mediaList(subjects, 'square')
 
 type Sample = [
   goods: number,
@@ -107,7 +120,7 @@ resource(api, {
       content: input.content || null,
       memberPhone: me.phone,
       headPortrait: storedFiles(me.headPortrait)[0]?.url ?? null,
-      mediaList: orNull(storedFiles(input.medias).map(({ url }) => ({ mediaUrl: url }))),
+      mediaList: uploadedMedia(input.medias),
       replyContent: null,
       replyMediaList: null,
       createTime: now(),
@@ -119,7 +132,7 @@ resource(orderApi, {
   findOrderItemList: ({ me, input }) => {
     const isReviewed = Number(input.evaluateStatus) === 1
     const lines = ordersOf(me)
-      .filter(order => order.id.includes(input.keyword?.trim() ?? '') && (isReviewed || isReviewable(order)))
+      .filter(order => mentions(input.keyword, order.id) && (isReviewed || isReviewable(order)))
       .flatMap(({ orderItems }) => orderItems.filter(line => !!line.evaluateStatus === isReviewed))
       .map(line => ({ ...line, evaluationInfo: reviews.where({ orderItemId: line.id })[0] ?? null }))
     return page(lines, input)

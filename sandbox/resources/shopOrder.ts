@@ -1,129 +1,16 @@
 import * as api from '@/api/shopOrder'
 import { str2Time } from '@/common/dates'
 import { fenText, toFen } from '@/common/money'
-import {
-  collection,
-  idOf,
-  minutesAgo,
-  newId,
-  now,
-  page,
-  payable,
-  people,
-  refuse,
-  resource,
-  steps,
-  type Row,
-} from '../kit'
+import { mentions, newId, now, page, payable, refuse, requireOwn, resource, steps, type Row } from '../kit'
 import { leaveCart } from './shopCart'
 import { priceOrder, returnCoupons, useCoupons } from './shopCoupon'
-import { checkLines, returnStock, sampleSku, skuLine, takeStock } from './shopGoods'
+import { checkLines, returnStock, skuLine, takeStock } from './shopGoods'
+import { orders, type Order } from './shopOrderSamples'
 
-export type Line = api.MallOrderItem & api.OrderItem
-
-export interface Order extends api.MallOrder {
-  userId: string
-  orderItems: Line[]
-  note: string | null
-  couponIds: string[]
-  /** Stock and coupons have gone back. */
-  isReleased: boolean
-  /** Deleted from the buyer's list. */
-  isRemoved: boolean
-}
-
-const hour = 60
-const day = 24 * hour
 const payMinutes = 30
-const receiptMinutes = 10 * day
+const receiptMinutes = 10 * 24 * 60
 
 const minutesSince = (time: string | null) => (Math.floor(Date.now() / 1000) * 1000 - str2Time(time)) / 60_000
-
-interface Sample {
-  status: string
-  minutes: number
-  /** The place among the goods, and the count. */
-  lines: [goods: number, count: number][]
-  off?: string
-  afterSale?: number
-  isReviewed?: boolean
-}
-
-const samples: Sample[] = [
-  { status: '0', minutes: 10, lines: [[3, 2]] },
-  { status: '0', minutes: 31, lines: [[11, 1]] },
-  {
-    status: '1',
-    minutes: 5 * hour,
-    lines: [
-      [1, 2],
-      [2, 1],
-    ],
-    off: '0.50',
-  },
-  { status: '1', minutes: day, lines: [[7, 1]], afterSale: 1 },
-  {
-    status: '3',
-    minutes: 3 * day + 9.5 * hour,
-    lines: [
-      [9, 1],
-      [5, 2],
-    ],
-    off: '12.00',
-  },
-  { status: '4', minutes: 6 * day, lines: [[10, 1]] },
-  { status: '5', minutes: 8 * day, lines: [[12, 1]] },
-  {
-    status: '4',
-    minutes: 12 * day,
-    lines: [
-      [0, 1],
-      [4, 2],
-    ],
-    off: '10.00',
-    isReviewed: true,
-  },
-  { status: '4', minutes: 14 * day, lines: [[8, 1]], afterSale: 2, isReviewed: true },
-  { status: '4', minutes: 17 * day, lines: [[13, 1]], afterSale: 3, isReviewed: true },
-  { status: '4', minutes: 20 * day, lines: [[11, 1]], afterSale: 4, isReviewed: true },
-  { status: '4', minutes: 24 * day, lines: [[2, 2]], afterSale: 7, isReviewed: true },
-  { status: '4', minutes: 31 * day, lines: [[12, 1]], afterSale: 5 },
-  { status: '4', minutes: 38 * day, lines: [[5, 1]], afterSale: 6, isReviewed: true },
-  { status: '4', minutes: 45 * day, lines: [[6, 1]], afterSale: 8 },
-]
-
-export const orders = collection<Order>('shopOrder', () =>
-  samples.map(({ status, minutes, lines, off = '0.00', afterSale = null, isReviewed }, index) => {
-    const orderItems = lines.map(([goods, buyCount]) => ({
-      ...skuLine(sampleSku(goods)),
-      id: idOf(`shopOrder/${index}/${goods}`),
-      buyCount,
-      evaluateStatus: isReviewed ? 1 : null,
-    }))
-    const goodsFen = orderItems.reduce((sum, { price, buyCount }) => sum + toFen(price) * buyCount, 0)
-    return {
-      userId: people.lin.id,
-      orderStatus: status,
-      afterSaleStatus: afterSale,
-      orderItems,
-      goodsPrice: fenText(goodsFen),
-      reducePrice: off,
-      totalPrice: fenText(goodsFen - toFen(off)),
-      createTime: minutesAgo(minutes),
-      payTime: '134'.includes(status) ? minutesAgo(minutes - 1) : null,
-      logisticsTime: '34'.includes(status) ? minutesAgo(minutes - 4 * hour) : null,
-      consigneeName: people.lin.name,
-      consigneeMobile: people.lin.phone,
-      consigneeAddress: '广东省/珠海市/香洲区',
-      consigneeDetail: '云谷园区 3 号楼 12 层 1206',
-      note: null,
-      couponIds: [],
-      // Samples have taken no stock.
-      isReleased: true,
-      isRemoved: false,
-    }
-  }),
-)
 
 const afterSaleOf = (order: Order) => Number(order.afterSaleStatus)
 /** No request of the buyer is under way, and none was granted. */
@@ -205,17 +92,16 @@ resource(api, {
   // The stock has been set aside since the order was saved.
   checkStock: ({ me, input }) => mustBePayable(ownOrder(me, input.id), 300),
   findList: ({ me, input }) => {
-    const { orderStatus, id = '' } = input
+    const { orderStatus, id } = input
     const fits = (order: Order) =>
       orderStatus === undefined ? isClaimable(order) : orderStatus === '' || String(orderStatus) === order.orderStatus
     return page(
-      ordersOf(me).filter(order => fits(order) && order.id.includes(id.trim())),
+      ordersOf(me).filter(order => fits(order) && mentions(id, order.id)),
       input,
     )
   },
   // An invoice still leads to an order that has left the list.
-  findById4App: ({ me, id }) =>
-    orders.where({ userId: me.id }).find(order => order.id === id) ?? refuse(300, '订单不存在'),
+  findById4App: ({ me, id }) => requireOwn(me, orders.find(id), '订单不存在', 300),
   cancel: ({ me, id }) => {
     const order = ownOrder(me, id)
     if (order.orderStatus !== '0') refuse(50003, '只能取消待付款的订单')

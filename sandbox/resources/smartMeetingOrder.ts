@@ -1,24 +1,26 @@
 import * as extendApi from '@/api/smartMeetingExtend'
 import * as api from '@/api/smartMeetingOrder'
 import {
-  areaIds,
   at,
   collection,
   day,
   enterprises,
   hasRole,
+  mainAreas,
   now,
   orNull,
   page,
   people,
   picture,
+  recordsEntry,
   refuse,
   requireOwn,
   requireRole,
   resource,
+  staff,
   steps,
-  menuEntry,
   type Call,
+  type StaffName,
 } from '../kit'
 import { meetingRoomId, meetingRooms } from './meetingRooms'
 import { messages } from './message'
@@ -42,7 +44,7 @@ type Meeting = Omit<api.MeetingBooking, keyof Period | 'statusFlag' | 'reserveDa
 const roomOf = (id: string) => meetingRooms.find(room => room.id === id) ?? refuse(300, '会议室不存在')
 const undecided = { verifyUserName: null, verifyTime: null, verifyNote: null, bookStatus: null }
 
-const samples = (): [who: 'lin' | 'chen', room: number, title: string, when: Period, status: number][] => [
+const samples = (): [who: StaffName, room: number, title: string, when: Period, status: number][] => [
   ['lin', 5, '新版本上线评审', { startTime: inMinutes(15), endTime: inMinutes(105) }, 1],
   ['lin', 2, '年度合作签约', hours(3, '10:00', '11:30'), 0],
   ['lin', 0, '产品部周会', hours(1, '14:00', '15:00'), 1],
@@ -61,7 +63,7 @@ const samples = (): [who: 'lin' | 'chen', room: number, title: string, when: Per
 ]
 
 export const meetings = collection<Meeting>('meeting', () =>
-  [areaIds.yungu, areaIds.xincheng].flatMap(areaId =>
+  mainAreas.flatMap(areaId =>
     samples().map(([who, roomIndex, title, when, status], index) => {
       const room = roomOf(meetingRoomId(areaId, roomIndex))
       const isTidy = !!room.picture
@@ -76,13 +78,13 @@ export const meetings = collection<Meeting>('meeting', () =>
             verifyTime: at(daysAgo, '11:05'),
             verifyNote: status === 2 ? '当天上午消防演练，请改约其他时间' : '同意',
           }),
-        userId: people[who].id,
-        userName: people[who].name,
-        userPhone: people[who].phone,
+        userId: staff[who].id,
+        userName: staff[who].name,
+        userPhone: staff[who].phone,
         areaId,
         enterpriseId: enterprises.yungu.id,
         enterpriseName: enterprises.yungu.name,
-        deptName: isTidy ? { lin: '产品部', chen: '研发部' }[who] : null,
+        deptName: isTidy ? staff[who].department : null,
         roomId: room.id,
         roomName: room.name,
         title,
@@ -236,10 +238,4 @@ steps('会议室预订', meetings, ({ userName, roomName, title }) => `${userNam
   即将开始: { when: meeting => statusFlagOf(meeting) === 3, run: bringForward },
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '会议室预订',
-  icon: 'meeting-room',
-  pagePath: '/pages/enterprise/meeting/records',
-  for: 'member',
-})
+recordsEntry('会议室预订', 'meeting-room', '/pages/enterprise/meeting/records', { for: 'member' })

@@ -1,9 +1,9 @@
 import { differenceInMinutes, isWeekend } from 'date-fns'
 import * as api from '@/api/smartProjectClockInAll'
 import { readTime, str2Time } from '@/common/dates'
-import { at, collection, day, orNull, page, people, picture, resource } from '../kit'
+import { at, collection, day, orNull, page, picture, resource, staff, type StaffName } from '../kit'
 
-type Person = (typeof people)['lin']
+type Person = (typeof staff)[StaffName]
 type Stored = api.AttendanceRecord & { userId: string }
 
 const shift = { clockInTimeName: '白班', scheduling: '（09:00-18:00）', start: '09:00:00', end: '18:00:00' }
@@ -16,7 +16,7 @@ const clockIn = (person: Person, code: string, days: number, time: string, statu
   userName: person.name,
   userCode: code,
   projectName: '云谷智能科技驻场项目',
-  departmentName: person === people.lin ? '产品部' : '研发部',
+  departmentName: person.department,
   clockInProjectName: '云谷园区三号楼',
   deviceName: days % 2 ? '三号楼大堂东侧闸机' : '三号楼 B1 电梯厅考勤机',
   deviceSn: days % 2 ? 'YG3-E-20417' : 'YG3-B1-20433',
@@ -30,12 +30,12 @@ const records = collection<Stored>('clockIn', () =>
     .filter(days => isWorkday(day(days)))
     .flatMap(days => [
       days % 9 === -4
-        ? clockIn(people.lin, 'YG0126', days, '16:42', 2)
-        : clockIn(people.lin, 'YG0126', days, days > -30 ? '18:26' : '18:04', 1, ['林可 下班']),
+        ? clockIn(staff.lin, 'YG0126', days, '16:42', 2)
+        : clockIn(staff.lin, 'YG0126', days, days > -30 ? '18:26' : '18:04', 1, ['林可 下班']),
       days % 7 === -2
-        ? clockIn(people.lin, 'YG0126', days, '09:17', 2, ['林可 大堂'])
-        : clockIn(people.lin, 'YG0126', days, '08:52', 1, days % 3 ? ['林可'] : ['林可 正面', '林可 侧面']),
-      clockIn(people.chen, 'YG0311', days, '08:47'),
+        ? clockIn(staff.lin, 'YG0126', days, '09:17', 2, ['林可 大堂'])
+        : clockIn(staff.lin, 'YG0126', days, '08:52', 1, days % 3 ? ['林可'] : ['林可 正面', '林可 侧面']),
+      clockIn(staff.chen, 'YG0311', days, '08:47'),
     ])
     .filter(({ createTime }) => readTime(createTime)! <= new Date()),
 )

@@ -10,19 +10,20 @@ import {
   day,
   enterprises,
   idOf,
-  menuEntry,
   newId,
   now,
   page,
   people,
   plainOperation,
+  recordsEntry,
   refuse,
+  requireOwn,
   resource,
   steps,
   webPage,
 } from '../kit'
 
-type Stored = api.VisitorInvitation & { personId: string }
+type Stored = api.VisitorInvitation & { userId: string }
 
 /** Visitor, phone, company, days from today, time, reason, persons, plate, note. */
 const samples = [
@@ -37,7 +38,7 @@ const invitations = collection<Stored>('park-invitation', () =>
     const host = areaId === areaIds.hupan ? enterprises.moxi : enterprises.yungu
     return samples.map(
       ([userName, phone, userEnterpriseName, days, time, visitReason, visitorNumber, carNumber, note]) => ({
-        personId: people.lin.id,
+        userId: people.lin.id,
         areaId,
         enterpriseId: host.id,
         enterpriseName: host.name,
@@ -72,7 +73,7 @@ resource(api, {
     if (!readTime(mayVisitTime) || mayVisitTime < day(0)) refuse(50003, '到访时间不能早于今天')
     if (!(visitorNumber >= 1 && visitorNumber <= 10)) refuse(50003, '访客数量限制为1-10人')
     return invitations.add({
-      personId: me.id,
+      userId: me.id,
       areaId: area.id,
       enterpriseId,
       enterpriseName,
@@ -92,13 +93,8 @@ resource(api, {
       qrcodeContent: newId(),
     })
   },
-  findPageList: ({ me, area, input }) =>
-    page(invitations.where({ personId: me.id, areaId: area.id }).map(shown), input),
-  findById: ({ me, id }) => {
-    const row = invitations.get(id)
-    if (row.personId !== me.id) refuse(50003, '只能查看自己发出的邀约')
-    return shown(row)
-  },
+  findPageList: ({ me, area, input }) => page(invitations.where({ userId: me.id, areaId: area.id }).map(shown), input),
+  findById: ({ me, id }) => shown(requireOwn(me, invitations.get(id), '只能查看自己发出的邀约')),
 })
 
 steps('访客邀约', invitations, row => `${row.userName} 到访 ${row.enterpriseName}，预计 ${row.mayVisitTime}`, {
@@ -117,9 +113,4 @@ plainOperation('GET', '/common/visitorInvitation', ({ id }) => {
   )
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  text: '访客邀约记录',
-  icon: 'invitation',
-  pagePath: '/pages/service/visitor-invitation/records',
-})
+recordsEntry('访客邀约记录', 'invitation', '/pages/service/visitor-invitation/records')

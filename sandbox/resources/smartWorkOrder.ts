@@ -1,8 +1,8 @@
 import * as api from '@/api/smartWorkOrder'
 import * as typeApi from '@/api/workOrderType'
-import { idOf, menuEntry, now, orNull, page, refuse, requireOwn, resource, steps, type Call } from '../kit'
+import { attached, idOf, now, orNull, page, recordsEntry, refuse, requireOwn, resource, steps, type Call } from '../kit'
 import { placeNames } from './building'
-import { attached, filed, incident, move, orders, type Move, type Order } from './smartWorkOrderSamples'
+import { filed, incident, move, orders, type Move, type Order } from './smartWorkOrderSamples'
 
 const isOpen = ({ processStatus }: Order) => processStatus !== 4 && processStatus !== 5
 
@@ -84,17 +84,5 @@ steps('报事报修', orders, order => `${order.contacts}${order.orderType ? '�
   完成: step('finish', [1, 2, 6, 9], { ask: '完成说明', field: 'note' }),
 })
 
-menuEntry(
-  {
-    parent: 'page_user_my-records',
-    text: '报修记录',
-    icon: 'repair',
-    pagePath: '/pages/service/repair-report/records',
-  },
-  {
-    parent: 'page_user_my-records',
-    text: '报事记录',
-    icon: 'report',
-    pagePath: '/pages/service/normal-report/records',
-  },
-)
+recordsEntry('报修记录', 'repair', '/pages/service/repair-report/records')
+recordsEntry('报事记录', 'report', '/pages/service/normal-report/records')

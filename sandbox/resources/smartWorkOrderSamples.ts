@@ -1,13 +1,11 @@
 import { addMinutes } from 'date-fns'
 import type * as api from '@/api/smartWorkOrder'
 import { readTime, timeText } from '@/common/dates'
-import { at, collection, enterprises, now, people, picturePath, serialNumber, videoPath } from '../kit'
+import { at, attached, collection, enterprises, now, people, picturePath, serialNumber, videoPath } from '../kit'
 
 export type Order = api.WorkOrder & { userId: string }
 type Filed = Omit<Order, 'id'>
 
-export const attached = (...subjects: string[]) =>
-  JSON.stringify(subjects.map(subject => ({ normalUrl: picturePath(subject), fileType: 'image' })))
 const filmed = (film: string, subject: string) =>
   JSON.stringify([{ normalUrl: videoPath(film), fileType: 'video', thumbUrl: picturePath(subject) }])
 

@@ -7,13 +7,14 @@ import {
   day,
   enterprises,
   idOf,
-  menuEntry,
   orNull,
   page,
   people,
   picture,
+  recordsEntry,
   refuse,
   resource,
+  statusStep,
   steps,
 } from '../kit'
 
@@ -127,22 +128,9 @@ resource(api, {
   findPageList: ({ me, input }) => page(appointments.where({ userId: me.id }), input),
 })
 
-const decision = (handleStatus: number) => ({
-  when: (row: Appointment) => row.handleStatus === 0,
-  run: (row: Appointment) => {
-    row.handleStatus = handleStatus
-  },
-})
-
 steps('预约看房', appointments, row => `${row.applicantName}：${row.areaName} ${row.appointedTime}`, {
-  通过: decision(1),
-  拒绝: decision(2),
+  通过: statusStep('handleStatus', 0, 1),
+  拒绝: statusStep('handleStatus', 0, 2),
 })
 
-menuEntry({
-  parent: 'page_user_my-records',
-  menuCode: 'talent-viewings',
-  text: '看房预约',
-  icon: 'house-viewing',
-  pagePath: '/pages/service/talent-reserve-look/records',
-})
+recordsEntry('看房预约', 'house-viewing', '/pages/service/talent-reserve-look/records', { menuCode: 'talent-viewings' })

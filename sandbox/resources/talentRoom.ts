@@ -9,13 +9,14 @@ import {
   at,
   collection,
   hasRole,
+  idCards,
   idOf,
-  menuEntry,
   now,
   orNull,
   page,
   people,
   picture,
+  recordsEntry,
   refuse,
   requireOwn,
   resource,
@@ -65,9 +66,9 @@ resource(talentRoom, {
 })
 
 const tenants = [
-  { who: people.lin, cardNumber: '440402199306180027', place: placeOf(1, 5, 2) },
-  { who: people.chen, cardNumber: '440402199511020013', place: placeOf(2, 3, 1) },
-  { who: people.jiang, cardNumber: '440402199004090035', place: placeOf(1, 2, 3) },
+  { who: people.lin, cardNumber: idCards.lin, place: placeOf(1, 5, 2) },
+  { who: people.chen, cardNumber: idCards.chen, place: placeOf(2, 3, 1) },
+  { who: people.jiang, cardNumber: idCards.jiang, place: placeOf(1, 2, 3) },
 ].map(({ who, cardNumber, place }) => ({ userId: who.id, userName: who.name, cardNumber, areaId, ...place }))
 const [lin, chen] = tenants
 
@@ -164,7 +165,6 @@ steps(
     `${userName} ${cardNumber} ${buildingName} ${floorName} ${roomName}`,
   {
     办理退房: {
-      when: () => true,
       run: ({ id, roomId }) => {
         for (const binding of bindings.where({ roomId })) bindings.remove(binding.id)
         tenancies.remove(id)
@@ -173,10 +173,6 @@ steps(
   },
 )
 
-menuEntry({
-  parent: 'page_user_my-records',
+recordsEntry('自主申报', 'house-declare', '/pages/home/talent-room/declare/records', {
   menuCode: 'talent-declarations',
-  text: '自主申报',
-  icon: 'house-declare',
-  pagePath: '/pages/home/talent-room/declare/records',
 })

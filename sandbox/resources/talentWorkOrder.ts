@@ -1,5 +1,5 @@
 import * as api from '@/api/talentWorkOrder'
-import { collection, enterprises, hasRole, page, people, resource, steps } from '../kit'
+import { collection, enterprises, hasRole, page, people, resource, statusStep, steps } from '../kit'
 
 const homes = {
   lin: { buildingName: '1栋', floorName: '5层', roomName: '502' },
@@ -50,17 +50,10 @@ resource(api, {
   },
 })
 
-const move = (from: (number | null)[], to: number) => ({
-  when: ({ status }: api.TalentWorkOrder) => from.includes(status),
-  run: (order: api.TalentWorkOrder) => {
-    order.status = to
-  },
-})
-
 steps('人才房工单', orders, order => `${order.contactUserName} ${order.contactUserPhone}：${order.description}`, {
-  派单: move([1], 2),
-  接单: move([2], 3),
-  挂单: move([3], 4),
-  完成: move([3, 4], 5),
-  归档: move([5], 6),
+  派单: statusStep('status', 1, 2),
+  接单: statusStep('status', 2, 3),
+  挂单: statusStep('status', 3, 4),
+  完成: statusStep('status', [3, 4], 5),
+  归档: statusStep('status', 5, 6),
 })

@@ -1,5 +1,18 @@
+import { html } from 'hono/html'
 import * as api from '@/api/tenantAnnouncement'
-import { at, collection, listPage, menuEntry, now, orNull, resource, type Call } from '../kit'
+import {
+  articlePage,
+  at,
+  collection,
+  listPage,
+  mark,
+  menuEntry,
+  now,
+  orNull,
+  plainOperation,
+  resource,
+  type Call,
+} from '../kit'
 import { announcements, type Announcement } from './announcementSamples'
 
 /** As its reader sees it. */
@@ -24,7 +37,7 @@ function rowsFor(call: Call) {
 function read(call: Call) {
   const row = announcements.get(call.id)
   row.viewCount += 1
-  if (!row.readBy.includes(call.me.id)) row.readBy.push(call.me.id)
+  mark(row.readBy, call.me)
   return shownTo(call)(row)
 }
 
@@ -47,6 +60,13 @@ resource(api, {
     confirmations.remove(id)
     confirmations.add({ id, until: call.text('queryTime') || now() })
   },
+})
+
+plainOperation('GET', '/common/newsDetail', ({ id, text }) => {
+  const { informationName, releaseTime, informationContent } = announcements.get(id)
+  const head = html`<h2>${informationName}</h2>
+    <small>${releaseTime} · ${text('userName') || '园区用户'}分享</small>`
+  return articlePage(informationName, informationContent, head)
 })
 
 menuEntry({

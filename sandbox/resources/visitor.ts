@@ -20,14 +20,14 @@ import {
 } from '../kit'
 
 interface Invitation extends api.IssuedInvitation {
-  personId: string
+  userId: string
   /** When the gate let the visitor in. */
   enteredAt: string
 }
 
 const invitations = collection<Invitation>('door-invitation', () => {
   const invitation = (visitorName: string, visitorPhone: string, begTime: string, endTime: string, reason: string) => ({
-    personId: people.lin.id,
+    userId: people.lin.id,
     enterpriseName: enterprises.yungu.name,
     visitorName,
     visitorPhone,
@@ -65,7 +65,7 @@ resource(api, {
     if (!isKnown) refuse(50003, `${enterpriseName}还没有开通访客门禁`)
     if (dateCompare(input.endtime, input.begtime)) refuse(50003, '截止时间要晚于到访时间')
     invitations.add({
-      personId: me.id,
+      userId: me.id,
       enterpriseName,
       visitorName: input.ivName,
       visitorPhone: input.ivPhone,
@@ -76,15 +76,13 @@ resource(api, {
       enteredAt: '',
     })
   },
-  list: ({ me, input }) => listPage(invitations.where({ personId: me.id }), input),
+  list: ({ me, input }) => listPage(invitations.where({ userId: me.id }), input),
 })
 
 steps('访客闸机', invitations, row => `${row.visitorName} 到访 ${row.enterpriseName}，${row.endTime} 前有效`, {
   放行: {
     when: row => !row.enteredAt && isPast(row.begTime) && !isPast(row.endTime),
-    run: row => {
-      row.enteredAt = now()
-    },
+    run: row => void (row.enteredAt = now()),
   },
 })
 

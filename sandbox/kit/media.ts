@@ -1,0 +1,14 @@
+import { storedFiles } from '@/common/files'
+import { orNull } from './answers'
+import { picturePath } from './pictures'
+
+/** Pictures as the mall and the surroundings list them. */
+export const mediaList = (subjects: string[] = [], kind?: Parameters<typeof picturePath>[1]) =>
+  orNull(subjects.map(subject => ({ mediaUrl: picturePath(subject, kind) })))
+
+/** The same for what a form has uploaded. */
+export const uploadedMedia = (files?: string | null) => orNull(storedFiles(files).map(({ url }) => ({ mediaUrl: url })))
+
+/** Pictures as work orders and the ferry office keep them. */
+export const attached = (...subjects: string[]) =>
+  JSON.stringify(subjects.map(subject => ({ normalUrl: picturePath(subject), fileType: 'image' })))
