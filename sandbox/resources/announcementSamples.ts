@@ -1,5 +1,5 @@
 import type { TenantAnnouncement } from '@/api/tenantAnnouncement'
-import { areaIds, article, at, collection, idOf, mainAreas, picture, poster } from '../kit'
+import { areaIds, article, at, collection, idOf, lately, mainAreas, picture, poster } from '../kit'
 import { activityId } from './activity'
 
 export type Announcement = Omit<TenantAnnouncement, 'isRead'> & {
@@ -50,7 +50,7 @@ const banner = (name: string, line: string, subject: string, position: number, r
   announcement(name, at(-5, '10:00'), { dicId: '4', position, cover: poster(subject, name, line), ...rest })
 
 export const announcements = collection<Announcement>('announcement', () => [
-  notice('3 号楼 B1 停车场本周四 22:00 起清洗地面', at(0, '08:30'), {
+  notice('3 号楼 B1 停车场本周四 22:00 起清洗地面', lately('08:30'), {
     informationContent: article(
       '为保持停车场整洁，本周四 22:00 至次日 6:00 清洗 3 号楼 B1 停车场地面。',
       '请提前将车辆停放到 1 号楼停车场，期间停车免费。',
@@ -60,12 +60,12 @@ export const announcements = collection<Announcement>('announcement', () => [
   notice('1 号楼西侧电梯检修，预计两天', at(-3, '09:10')),
   notice('访客停车优惠调整说明', at(-9, '11:00')),
   notice('公寓上月水电账单已出', at(-2, '10:00'), { displayLocation: 2 }),
-  notice('湖畔码头夜间灯光秀，21:30 后请走东门', at(0, '09:00'), { areaId: areaIds.hupan }),
+  notice('湖畔码头夜间灯光秀，21:30 后请走东门', lately('09:00'), { areaId: areaIds.hupan }),
 
   news(
     '云谷园区获评年度绿色低碳示范园区',
     'trophy deciduous-tree sun',
-    at(0, '09:20'),
+    lately('09:20'),
     '经过三年改造，园区八栋楼的屋顶全部铺上了光伏板，雨水回收用于绿化浇灌，单位面积能耗下降了两成。评审组认为，这套做法值得在全市推广。',
     {
       subtitle: '屋顶光伏每年发电 210 万度',
@@ -108,7 +108,7 @@ export const announcements = collection<Announcement>('announcement', () => [
   news(
     '创意园旧厂房改建为展览空间',
     'framed-picture factory',
-    at(0, '10:00'),
+    lately('10:00'),
     '红砖墙和行车梁都留了下来，首场展览讲的正是这座厂房的六十年。',
     { areaId: areaIds.hupan },
   ),

@@ -33,7 +33,7 @@ type Sample = [
   rest?: Partial<Voucher>,
 ]
 
-const samples: Sample[] = [
+const samples = (): Sample[] => [
   [0, '午市代金券', 'steaming-bowl', '19.90', '25', { des: '工作日 11:00-14:00 可用，每桌限用两张' }],
   [0, '双人套餐券', 'dumpling', '52', '68', { des: '两碗招牌面、一份煎饺和两杯酸梅汤', singleLimit: 2 }],
   [0, '开业尝鲜券', null, '1', '10', { remainingQuantity: 0, singleLimit: 1 }],
@@ -53,7 +53,7 @@ const samples: Sample[] = [
 ]
 
 export const vouchers = collection<Voucher>('voucher', () =>
-  samples.map(([provider, name, subject, price, denomination, rest], index) => ({
+  samples().map(([provider, name, subject, price, denomination, rest], index) => ({
     providerCode: providers.rows[provider].providerCode,
     releaseId: idOf(`voucher-release/${index}`),
     name,
@@ -91,7 +91,7 @@ function vouchersOfOrder(voucher: Voucher, count: number, order: Pick<Bought, 'o
 }
 
 const paid = (days: number) => ({ payStatus: '2', payTime: at(days, '12:20') })
-const purchases: [voucher: number, count: number, state: Partial<Bought>][] = [
+const purchases = (): [voucher: number, count: number, state: Partial<Bought>][] => [
   [3, 2, paid(-1)],
   [6, 2, {}],
   [7, 1, { ...paid(-3), refundStatus: '1' }],
@@ -103,7 +103,7 @@ const purchases: [voucher: number, count: number, state: Partial<Bought>][] = [
 ]
 
 export const boughtVouchers = collection<Bought>('bought-voucher', () =>
-  purchases.flatMap(([voucher, count, state], index) => {
+  purchases().flatMap(([voucher, count, state], index) => {
     const order = { orderId: idOf(`voucher-order/${index}`), userId: people.lin.id, userName: people.lin.name }
     return vouchersOfOrder(vouchers.rows[voucher], count, order).map(row => ({ ...row, ...state }))
   }),

@@ -29,7 +29,9 @@ const guest = (name: string, digit: number): Guest => ({ name, phone: `137001370
 const atYungu = { companyId: enterprises.yungu.id, hostName: people.lin.name }
 const atShanlan = { companyId: enterprises.shanlan.id, hostName: '王磊' }
 
-const samples: [Guest, host: typeof atYungu, days: number, states: string, reason: string, Partial<Visit>?][] = [
+type Sample = [Guest, host: typeof atYungu, days: number, states: string, reason: string, Partial<Visit>?]
+
+const samples = (): Sample[] => [
   [people.su, atYungu, 1, '1 1', '面试'],
   [guest('许文博', 1), atYungu, 2, '1 1', '其他', { note: '送检两台样机，需要进入仓储区' }],
   [guest('韩雪', 2), atYungu, 3, '1 1', '会议', { imageUrl: null }],
@@ -47,7 +49,7 @@ const samples: [Guest, host: typeof atYungu, days: number, states: string, reaso
 ]
 
 const visits = collection<Visit>('bonded-visit', () =>
-  samples.map(([who, host, days, states, reason, rest], index) => ({
+  samples().map(([who, host, days, states, reason, rest], index) => ({
     ...host,
     userId: who.id ?? null,
     type: '1',

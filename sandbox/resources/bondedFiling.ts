@@ -25,6 +25,9 @@ const [east, west] = bondedItems
 const photos = (...subjects: string[]) => subjects.map(subject => picturePath(subject)).join()
 
 function sample(status: number, days: number, carNumber: string, ownerName: string, rest: Partial<Filing> = {}) {
+  // A filing holds within one year: those of the last days of December are for the new one.
+  const year = day(days < -365 ? days : 0).slice(0, 4)
+  const firstDay = day(days).startsWith(year) ? day(days) : `${year}-01-01`
   return {
     passItemCode: east.itemCode,
     passItemName: east.itemName,
@@ -38,8 +41,8 @@ function sample(status: number, days: number, carNumber: string, ownerName: stri
     idCard: `44030519880612${carNumber.slice(-4)}`,
     carNumber,
     vehicleType: '1',
-    beginTime: `${day(days)} 00:00:00`,
-    endTime: `${day(days).slice(0, 4)}-12-31 23:59:59`,
+    beginTime: `${firstDay} 00:00:00`,
+    endTime: `${year}-12-31 23:59:59`,
     note: null,
     idCardImage: photos('identification-card', 'identification-card 2'),
     drivingLicenseImage: photos('page-facing-up automobile', 'page-with-curl'),

@@ -68,7 +68,7 @@ const borrowings = collection<Borrowing>('borrowing', () =>
         status,
         contractName: people.lin.name,
         phone: people.lin.phone,
-        preTime: at(days, '17:30'),
+        preTime: at(days || 1, '17:30'),
         returnTime: status === 4 && item.type ? at(days + 1, '09:20') : null,
         note,
       }

@@ -1,6 +1,6 @@
 import type { StaffClubBooking } from '@/api/mpBodyBuilding'
 import { fenText, toFen } from '@/common/money'
-import { collection, day, filedFor, idOf, now, people, phonesOf } from '../kit'
+import { collection, day, filedFor, idOf, lastDayAt, now, people, phonesOf } from '../kit'
 import { businesses } from './mpBusiness'
 import { offerId, offers, type Offer } from './mpHaircutTony'
 
@@ -58,18 +58,20 @@ const shirts = {
   note: '白色那件领口有咖啡渍',
 }
 
-const samples: [booker: Booker, offer: string, days: number, time: string, rest?: Partial<Booking>][] = [
+type Sample = [booker: Booker, offer: string, days: number, time: string, rest?: Partial<Booking>]
+
+const samples = (): Sample[] => [
   [chen, '器械训练区', 0, '12:00-13:30'],
   [lin, '私教体验课', 2, '19:00-20:00', { payStatus: '0', realMoney: null, createTime: now() }],
   [lin, '衣物干洗', 0, '12:00-13:00', shirts],
   [lin, '瑜伽小班', 1, '12:00-13:00'],
   [jiang, '羽毛球场', 0, '18:00-19:00'],
-  [jiang, '精剪 · 阿杰', 0, '10:00-11:00', used],
-  [lin, '乒乓球台', 0, '12:00-13:00', { signType: 4, allowCancel: 1 }],
+  [jiang, '精剪 · 阿杰', lastDayAt('10:00'), '10:00-11:00', used],
+  [lin, '乒乓球台', lastDayAt('12:00'), '12:00-13:00', { signType: 4, allowCancel: 1 }],
   [chen, '瑜伽小班', -1, '18:00-19:00'],
   [lin, '洗剪吹 · 小美', -3, '18:00-19:00', used],
   [lin, '羽毛球场', -5, '20:00-21:00', refunded],
-  ...[-6, -8, -10, -13, -15].map((days): (typeof samples)[0] => [lin, '器械训练区', days, '12:00-13:30', used]),
+  ...[-6, -8, -10, -13, -15].map((days): Sample => [lin, '器械训练区', days, '12:00-13:30', used]),
   [lin, '摄影棚', 3, '14:00-15:00'],
   [lin, '播客录音间', 1, '16:00-17:00'],
   [lin, '样品前处理台', -2, '10:00-11:00', used],
@@ -78,7 +80,7 @@ const samples: [booker: Booker, offer: string, days: number, time: string, rest?
 ]
 
 export const bookings = collection<Booking>('staff-club-booking', () =>
-  samples.map(([booker, name, days, time, rest], index) => {
+  samples().map(([booker, name, days, time, rest], index) => {
     const offer = offers.get(offerId(name))
     const fen = toFen(offer.price)
     return {

@@ -3,6 +3,7 @@ import {
   article,
   at,
   collection,
+  lastDayAt,
   mark,
   page,
   people,
@@ -141,7 +142,7 @@ const samples: Sample[] = [
 
 const releases = collection<Release>('news-release', () =>
   samples.map(([title, story, subjects, sourceFrom, showType, rest], index) => {
-    const releaseTime = at(-Math.floor(index / 2), `${17 - (index % 8)}:20`)
+    const releaseTime = at(lastDayAt('18:00') - Math.floor(index / 2), `${17 - (index % 8)}:20`)
     const releaseName = rest?.contentType === 2 ? sourceFrom : '云谷新城'
     return {
       title,

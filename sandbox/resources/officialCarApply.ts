@@ -57,7 +57,7 @@ const optionOf = ({ id, carNumber, carBrand, seatNumber, driver, driverPhone }: 
 
 type Sample = [StaffName, to: string, reason: string | null, days: number, status: number, rest?: Partial<Application>]
 
-const samples: Sample[] = [
+const samples = (): Sample[] => [
   ['chen', '宝安机场', '接两位来访的客户到园区参观', 2, waiting],
   ['lin', '会展中心', '带样机参加智能硬件展', 4, waiting, { isNeedDriver: 2 }],
   ['jiang', '大鹏所城', '项目现场踏勘', 3, waiting],
@@ -73,7 +73,7 @@ const samples: Sample[] = [
 ]
 
 const applications = collection<Application>('official-car-apply', () =>
-  samples.map(([who, destination, applyReason, days, applyStatus, rest], index) => {
+  samples().map(([who, destination, applyReason, days, applyStatus, rest], index) => {
     const { id, name, phone, enterprise, department } = staff[who]
     const isReturned = [returning, completed, returnRejected].includes(applyStatus)
     return {

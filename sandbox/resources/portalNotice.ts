@@ -1,6 +1,6 @@
 import * as api from '@/api/portalNotice'
 import * as readApi from '@/api/portalRead'
-import { areaIds, article, at, collection, mark, menuEntry, page, people, resource, type Call } from '../kit'
+import { areaIds, article, at, collection, lately, mark, menuEntry, page, people, resource, type Call } from '../kit'
 
 type Notice = Omit<api.PortalNotice, 'isRead'> & { readBy: string[] }
 
@@ -8,7 +8,7 @@ const notices = collection<Notice>('portal-notice', () =>
   [
     [
       '云谷新城服务中心延长开放至 20:00',
-      at(0, '09:00'),
+      lately('09:00'),
       '为方便大家下班后办事，服务中心自下周一起，工作日开放至 20:00，周六上午照常办理。',
     ],
     [

@@ -25,14 +25,14 @@ type Space = publicSpace.OfficeSpace
 type Booking = spaceBookingRecord.ListedSpaceBooking & { userId: string }
 type Stay = Pick<Booking, 'bookType' | 'beginTime' | 'endTime' | 'beginType' | 'endType'>
 
-const spaceSamples: [
+const spaceSamples = (): [
   name: string,
   description: string,
   bookType: 0 | 1,
   price: number | null,
   picture: string,
   rest?: Partial<Space>,
-][] = [
+][] => [
   ['云阶路演厅', '可容纳 60 人的阶梯空间，配 LED 大屏、音响和无线话筒。', 1, 199.9, 'microphone laptop'],
   ['临湖独立办公室', '6 人独立办公室，落地窗正对云湖，含打印和茶水。', 0, 260, 'desktop-computer potted-plant'],
   ['开放工位 A 区', '升降桌与人体工学椅，千兆网络，适合短期出差办公。', 0, 19.9, 'laptop hot-beverage', { isCheck: 1 }],
@@ -54,7 +54,7 @@ const spaceSamples: [
 ]
 
 const spaces = collection<Space>('office-space', () =>
-  spaceSamples.map(([spaceName, description, bookType, price, subject, rest], index) => ({
+  spaceSamples().map(([spaceName, description, bookType, price, subject, rest], index) => ({
     spaceName,
     description,
     bookType,
