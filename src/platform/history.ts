@@ -1,15 +1,7 @@
 import { nextTick } from 'vue'
 import { cancelQuestion } from './asking'
-import {
-  currentTab,
-  onStackChange,
-  openPage,
-  rescuePages,
-  switchTab,
-  topPage,
-  type OpenOptions,
-  type PageEntry,
-} from './pageStack'
+import { rescuePages, type OpenOptions, type PageEntry } from './pageEntry'
+import { currentTab, onStackChange, openPage, switchTab, topPage } from './pageStack'
 import { pressBack } from './page'
 import { afterPaint } from './painting'
 import type { PageMessages } from './messages'

@@ -1,6 +1,7 @@
 export * from './messages'
 export * from './routes'
 export { readAddress } from './query'
+export type { OpenOptions, PageEntry } from './pageEntry'
 export {
   canGoBack,
   firePage,
@@ -14,8 +15,6 @@ export {
   replacePage,
   switchTab,
   topPage,
-  type OpenOptions,
-  type PageEntry,
 } from './pageStack'
 export {
   emitAppEvent,

@@ -7,17 +7,8 @@ import {
   type MessageName,
   type PageMessages,
 } from './messages'
-import {
-  canGoBack,
-  firePage,
-  goBack,
-  replacePage,
-  topPage,
-  type BackSource,
-  type OpenOptions,
-  type PageEntry,
-  type PageEvent,
-} from './pageStack'
+import type { OpenOptions, PageEntry, PageEvent } from './pageEntry'
+import { canGoBack, firePage, goBack, replacePage, topPage, type BackSource } from './pageStack'
 import { onNetworkChange } from './network'
 import type { PageAddress, TitleButton } from './routes'
 

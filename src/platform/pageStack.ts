@@ -1,41 +1,9 @@
-import { computed, reactive, shallowReactive, shallowRef, type Component } from 'vue'
-import { copyOf, type Listener, type MessageListeners, type PageMessages } from './messages'
-import { asQuery, readAddress, type Query, type QueryInput } from './query'
-import { findRoute, type PageAddress, type PageWindow, type Route } from './routes'
-import { toast } from './toast'
+import { computed, shallowReactive, shallowRef } from 'vue'
+import { createPage, type OpenOptions, type PageEntry, type PageEvent } from './pageEntry'
+import { readAddress } from './query'
+import { findRoute, type PageAddress } from './routes'
 
 export type BackSource = 'key' | 'arrow'
-export type PageEvent = 'show' | 'hide' | 'tabTap' | 'titleButton' | 'backPress' | 'pullDown'
-
-export interface OpenOptions {
-  query?: QueryInput
-  /** Records for the opened page, by channel; they wait until it listens. */
-  send?: Partial<PageMessages>
-  /** Listeners for what the opened page answers. */
-  on?: MessageListeners
-  animation?: 'side' | 'up' | 'fade' | 'none'
-}
-
-export interface PageEntry {
-  readonly id: number
-  readonly route: Route
-  readonly query: Query
-  readonly component: Component
-  /** The window as it is now; pages change title and buttons here. */
-  readonly window: PageWindow
-  readonly animation: NonNullable<OpenOptions['animation']>
-  readonly state: {
-    phase: 'entering' | 'resting' | 'leaving'
-    mounted: boolean
-    shown: boolean
-    leavesUpward?: boolean
-  }
-  readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
-  readonly listeners: Map<string, Set<Listener<never>>>
-  /** Messages as they came, kept so that a reload of the browser can hand them over again. */
-  readonly received: { name: string; payload: unknown; taken: boolean }[]
-  readonly answers: MessageListeners
-}
 
 const slideTime = 250
 const upwardTime = 800
@@ -45,60 +13,11 @@ const pagesAbove = shallowReactive<PageEntry[]>([])
 const leaving = shallowReactive<PageEntry[]>([])
 export const currentTab = shallowRef<PageEntry>()
 const inFront = shallowRef(true)
-let lastId = 0
 
 export const openPages = computed(() => [...tabPages, ...pagesAbove, ...leaving])
 export const topPage = computed(() => pagesAbove.at(-1) ?? currentTab.value)
 export const pageBelow = computed(() => pagesAbove.at(-2) ?? (pagesAbove.length ? currentTab.value : undefined))
 export const canGoBack = computed(() => pageBelow.value !== undefined)
-
-let rescue: (address: string, options: OpenOptions) => Promise<boolean> = async () => false
-/** `otherWay` is tried for a page whose code did not load, and answers whether it leads there. */
-export function rescuePages(otherWay: typeof rescue) {
-  rescue = otherWay
-}
-
-async function createPage(address: string, options: OpenOptions): Promise<PageEntry | undefined> {
-  const { path, query } = readAddress(address)
-  const route = findRoute(path)
-  if (!route) {
-    toast('页面不存在', { waits: true })
-    return undefined
-  }
-  let component: Component
-  try {
-    component = (await route.load()).default
-  } catch (error) {
-    console.warn('page did not load', path, error)
-    if (!(await rescue(address, options))) toast('页面加载失败，请检查网络后重试', { waits: true })
-    return undefined
-  }
-  const { path: _path, load: _load, isTabBar: _tab, isQuit: _quit, ...look } = route
-  return {
-    id: ++lastId,
-    route,
-    query: { ...query, ...asQuery(options.query) },
-    component,
-    window: reactive({ ...look }),
-    animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
-    state: reactive({ phase: 'resting', mounted: false, shown: false }),
-    hooks: {
-      show: new Set(),
-      hide: new Set(),
-      tabTap: new Set(),
-      titleButton: new Set(),
-      backPress: new Set(),
-      pullDown: new Set(),
-    },
-    listeners: new Map(),
-    received: Object.entries(options.send ?? {}).map(([name, payload]) => ({
-      name,
-      payload: copyOf(payload),
-      taken: false,
-    })),
-    answers: options.on ?? {},
-  }
-}
 
 export function firePage(page: PageEntry, event: PageEvent, argument?: unknown) {
   return [...page.hooks[event]].map(hook => hook(argument as never))
