@@ -3,6 +3,7 @@ import { dirname, resolve } from 'node:path'
 import { chromium, type Page } from 'playwright-core'
 import { badges } from '../art/badges'
 import { copies, iconPictures, iconSvg } from '../art/icons'
+import { samples } from '../art/samples'
 import { views } from '../art/views'
 import type { Drawing } from '../src/components/app-icon/shapes'
 
@@ -31,7 +32,7 @@ const icons = [
   ...Object.entries(iconPictures),
   ...[...menu].map(([name, icon]) => [`menu/${name}.png`, { icon, size: 48 }] as const),
 ].map(([path, picture]) => [path, iconSvg(picture)] as const)
-const computed = [...icons, ...Object.entries(views), ...Object.entries(badges)].map(([path, svg]) => ({
+const computed = [...icons, ...Object.entries({ ...views, ...badges, ...samples })].map(([path, svg]) => ({
   path,
   svg,
   address: `data:image/svg+xml,${encodeURIComponent(svg)}`,

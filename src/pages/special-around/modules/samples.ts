@@ -4,7 +4,7 @@ import { openPage, uncheckedAddress } from '@/platform'
 export const openPlanned = (page: 'delicious/index' | 'project/detail' | 'order/index') =>
   openPage(uncheckedAddress(`/pages/special-around/${page}`))
 
-export const samplePicture = (icon: string) => `./static/menu/${icon}.png`
+export const samplePicture = (thing: string) => `./static/images/samples/${thing}.svg`
 
 /** Stands for the backend in a list of samples. */
 export const sampleReply = <Row>(data: Row[]) => Promise.resolve({ code: 200, msg: '', data })
