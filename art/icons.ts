@@ -3,7 +3,7 @@ import { circle, type Drawing } from '../src/components/app-icon/shapes'
 import menu from './menu/park'
 
 interface Ink { size?: number; line?: string; soft?: string; plate?: string; round?: number }
-export type IconPicture = Ink & { icon: Drawing }
+type IconPicture = Ink & { icon: Drawing }
 
 const brown = '#5B4327'
 const gold = '#A87C42'

@@ -7,7 +7,7 @@ import { registeredPages } from './pages'
 import { hasRole, type Caller, type Role } from './roles'
 
 /** The app's two menu versions, and the flat list that the enterprise home shows. */
-export type MenuName = '2.0' | '3.0' | 'enterprise'
+type MenuName = '2.0' | '3.0' | 'enterprise'
 
 export interface MenuEntry extends Partial<Omit<MenuNode, 'children'>> {
   text: string

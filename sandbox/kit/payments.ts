@@ -11,7 +11,7 @@ export interface Bill {
 }
 
 /** The fields of a payment request that tell what it is for. */
-export interface PaidThing {
+interface PaidThing {
   /** Fen. */
   totalFee: number | string
   body?: string

@@ -15,7 +15,7 @@ const sizes = {
   logo: [200, 200],
 } as const
 
-export type PictureKind = keyof typeof sizes
+type PictureKind = keyof typeof sizes
 
 const colours = [
   ['#FAEBD3', '#EBCD9F'],

@@ -22,7 +22,7 @@ export interface Person extends UserInfo {
   isWeak: boolean
 }
 
-export interface Session {
+interface Session {
   id: string
   token: string
   personId: string

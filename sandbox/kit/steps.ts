@@ -1,7 +1,7 @@
 import { refuse } from './answers'
 import type { Collection, Row } from './store'
 
-export interface Step<R> {
+interface Step<R> {
   when?: (row: R) => boolean
   /** `text` is what was typed beside the button. */
   run: (row: R, text: string) => void

@@ -4,7 +4,7 @@ import { areas } from '../kit/session'
 import { dictionaryOf } from './dictionary'
 import { announcements, news } from './announcementSamples'
 
-export type Business = api.StaffClubBusiness & { suitType: number }
+type Business = api.StaffClubBusiness & { suitType: number }
 
 export const businessId = (name: string) => idOf(`club-business/${name}`)
 

@@ -1,6 +1,6 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export interface ActivitySignRecord {
+interface ActivitySignRecord {
   id: string
   activityName: string | null
   /** When the participant signed in. */

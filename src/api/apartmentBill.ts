@@ -25,7 +25,7 @@ export interface ApartmentBill {
   details: { feeName: string | null; money: Yuan }[] | null
 }
 
-export interface BillQuery extends PageQuery {
+interface BillQuery extends PageQuery {
   contractIds: string[]
   payStatus: number
   invoiceStatus?: number

@@ -1,7 +1,7 @@
 import { post } from '@/util/request'
 import type { ImageRef } from './types'
 
-export interface UpdateCheckRequest {
+interface UpdateCheckRequest {
   appId: string
   /** 1 Android, 2 iOS, -1 any other. */
   type: number

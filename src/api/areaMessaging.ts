@@ -1,6 +1,6 @@
 import { post } from '@/util/request'
 
-export interface ServiceText {
+interface ServiceText {
   /** HTML. */
   content: string | null
   /** Of the manager who takes consultations. */

@@ -1,6 +1,6 @@
 import { post, type PageQuery, type PageResult } from '@/util/request'
 
-export interface ServiceApplication {
+interface ServiceApplication {
   /** Free text, or the form's items folded into one. */
   note: string
   enterpriseName: string

@@ -16,7 +16,7 @@ export interface AroundCategory {
   isRecommend?: string | null
 }
 
-export interface CategoryPage {
+interface CategoryPage {
   categoryInfo: AroundCategory | null
   providerList: AroundProvider[] | null
   providerTotal: number

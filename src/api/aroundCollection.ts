@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { AroundProvider } from './aroundProvider'
 
-export interface AroundCollection {
+interface AroundCollection {
   id: string
   providerDetail: AroundProvider | null
 }

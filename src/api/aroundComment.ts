@@ -23,7 +23,7 @@ export interface AroundComment {
   currentUserLike: number | null
 }
 
-export interface AroundCommentStatistics {
+interface AroundCommentStatistics {
   avgScore?: number | null
   total?: number | null
   /** Reviews that recommend. */
@@ -32,7 +32,7 @@ export interface AroundCommentStatistics {
   scoreM?: number | null
 }
 
-export interface AroundReview {
+interface AroundReview {
   /** "1" answer to a consultation, "2" review of a provider. */
   bizType: string
   userType: string

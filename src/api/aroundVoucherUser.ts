@@ -36,7 +36,7 @@ export interface UnbilledVoucherOrder {
   orderList: (AroundVoucherUser & { payTime: string | null; payAmount: Yuan; cdes: string | null })[] | null
 }
 
-export interface VoucherOrder {
+interface VoucherOrder {
   releaseId: string
   voucherId: string
   sellerProviderCode: string
@@ -46,7 +46,7 @@ export interface VoucherOrder {
   buyVoucherCount: number
 }
 
-export interface VoucherFilter {
+interface VoucherFilter {
   onlyOwner: string
   multiplePayStatus?: string
   useState?: string

@@ -2,7 +2,7 @@ import { get, post, type ListResult, type PageQuery, type PageResult } from '@/u
 import type { BondedItem } from './bondedItem'
 
 /** What a company says about one of its staff. */
-export interface StaffFields {
+interface StaffFields {
   trueName: string
   telephone: string
   /** "0" ordinary staff, "1" management, "2" the zone's operations. */

@@ -31,7 +31,7 @@ export interface VisitFields extends BondedItem {
   fileLength: number
 }
 
-export interface VisitorApplication extends VisitFields {
+interface VisitorApplication extends VisitFields {
   hostName: string
   hostTelephone: string
   hostId: string
@@ -41,7 +41,7 @@ export interface VisitorApplication extends VisitFields {
   type: 1
 }
 
-export interface VisitorInvite extends VisitFields {
+interface VisitorInvite extends VisitFields {
   /** The period as it is shown. */
   visitDate: string
   /** Days, without a time. */
@@ -52,7 +52,7 @@ export interface VisitorInvite extends VisitFields {
   type: 2
 }
 
-export interface VisitCheck {
+interface VisitCheck {
   /** 2 passes, 3 refuses. */
   checkStatus: 2 | 3
   checkNote?: string

@@ -35,7 +35,7 @@ export interface VehicleReservation extends Stored<Required<Omit<CarReservation,
   leaveTime: string | null
 }
 
-export interface MonthlyCardCounts {
+interface MonthlyCardCounts {
   totalNum: number | null
   validNum: number | null
   invalidNum: number | null

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { Stored } from './types'
 
 /** Each holds stored paths joined by ",". */
-export interface FilingPhotos {
+interface FilingPhotos {
   idCardImage: string
   /** The licence of the vehicle. */
   drivingLicenseImage: string
@@ -11,7 +11,7 @@ export interface FilingPhotos {
   carImage: string
 }
 
-export interface FilingFields extends FilingPhotos {
+interface FilingFields extends FilingPhotos {
   passItemCode: string
   passItemName: string
   ownerName: string

@@ -21,7 +21,7 @@ export interface WasteLine {
   imageUrl?: string
 }
 
-export interface WeighedWaste extends WasteHandler {
+interface WeighedWaste extends WasteHandler {
   recordId: string
   /** Replaces all items of the order. */
   wasteDetail: WasteLine[]

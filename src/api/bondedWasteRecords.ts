@@ -37,7 +37,7 @@ export interface WasteHandler {
   createUserName: string
 }
 
-export interface WasteStep extends WasteHandler {
+interface WasteStep extends WasteHandler {
   sysId: string
   status: string
   note?: string

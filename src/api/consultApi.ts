@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { MediaList } from './types'
 
-export interface NewConsultation {
+interface NewConsultation {
   providerCode: string
   providerName: string
   title: string

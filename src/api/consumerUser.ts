@@ -22,7 +22,7 @@ export interface SmsLogin {
   way: number
 }
 
-export interface NewPassword {
+interface NewPassword {
   phone: string
   password: string
   confirmPassword?: string
@@ -30,7 +30,7 @@ export interface NewPassword {
   way?: number
 }
 
-export interface Registration extends NewPassword {
+interface Registration extends NewPassword {
   userName: string
   nickName: string
   returnAllCode: boolean

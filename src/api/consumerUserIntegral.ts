@@ -1,7 +1,7 @@
 import { post, type ListResult, type PageQuery } from '@/util/request'
 import type { IntegralRecord } from './types'
 
-export interface PointRecord {
+interface PointRecord {
   id: string
   /** 1 sign-in to the app, 2 daily sign-in, 3 daily activity. */
   integralType: number

@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, RoomPlace, Stored } from './types'
 
-export interface DecorationApplication extends RoomPlace {
+interface DecorationApplication extends RoomPlace {
   enterpriseId: string
   enterpriseName: string
   areaId: string

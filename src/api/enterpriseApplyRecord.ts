@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { Stored } from './types'
 
-export interface AirOvertimeApplication {
+interface AirOvertimeApplication {
   areaId: string
   enterpriseId: string
   enterpriseName: string

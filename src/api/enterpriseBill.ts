@@ -48,7 +48,7 @@ export interface BillFeeItem {
   noteList: string[] | null
 }
 
-export interface BillDetail {
+interface BillDetail {
   detail: BillFeeItem[] | null
   /** Working days within which to pay. */
   workDay: number | null

@@ -1,6 +1,6 @@
 import { post, type PageQuery, type PageResult } from '@/util/request'
 
-export interface ClockIn {
+interface ClockIn {
   projectId: string
   projectName: string
   serialNo: string

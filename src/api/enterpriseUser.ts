@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { EnterpriseInfo, MenuNode, UserInfo } from './types'
 
-export interface UserAndMenus {
+interface UserAndMenus {
   userInfo: UserInfo
   menuList: MenuNode[]
   certifiedStatus: number
@@ -31,7 +31,7 @@ export interface CertificationRequest extends AreaQuery {
   userImage?: string
 }
 
-export interface CertificationRecord {
+interface CertificationRecord {
   id: string
   areaId: string
   enterpriseName: string
@@ -73,7 +73,7 @@ export const userPageList = post<Partial<PageQuery> & { keyword?: string }, Page
   '/enterpriseUser/userPageList',
 )
 
-export interface PersonnelAbility {
+interface PersonnelAbility {
   realName: string | null
   enterpriseName: string | null
   /** The ids of the recognised categories of talent, joined by ",". */

@@ -1,7 +1,7 @@
 import { post, type ListResult, type PageQuery } from '@/util/request'
 import type { ImageRef } from './types'
 
-export interface Complaint {
+interface Complaint {
   title: string
   phone: string
   feedbackInfo: string

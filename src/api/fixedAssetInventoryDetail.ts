@@ -25,7 +25,7 @@ export interface InventoryLineFilter {
 }
 
 /** Lines not counted, counted and added. */
-export type LineCounts = Record<'count1' | 'count2' | 'count3', number | null>
+type LineCounts = Record<'count1' | 'count2' | 'count3', number | null>
 
 /** The user's open lines for one asset, each under the name and code of its task. */
 export const hasInventory = post<{ assetId: string; status: number; phone: string }, InventoryLine[] | null>(

@@ -17,7 +17,7 @@ export interface InventoryItem {
   imageUrl: ImageRef | null
 }
 
-export interface StockSearch {
+interface StockSearch {
   keyword: string
   materialTypeName: string
   materialName: string

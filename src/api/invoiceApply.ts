@@ -11,7 +11,7 @@ export interface OrdersToInvoice {
   money: string
 }
 
-export interface InvoiceRequest extends OrdersToInvoice, InvoiceReceiver {
+interface InvoiceRequest extends OrdersToInvoice, InvoiceReceiver {
   /** "1" company, "2" person. */
   invoiceType: string
   note?: string | null

@@ -11,7 +11,7 @@ export interface ApartmentInvoiceHeader {
   mail: string
 }
 
-export interface ApartmentInvoice extends ApartmentInvoiceHeader {
+interface ApartmentInvoice extends ApartmentInvoiceHeader {
   category: string
   billIds: string[]
   productNum: string
@@ -31,7 +31,7 @@ export interface InvoiceHeader {
 }
 
 /** Goes out with all fields of the bill, its `id` among them. */
-export interface EnterpriseInvoice extends InvoiceHeader, UninvoicedBill {
+interface EnterpriseInvoice extends InvoiceHeader, UninvoicedBill {
   /** "0" company, "1" person; absent while the user has not chosen, which means a company. */
   issueType?: string
   /** 0 ordinary, 1 special; as text once the user has chosen. */

@@ -46,7 +46,7 @@ export interface MomentPost extends MomentEntry {
   commentEnable: number | null
 }
 
-export interface NewMoment {
+interface NewMoment {
   contentType: number
   /** JSON text of the media list. */
   medias: string

@@ -16,7 +16,7 @@ export interface MomentComment extends MomentEntry {
   replyList: Pick<MomentComment, 'userName' | 'toUserId' | 'toUserName' | 'commentContent'>[] | null
 }
 
-export interface NewComment {
+interface NewComment {
   momentId: string
   commentId: string
   commentContent: string

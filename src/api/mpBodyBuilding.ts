@@ -30,7 +30,7 @@ export interface StaffClubForm {
   note?: string | null
 }
 
-export interface StaffClubOrder extends StaffClubForm {
+interface StaffClubOrder extends StaffClubForm {
   /** Each group with its chosen item. */
   skuInfo: SkuGroup[]
   totalNum: number

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { StaffClubBusiness } from './mpBusiness'
 import type { ImageRef, Yuan } from './types'
 
-export interface SkuItem {
+interface SkuItem {
   id: string
   itemName: string
   price: Yuan
@@ -46,7 +46,7 @@ export interface CommonResource extends StaffClubResource {
 
 export type ResourceOption = Pick<StaffClubResource, 'id' | 'name'>
 
-export interface UserResourceQuery {
+interface UserResourceQuery {
   businessId: string
   phone: string
   enterpriseId: string

@@ -34,7 +34,7 @@ export interface NewsRelease {
   commentShow: number | null
 }
 
-export interface ReleaseFilter {
+interface ReleaseFilter {
   status?: number
   showLocation?: number
 }

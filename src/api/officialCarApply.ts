@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { OfficialCarOption } from './officialCar'
 import type { ImageRef, Stored } from './types'
 
-export interface CarApplication {
+interface CarApplication {
   userId: string
   applyUserName: string
   applyUserPhone: string
@@ -23,7 +23,7 @@ export interface CarApplication {
   fileLength: number
 }
 
-export interface CarReturn {
+interface CarReturn {
   appraiseLevel: number
   appraiseNote: string
   returnAppendix: ImageRef
@@ -45,7 +45,7 @@ interface Course {
 
 export type OfficialCarApply = Stored<CarApplication & OfficialCarOption & CarReturn & Course>
 
-export interface CarApplicationFilter {
+interface CarApplicationFilter {
   areaId: string
   /** 1: of an enterprise, 2: of a car. */
   reqSource: number

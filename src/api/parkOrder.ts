@@ -7,7 +7,7 @@ export interface ParkPeriod {
   endTime: string
 }
 
-export interface ParkOrder {
+interface ParkOrder {
   parkId: string
   parkName: string
   itemId: string
@@ -26,7 +26,7 @@ export interface OwnParkOrder extends ParkOrder, Pick<ParkSlotDay, 'cancelLimit'
   timeList: (ParkPeriod & { time: string })[]
 }
 
-export interface ParkOrderOnBehalf extends ParkOrder, ParkPeriod {
+interface ParkOrderOnBehalf extends ParkOrder, ParkPeriod {
   reserveTime: string
   status: number
   payStatus: number

@@ -29,7 +29,7 @@ export interface ParkOrderDetail {
   adminMobile: string | null
 }
 
-export interface VenueOrderFilter {
+interface VenueOrderFilter {
   status: number | string
   phone?: string
   phoneFuzzy?: string

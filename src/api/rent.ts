@@ -18,7 +18,7 @@ export interface RentListing {
   phone: string | null
 }
 
-export interface SiteDemand {
+interface SiteDemand {
   rentItemId: string
   demander: string
   mobile: string

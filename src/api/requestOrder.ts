@@ -14,7 +14,7 @@ export interface RequestOrderLine extends InventoryItem {
   outWareQty?: number | null
 }
 
-export type IssuedEntry = Pick<RequestOrderLine, 'warehouseName' | 'materialName' | 'qty' | 'unit'>
+type IssuedEntry = Pick<RequestOrderLine, 'warehouseName' | 'materialName' | 'qty' | 'unit'>
 
 export interface NewRequestOrder {
   areaId: string

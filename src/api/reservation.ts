@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef } from './types'
 
-export interface EnterpriseQuery {
+interface EnterpriseQuery {
   areaId: string
   enterpriseId: string
 }
@@ -34,7 +34,7 @@ export interface ReservableRoom {
   confirmInfo: string | null
 }
 
-export interface RoomTimeSlot {
+interface RoomTimeSlot {
   beginTime: string | null
   endTime: string | null
   disabled: boolean
@@ -48,7 +48,7 @@ export interface ReservationTimeLimit {
   remain: number | null
 }
 
-export interface VenueReservation extends EnterpriseQuery {
+interface VenueReservation extends EnterpriseQuery {
   title: string
   members: string
   note: string

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { AfterSaleStatus, MallOrderItem } from './shopOrder'
 import type { Yuan } from './types'
 
-export interface AfterSaleRequest {
+interface AfterSaleRequest {
   /** 1 return and refund, 2 refund only. */
   serviceType: number
   orderId: string

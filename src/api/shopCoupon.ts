@@ -53,7 +53,7 @@ export type OrderFormItem = OfferedItem & {
   preferentialStatus: 1 | 2
 }
 
-export interface CouponCentre {
+interface CouponCentre {
   appointCoupons: MallCoupon[] | null
   commonCoupons: MallCoupon[] | null
 }

@@ -1,7 +1,7 @@
 import { post, type PageQuery, type PageResult } from '@/util/request'
 import type { MediaList } from './types'
 
-export interface Evaluation {
+interface Evaluation {
   content: string
   /** 1 good, 2 middle, 3 bad. */
   type: number

@@ -32,7 +32,7 @@ export interface MallOrderItem extends GoodsLine {
 /** 1 to 8, as a number or its text; empty or 0 without a request. */
 export type AfterSaleStatus = number | string | null
 
-export interface Consignee {
+interface Consignee {
   consigneeName: string | null
   consigneeMobile: string | null
   /** The region. */
@@ -67,7 +67,7 @@ export interface OrderContent {
   payFrom: string
 }
 
-export interface NewOrder extends OrderContent, Consignee {
+interface NewOrder extends OrderContent, Consignee {
   isDefault: number
   /** Whole, as they were offered: the order's own first, then those of its lines. */
   counpons: { id: string; reducePrice?: Yuan }[]

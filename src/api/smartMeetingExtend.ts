@@ -1,6 +1,6 @@
 import { post } from '@/util/request'
 
-export interface MeetingMessage {
+interface MeetingMessage {
   title: string
   roomName: string
   date: string
@@ -11,7 +11,7 @@ export interface MeetingMessage {
   phoneNumber: string
 }
 
-export interface DoorGrant {
+interface DoorGrant {
   realName: string
   phoneNumber: string
   enterpriseId: string

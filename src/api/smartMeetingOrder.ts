@@ -19,17 +19,17 @@ export interface MeetingRoom {
   disTimeArr: { begin_time: string; end_time: string }[] | null
 }
 
-export interface MeetingRoomDate {
+interface MeetingRoomDate {
   time: string
   /** "0" bookable, "1" full, "2" closed. */
   status: string
 }
 
-export interface MeetingNeed {
+interface MeetingNeed {
   name: string
 }
 
-export interface MeetingRoomDetail extends MeetingRoom {
+interface MeetingRoomDetail extends MeetingRoom {
   existStrList: string[] | null
   /** Joined by ",". */
   smsPhone: string | null
@@ -39,14 +39,14 @@ export interface MeetingRoomDetail extends MeetingRoom {
   needObjList: MeetingNeed[] | null
 }
 
-export interface MeetingSlot {
+interface MeetingSlot {
   /** "09:00-09:30". */
   value: string | null
   disabled: boolean
   check: boolean
 }
 
-export interface MeetingBookingForm extends RoomQuery {
+interface MeetingBookingForm extends RoomQuery {
   title: string
   joinTotal: string
   userName: string
@@ -96,7 +96,7 @@ export interface MeetingBooking {
   bookStatus: number | null
 }
 
-export interface BookingFilter extends RoomQuery {
+interface BookingFilter extends RoomQuery {
   verifyStatus: number | string
   status: number
   startTime: string

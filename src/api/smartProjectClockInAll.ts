@@ -18,14 +18,14 @@ export interface AttendanceRecord {
   inPicture: string
 }
 
-export interface AttendanceMonthSummary {
+interface AttendanceMonthSummary {
   /** Average hours a day. */
   workTime: number | string
   lateCount: number
   leaveEarlyCount: number
 }
 
-export interface AttendanceDaySummary {
+interface AttendanceDaySummary {
   /** Empty on a day without a shift. */
   clockInTimeName: string
   scheduling: string

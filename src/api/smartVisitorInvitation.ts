@@ -1,6 +1,6 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
-export interface InvitationForm {
+interface InvitationForm {
   areaId: string
   enterpriseId: string
   enterpriseName: string

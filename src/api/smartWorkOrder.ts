@@ -14,7 +14,7 @@ interface WorkOrderDraft {
   fileLength: number
 }
 
-export interface IncidentDraft extends WorkOrderDraft {
+interface IncidentDraft extends WorkOrderDraft {
   orderType: 1
   reportReason: string
 }

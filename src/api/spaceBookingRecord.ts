@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef } from './types'
 
-export interface OfficeSpaceBooking {
+interface OfficeSpaceBooking {
   spaceId: string
   spaceName: string
   enterpriseName: string

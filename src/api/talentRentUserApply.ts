@@ -8,7 +8,7 @@ export interface Residence extends RoomPlace {
   cardNumber: string
 }
 
-export interface DeclarationDraft extends Residence {
+interface DeclarationDraft extends Residence {
   userPhone: string
   picture: ImageRef
   fileLength: number

@@ -1,7 +1,7 @@
 import { get, post, type PageQuery } from '@/util/request'
 import type { RoomPlace } from './types'
 
-export interface RoomBinding extends RoomPlace {
+interface RoomBinding extends RoomPlace {
   userName: string
   areaName: string
   phone: string

@@ -22,7 +22,7 @@ export interface TenantAnnouncement {
   viewCount: number
 }
 
-export interface AnnouncementFilter {
+interface AnnouncementFilter {
   areaId: string
   tenantId: string
   /** "1" notices, "2" news, "3" district news, "4" carousel. */

@@ -1,6 +1,6 @@
 import { get, post, type ListResult, type PageQuery } from '@/util/request'
 
-export interface PassInvitation {
+interface PassInvitation {
   ivName: string
   ivPhone: string
   ivEnterprise?: string
@@ -37,7 +37,7 @@ export interface IssuedInvitation {
   qrcodeContent: string
 }
 
-export interface DoorUser {
+interface DoorUser {
   areaId: string
   enterpriseId: string
   telephone: string

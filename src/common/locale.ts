@@ -16,7 +16,7 @@ const chinese = {
   'zone.pull.success': '加载成功',
 }
 
-export type TextKey = keyof typeof chinese
+type TextKey = keyof typeof chinese
 
 const tables: Record<string, Partial<Record<TextKey, string>>> = {
   'zh-Hans': chinese,

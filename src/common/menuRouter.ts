@@ -19,7 +19,7 @@ import { tellUser, userConfirms } from './modal'
 
 type Node = Partial<MenuNode>
 
-export interface RouteOptions {
+interface RouteOptions {
   /** Path of the page that the tap came from. */
   fromPage?: string
   /** A tap on a tab page starts a new chain; any other lengthens it. */

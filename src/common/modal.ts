@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { copyOf, onRelaunch } from '@/platform'
 
 export type ModalAction = 'confirm' | 'cancel' | ''
-export interface ModalAnswer {
+interface ModalAnswer {
   confirm?: true
   cancel?: true
 }
@@ -33,7 +33,7 @@ export const modalLook: ModalLook = {
 }
 
 /** An overlay above all pages, shown from `state`; it ends with a button, or without one when the app starts again. */
-export function createDialog<Look extends object>(look: Look) {
+function createDialog<Look extends object>(look: Look) {
   const state = reactive({ isOpen: false, turn: 0, look }) as { isOpen: boolean; turn: number; look: Look }
   let settle: ((action: ModalAction) => void) | undefined
 
@@ -84,7 +84,7 @@ export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'
 
 export type PackageType = 'wgt' | 'apk'
 
-export interface UpdateModalOptions extends ModalOptions {
+interface UpdateModalOptions extends ModalOptions {
   version?: string
   tipList?: string[]
   /** Path of the package below the file address; without one, confirming only closes the dialog. */

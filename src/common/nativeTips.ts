@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { $setting } from './setting'
 
-export interface TipsOptions {
+interface TipsOptions {
   title?: string
   content: string
   confirmText?: string

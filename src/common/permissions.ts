@@ -20,7 +20,7 @@ const explanations = {
   ACCESS_FINE_LOCATION: { title: '定位权限说明', content: '为您提供精确的定位及导航服务' },
 } satisfies Partial<Record<PermissionName, { title: string; content: string }>>
 
-export type ExplainedPermission = keyof typeof explanations
+type ExplainedPermission = keyof typeof explanations
 
 export const gotoAppPermissionSetting = openAppSettings
 

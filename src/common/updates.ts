@@ -35,7 +35,7 @@ export function $checkUpdate(kind: number) {
   return kind === 1 ? checkUpdate(request) : checkUpdateLogging(request)
 }
 
-export type UpdateOffer = { kind: PackageType; path: string } | { kind: 'store' }
+type UpdateOffer = { kind: PackageType; path: string } | { kind: 'store' }
 
 /**
  * What an update answer means on this phone. A resource package replaces the app's code, so it counts only where its

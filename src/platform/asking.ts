@@ -16,7 +16,7 @@ export interface Card {
  * What a phone asks on a screen of its own and a browser cannot. The question waits here; the component that hosts the
  * sheets shows it and hands back the answer.
  */
-export interface Questions {
+interface Questions {
   source: { question: { kind: 'image' | 'video' }; answer: 'album' | 'camera' }
   scan: { question: { onlyQr: boolean }; answer: string }
   pay: { question: PaymentOrder; answer: PaymentOutcome }

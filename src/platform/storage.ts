@@ -4,7 +4,7 @@
  */
 const prefix = 'kestrine:'
 
-export interface StorageBackend {
+interface StorageBackend {
   write: (key: string, text: string) => void
   drop: (key: string) => void
 }

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { firePage, switchTab, topPage } from './pageStack'
 import type { PagePath } from './routes'
 
-export interface TabItem {
+interface TabItem {
   path: PagePath
   text: string
   icon: string

@@ -1,7 +1,7 @@
 import { closeToast, showToast } from 'vant/es/toast'
 import 'vant/es/toast/style'
 
-export interface ToastOptions {
+interface ToastOptions {
   icon?: 'none' | 'success' | 'error'
   /** Milliseconds; long texts stay longer by themselves. */
   duration?: number

@@ -8,9 +8,9 @@ export interface TickedName {
   checked: boolean
 }
 
-export type AssetToPrint = Omit<FixedAsset, 'imageUrl'> & { imageUrl: StoredFile[]; checked: boolean }
+type AssetToPrint = Omit<FixedAsset, 'imageUrl'> & { imageUrl: StoredFile[]; checked: boolean }
 
-export interface InventoryCount {
+interface InventoryCount {
   data: InventoryLine[]
   /** The page on which the lines were chosen. */
   pageType: 'asset-list' | 'inventory-list'

@@ -3,7 +3,7 @@ import type { MallAfterSale } from '@/api/shopAfterSale'
 import type { MallOrder, MallOrderItem, OrderItem } from '@/api/shopOrder'
 import type { Yuan } from '@/api/types'
 
-export interface CashierRequest {
+interface CashierRequest {
   form: MallOrder
   /** 1 the order form, 2 a list of orders. */
   fromPage: 1 | 2
@@ -21,13 +21,13 @@ export interface ReviewFilter {
 export type ReviewOrigin = 0 | 1 | 2
 
 /** An order, or an earlier request under the id of its order. */
-export type ClaimedOrder = Pick<MallOrder, 'id' | 'orderItems'> & {
+type ClaimedOrder = Pick<MallOrder, 'id' | 'orderItems'> & {
   orderStatus?: string | null
   totalPrice?: Yuan
   applyRefundPrice?: Yuan
 }
 
-export interface AfterSaleChoice {
+interface AfterSaleChoice {
   serviceType: number
   orderId: string
   /** The highest refund allowed. */

@@ -4,7 +4,7 @@ import type { StaffClubBusiness } from '@/api/mpBusiness'
 import type { CommonResource, StaffClubResource } from '@/api/mpHaircutTony'
 import type { ScanHandoff } from './scan'
 
-export interface BusinessAndResource {
+interface BusinessAndResource {
   businessInfo: StaffClubBusiness
   roomInfo: StaffClubResource
 }

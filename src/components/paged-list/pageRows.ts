@@ -13,7 +13,7 @@ export type RowOf<Reply> = Reply extends null | undefined
           ? Row
           : unknown
 
-export interface PageRows<Row> {
+interface PageRows<Row> {
   rows: Row[]
   /** Absent when the reply gives no count. */
   total?: number

@@ -1,7 +1,7 @@
 import { computed, shallowReactive, watch } from 'vue'
 import { fenText } from '@/common/money'
 
-export interface SelectionOptions<Row> {
+interface SelectionOptions<Row> {
   /** By `id` unless stated. */
   keyOf?: (row: Row) => string
   /** Other rows take no tick and don't count for "all". */

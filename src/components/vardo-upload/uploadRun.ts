@@ -35,7 +35,7 @@ export interface Tile {
 }
 
 /** Some of the picked files were not stored; their tiles say so, and the next attempt sends them again. */
-export class UploadFailure extends Error {
+class UploadFailure extends Error {
   constructor(readonly failed: number) {
     super('图片上传失败，请稍后重试')
     this.name = 'UploadFailure'

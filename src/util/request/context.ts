@@ -5,7 +5,7 @@ export interface SessionValues {
   tenantid: string
 }
 
-export interface DeviceValues {
+interface DeviceValues {
   /** "1" Android, "2" iOS, "5" any other. */
   deviceType: string
   deviceId: string
@@ -13,7 +13,7 @@ export interface DeviceValues {
 }
 
 /** Everything the request layer needs from the rest of the app. */
-export interface RequestContext {
+interface RequestContext {
   session(): SessionValues
   device(): DeviceValues
   /** Reads the device data; awaited before a request while there is no `deviceId`. */
