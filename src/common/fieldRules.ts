@@ -1,19 +1,47 @@
 import type { FieldRule } from 'vant'
-import { isMobile } from './checks'
+import { isGatePlate, isMobile } from './checks'
 
 export const requiredRules = (message: string): FieldRule[] => [{ required: true, message }]
+
+/** To be bound to a field that has to be filled in, and says so by its label. */
+export const requiredField = (label: string) => ({ label, required: true, rules: requiredRules(`${label}不能为空`) })
+
+export const lengthRule = (least: number, most: number, message = `请输入${least}-${most}位的字符串`): FieldRule => ({
+  validator: (text: string) => text.length >= least && text.length <= most,
+  message,
+})
+
+/** Two characters or more, of whatever kind. */
+export const twoOrMore = (message: string) => [lengthRule(2, Infinity, message)]
 
 /** Two characters or more, not counting blanks at the ends. */
 export const filledRules = (message: string): FieldRule[] => [
   { validator: (text?: string) => (text ?? '').trim().length >= 2, message },
 ]
 
-export const nameRules = (whenEmpty: string, longest = 20): FieldRule[] => [
-  ...requiredRules(whenEmpty),
-  { validator: (name: string) => name.length >= 2 && name.length <= longest, message: `请输入2-${longest}位的字符串` },
-]
+export const nameRules = (whenEmpty: string, longest = 20) => [...requiredRules(whenEmpty), lengthRule(2, longest)]
 
 export const mobileRules = (whenEmpty = '请输入手机号', whenWrong = '手机号码不正确'): FieldRule[] => [
   ...requiredRules(whenEmpty),
   { validator: isMobile, message: whenWrong },
 ]
+
+export const idCardRules: FieldRule[] = [
+  ...requiredRules('身份证号不能为空'),
+  { pattern: /^(.{15}|.{18})$/, message: '身份证号格式不正确' },
+]
+
+export const plateRules = (label: string): FieldRule[] => [
+  ...requiredRules(`请输入${label}`),
+  { validator: isGatePlate, message: `请输入正确的${label}` },
+]
+
+// Whatever its form does otherwise. At the submission all rules count.
+const checkedOn = (trigger: FieldRule['trigger']) => (rules: FieldRule[]) =>
+  rules.map((rule): FieldRule => ({ ...rule, trigger }))
+
+/** With each change of the field, but not when it is left. */
+export const checkedOnChange = checkedOn('onChange')
+
+/** With each change of the field, and when it is left. */
+export const checkedLive = checkedOn(['onChange', 'onBlur'])

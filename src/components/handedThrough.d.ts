@@ -13,10 +13,8 @@ declare module 'vue' {
     arrowDirection?: unknown
     border?: unknown
     clearable?: unknown
-    colon?: unknown
     disabled?: unknown
     errorMessage?: unknown
-    errorMessageAlign?: unknown
     id?: unknown
     inputAlign?: unknown
     label?: unknown
@@ -31,6 +29,5 @@ declare module 'vue' {
     required?: unknown
     role?: unknown
     rules?: FieldRule[]
-    validateTrigger?: unknown
   }
 }

@@ -61,6 +61,8 @@ export function useSubmit<Reply, Choice = void>(
     /** Files or the request are on their way. */
     isSending: false,
     choice: undefined as unknown,
+    /** How often the fields were built anew. */
+    round: 0,
   })
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
@@ -162,6 +164,10 @@ export function useSubmit<Reply, Choice = void>(
       ) ?? true,
     /** Takes the messages off the fields. */
     clearFaults: () => form?.resetValidation(),
+    /** For a form that was emptied: its fields forget their messages and files, and pickers make their first choice. */
+    renewFields: () => {
+      state.round++
+    },
     /** Further taps do nothing until the page has left or the attempt has failed. Answers whether it was saved. */
     run,
     /** Called by each of several buttons. */

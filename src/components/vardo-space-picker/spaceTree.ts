@@ -12,6 +12,23 @@ export interface SpaceNode {
   children?: SpaceNode[]
 }
 
+/** One to three steps, building first. */
+export type SpacePath = Pick<SpaceNode, 'value' | 'text'>[]
+
+/** A place as applications hold it; `pickFlag` counts its levels. */
+export function placeFields(path: SpacePath) {
+  const [building, floor, room] = [0, 1, 2].map(level => path.at(level) ?? { value: '', text: '' })
+  return {
+    buildingId: building.value,
+    buildingName: building.text,
+    floorId: floor.value,
+    floorName: floor.text,
+    roomId: room.value,
+    roomName: room.text,
+    pickFlag: path.length,
+  }
+}
+
 const nodesOf = <Row extends { id: string }>(
   rows: Row[] | null,
   name: keyof Row,

@@ -1,4 +1,3 @@
-import type { FieldRule } from 'vant'
 import { isMobile } from '@/common/checks'
 
 export const isPersonName = (name: string) => /^[A-Za-z\u4e00-\u9fa5]{2,}$/.test(name)
@@ -11,5 +10,3 @@ export const applicantFaults = (name: string, phone: string) => [
   !isPersonName(name) && '请输入正确的申请人姓名',
   !isMobile(phone) && '请输入正确的申请人电话',
 ]
-
-export const twoOrMore = (message: string): FieldRule[] => [{ validator: (text: string) => text.length >= 2, message }]

@@ -1,0 +1,8 @@
+import { toast } from '@/platform'
+
+/** For the `accept` of a first and a last day; it tells why it refuses. A day that is not set yet fits any other. */
+export function acceptsDays(first: string, last: string) {
+  const isInOrder = !first || !last || first <= last
+  if (!isInOrder) toast('开始日期不能大于结束日期')
+  return isInOrder
+}
