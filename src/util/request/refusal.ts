@@ -17,8 +17,9 @@ export function isRefusal(reason: unknown) {
   )
 }
 
-/** What stands in place of something that did not load: the backend's words, else that nothing came. */
-export const failureText = (error: unknown) => refusalMsg(error) || '加载失败，请检查网络后重试'
+/** What stands in place of something that did not load: the backend's words or a store's, else that nothing came. */
+export const failureText = (error: unknown) =>
+  (typeof error === 'string' ? error : refusalMsg(error)) || '加载失败，请检查网络后重试'
 
 /** The code with which the backend has refused; none for any other failure. */
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
