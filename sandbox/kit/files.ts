@@ -32,7 +32,9 @@ export async function storeFile(file: File) {
     mkdirSync(folder, { recursive: true })
     writeFileSync(join(folder, name), bytes)
   } else memory.set(name, bytes)
-  return { normalUrl: `upload/${name}`, thumbUrl: `upload/${name}`, suffix, name: file.name }
+  const normalUrl = `upload/${name}`
+  const isPicture = types[suffix]?.startsWith('image/')
+  return { normalUrl, ...(isPicture && { thumbUrl: normalUrl }), suffix, name: file.name }
 }
 
 function readUpload(name: string) {
