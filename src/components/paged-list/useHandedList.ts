@@ -1,0 +1,19 @@
+import { onMessage, type MessageName, type PageMessages } from '@/platform'
+import type { ApiResponse, PageQuery } from '@/util/request'
+import type { RowOf } from './pageRows'
+import { usePagedList, type PagedListOptions } from './usePagedList'
+
+/** The list that belongs to what the opener hands over on a channel; nothing is asked for without it. */
+export function useHandedList<Name extends MessageName, Reply, Row = RowOf<Reply>>(
+  channel: Name,
+  load: (page: PageQuery, handed: PageMessages[Name]) => Promise<ApiResponse<Reply>> | undefined,
+  options: Omit<PagedListOptions<Row, Reply>, 'waits'>,
+) {
+  let handed: PageMessages[Name] | undefined
+  const list = usePagedList<Reply, Row>(page => (handed ? load(page, handed) : undefined), { ...options, waits: true })
+  onMessage(channel, message => {
+    handed = message
+    void list.reload()
+  })
+  return list
+}
