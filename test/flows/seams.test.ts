@@ -67,7 +67,7 @@ test('every entry of "我的申请" opens a page that needs no record, and leads
     const page = phone.top.and(phone.page.locator(`:not([data-page="${list}"])`))
     await page.waitFor()
     await expect
-      .poll(() => page.locator('.van-skeleton:visible, .van-loading:visible').count(), { timeout: 10_000 })
+      .poll(() => page.locator('.skeleton-lines:visible, .van-loading:visible').count(), { timeout: 10_000 })
       .toBe(0)
     expect(await page.innerText(), name).not.toMatch(/页面内容已失效|暂无数据权限|链接无效|重试/)
     await phone.back()

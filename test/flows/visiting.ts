@@ -56,7 +56,7 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   const body = view.querySelector<HTMLElement>('.app-page > main') ?? view
   const isBlank = !body.innerText.trim() && !shown('img, video, iframe, canvas, input, textarea', body).length
   if (top === view && isBlank) faults.push('is blank')
-  if (top === view && shown('.van-loading, .van-skeleton', document).length) faults.push('never stops loading')
+  if (top === view && shown('.van-loading, .skeleton-lines', document).length) faults.push('never stops loading')
   return faults
 }
 
