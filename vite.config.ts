@@ -24,7 +24,7 @@ export default defineConfig({
   base: './',
   // A second development server needs a cache of its own.
   cacheDir: process.env.VITE_CACHE_DIR,
-  define: { __APP_VERSION__: JSON.stringify(about.version) },
+  define: { __APP_VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: false },
   plugins: [
     vue(),
     components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [VantResolver()], dts: false }),

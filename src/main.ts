@@ -1,10 +1,10 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
-import { afterPaint, preparePlatform, registerRoutes } from './platform'
+import { preparePlatform, registerRoutes } from './platform'
 import { useBrowserHistory } from './platform/history'
 import { entryPage, routes } from './routes'
-import { openAddress, openFirstPage } from './start/firstPage'
+import { firstPageShown, openAddress, openFirstPage } from './start/firstPage'
 import { withFirstPages } from './start/firstPages'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
@@ -22,5 +22,5 @@ letRefusalsFall(app)
 useBrowserHistory(openAddress)
 void openFirstPage(entryPage)
 app.mount('#app')
-void afterPaint().then(followDevice)
+void firstPageShown(entryPage).then(followDevice)
 preloadPages()

@@ -138,7 +138,7 @@ export default {
     body: 'M5.3 4.5h13.4l1.8 5a2.8 2.5 0 0 1-5.6 0 2.9 2.5 0 0 1-5.8 0 2.8 2.5 0 0 1-5.6 0z',
     line: 'M3.5 9.5h17M5.3 12.2V20h13.4v-7.8M10 20v-4.5h4V20',
   },
-  'order': { body: 'M5.8 8h12.4l1 12H4.8z', line: 'M9 10.5V7.3a3 3 0 0 1 6 0v3.2' },
+  'order': icons.bag,
   'after-sales': icons.headset,
   'favourite': icons.star,
 

@@ -6,7 +6,7 @@ import { pressBack } from './page'
 import { afterPaint } from './painting'
 import type { PageMessages } from './messages'
 import { asQuery, readAddress, writeAddress } from './query'
-import { findRoute, uncheckedAddress } from './routes'
+import { findRoute, uncheckedAddress, type Route } from './routes'
 import { reloadStorage } from './storage'
 import { toast } from './toast'
 
@@ -21,6 +21,8 @@ interface KeptPage {
 
 const shownAddress = () => location.hash.slice(1)
 const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
+/** It only decides where a start leads, and is no place to come back to. */
+const isLaunchPage = (route: Route) => route.isQuit && !route.isTabBar
 
 function keepForReload(address: string, received: KeptPage['received']) {
   if (shownAddress() !== address) history.replaceState(history.state, '', `#${address}`)
@@ -35,7 +37,7 @@ function keepForReload(address: string, received: KeptPage['received']) {
 
 function mirrorTopPage() {
   const page = topPage.value
-  if (!page) return
+  if (!page || isLaunchPage(page.route)) return
   const received = page.received.map(({ name, payload }) => ({ name, payload }))
   keepForReload(addressOf(page), received)
 }
@@ -44,7 +46,7 @@ function mirrorTopPage() {
 export function takeReloadedPage(): KeptPage | undefined {
   const address = shownAddress()
   const route = findRoute(readAddress(address).path)
-  if (!route || route.transparent || (route.isQuit && !route.isTabBar)) return undefined
+  if (!route || route.transparent || isLaunchPage(route)) return undefined
   const kept = reloadStorage.get<KeptPage>(keptKey)
   return kept && readAddress(kept.address).path === route.path ? kept : { address, received: [] }
 }
