@@ -38,6 +38,7 @@ export default defineConfig({
   build: {
     target: ['es2022', 'chrome100', 'safari15.4'],
     chunkSizeWarningLimit: 700,
+    modulePreload: { polyfill: false },
     // One file with all that the first screen needs: each further one costs a start more than its size.
     rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: /src[\\/]main\.ts$/ }] } } },
   },

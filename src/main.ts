@@ -12,15 +12,19 @@ import { connectRequestLayer, letRefusalsFall } from './start/requestLayer'
 import { closeTabsToStrangers, fillTabBar } from './start/tabs'
 import './style/base.css'
 
-await preparePlatform()
-const app = createApp(App).use(createPinia())
-registerRoutes(withFirstPages(routes))
-fillTabBar()
-closeTabsToStrangers()
-connectRequestLayer()
-letRefusalsFall(app)
-useBrowserHistory(openAddress)
-void openFirstPage(entryPage)
-app.mount('#app')
-void firstPageShown(entryPage).then(followDevice)
-preloadPages()
+function start() {
+  const app = createApp(App).use(createPinia())
+  registerRoutes(withFirstPages(routes))
+  fillTabBar()
+  closeTabsToStrangers()
+  connectRequestLayer()
+  letRefusalsFall(app)
+  useBrowserHistory(openAddress)
+  void openFirstPage(entryPage)
+  app.mount('#app')
+  void firstPageShown(entryPage).then(followDevice)
+  preloadPages()
+}
+
+// No top-level await: the shell's code imports this file's chunk, and each would wait for the other.
+void preparePlatform().then(start)

@@ -6,7 +6,7 @@ type Options = Record<string, never>
 /** What the native side answers, by "Plugin.method"; what is thrown arrives as the plugin's error. */
 export type Natives = Record<string, (options: Options) => unknown>
 
-interface Message {
+export interface Message {
   callbackId: string
   pluginId: string
   methodName: string
@@ -14,7 +14,10 @@ interface Message {
 }
 
 /** Plugins and methods that really exist, read from the native sources. */
-const pluginHeaders = ['@capacitor/ios', ...Object.keys(about.dependencies).filter(name => name.includes('capacitor'))]
+export const pluginHeaders = [
+  '@capacitor/ios',
+  ...Object.keys(about.dependencies).filter(name => name.includes('capacitor')),
+]
   .flatMap(name =>
     readdirSync(`node_modules/${name}`, { recursive: true, encoding: 'utf8' })
       .filter(file => file.endsWith('.swift'))
@@ -28,6 +31,12 @@ const pluginHeaders = ['@capacitor/ios', ...Object.keys(about.dependencies).filt
       { name: 'removeListener' },
     ],
   }))
+
+/** What the shell runs in its web view before the app. */
+export const shellScript = readFileSync(
+  'node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js',
+  'utf8',
+)
 
 const bridge = { PluginHeaders: [...pluginHeaders, { name: 'Quit', methods: [{ name: 'quit', rtype: 'promise' }] }] }
 
@@ -68,7 +77,7 @@ export function enterShell(platform: 'android' | 'ios', natives: Natives = {}, s
     console: { ...console, time() {}, timeEnd() {} },
   }
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value)
-  new Function(readFileSync('node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js', 'utf8'))()
+  new Function(shellScript)()
 
   return {
     /** The options of each call of this method. */
