@@ -1,8 +1,9 @@
+import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { parkCentre } from '../../sandbox/places'
 import { moveTo, newPhone, office, people, signIn, tapEntry, useApp } from './app'
 import { commonPassword } from '../../sandbox/people'
-import { chooseFiles, inClassicHome, openService, photo, pickInSheet } from './steps'
+import { chooseFiles, inClassicHome, openService, photo, pickInSheet, sentBy } from './steps'
 
 useApp()
 
@@ -41,6 +42,28 @@ test('a repair is filed whole or not at all, hung up, finished and rated', async
   await phone.tap('确定')
   await phone.sees('服务评分')
   await expect.poll(() => phone.top.getByRole('radio', { checked: true }).count()).toBe(4)
+})
+
+test('a repair takes one video in place of pictures, and its time to the minute', async () => {
+  const phone = await inClassicHome(people.chen)
+  await openService(phone, '我要报修', '/pages/service/repair-report/index')
+  await pickInSheet(phone, '楼栋选择', '3 号楼', '12 层', '1206')
+  await pickInSheet(phone, '期望维修时间', '确认')
+  await pickInSheet(phone, '报修类型', '水电', '给排水', '漏水')
+  const film = { name: '漏水.webm', mimeType: 'video/webm', buffer: readFileSync('sandbox/kit/films/engineer.webm') }
+  await chooseFiles(phone, [film], '添加', '视频')
+  await phone.sees('1/1')
+
+  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await phone.tap('提交')
+  await phone.sees('视频上传失败')
+  const { expectTime } = await sentBy(phone, '/addOrder', () => phone.tap('提交'))
+  expect(expectTime).toMatch(/^[\d-]{10} \d\d:\d\d$/)
+  await phone.isAt('/pages/service/repair-report/records')
+  await phone.top.getByText('1206/水电/给排水/漏水').first().click()
+  await expect
+    .poll(() => phone.top.locator('video').evaluate(({ duration }: HTMLVideoElement) => duration))
+    .toBeGreaterThan(0)
 })
 
 test('an incident needs a reason, outlives a lost connection, is rated once, and a refusal says why', async () => {
