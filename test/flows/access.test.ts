@@ -1,6 +1,7 @@
-import { expect, it } from 'vitest'
+import { expect, test } from 'vitest'
 import { captchas } from '../../sandbox/resources/consumerUser'
 import { newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
+import { agreeTo } from './steps'
 
 useApp()
 
@@ -12,8 +13,7 @@ async function proveByMessage(phone: Phone, [captcha, code] = ['请输入图片�
   await phone.top.getByAltText('图片验证码').waitFor()
   await phone.type(captcha!, captchas.rows[0]!.text)
   await phone.tap('获取验证码')
-  await phone.sees(/查[看收]/)
-  await phone.tap('确定')
+  await agreeTo(phone, /查[看收]/)
   await phone.type(code!, text)
 }
 
@@ -38,11 +38,10 @@ async function register(phone: Phone, number: string, code?: string) {
   await phone.tap('注册')
 }
 
-it('a new person registers and signs in; one swipe goes back one page, and finds no password there', async () => {
+test('a new person registers and signs in; one swipe goes back one page, and finds no password there', async () => {
   const phone = await newPhone()
   await register(phone, '13912345678')
-  await phone.sees('注册成功')
-  await phone.tap('确定')
+  await agreeTo(phone, '注册成功')
   await phone.isAt(login)
   await expect.poll(() => phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe('13912345678')
   await phone.tap('《用户协议》')
@@ -58,31 +57,29 @@ it('a new person registers and signs in; one swipe goes back one page, and finds
   await phone.isAt('/pages/tabBars/home')
 })
 
-it.each([
+test.each([
   [people.su.phone, '1234', '该手机号已注册'],
   ['13912345679', '4321', '短信验证码错误或已过期'],
 ])('the registration of %s with the code %s is refused, and the form stays as it was', async (number, code, reason) => {
   const phone = await newPhone()
   await register(phone, number, code)
-  await phone.sees(reason)
-  await phone.tap('确定')
+  await agreeTo(phone, reason)
   await expect.poll(() => phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(number)
 })
 
-it('signs in by a code on the phone, but not before the agreements are accepted', async () => {
+test('signs in by a code on the phone, but not before the agreements are accepted', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.type('请输入手机号码', people.jiang.phone)
   await proveByMessage(phone)
   await phone.tap('登录')
-  await phone.sees('请先阅读并同意《用户协议》和《隐私政策》')
-  await phone.tap('确定')
+  await agreeTo(phone, '请先阅读并同意《用户协议》和《隐私政策》')
   await phone.top.getByText('我已阅读并同意').click({ position: { x: 20, y: 10 } })
   await phone.tap('登录')
   await phone.isAt('/pages/tabBars/home')
 })
 
-it('a forgotten password gives way to a new one', async () => {
+test('a forgotten password gives way to a new one', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.tap('密码登录')
@@ -90,22 +87,20 @@ it('a forgotten password gives way to a new one', async () => {
   await phone.isAt('/pages/login/login/forget-password')
   await phone.type('请输入手机号码', people.chen.phone)
   await chooseNewPassword(phone)
-  await signIn(phone, people.chen.phone, 'Park@2026')
-  await phone.sees('手机号或密码错误')
-  await phone.tap('确定')
+  await signIn(phone, people.chen.phone)
+  await agreeTo(phone, '手机号或密码错误')
   await expect.poll(() => phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe(people.chen.phone)
   await signIn(phone, people.chen.phone, strong)
   await phone.isAt('/pages/tabBars/home')
 })
 
-it.each([people.he, people.fang])(
+test.each([people.he, people.fang])(
   '$about：a better password comes before anything else',
   async ({ phone: number, password }) => {
     const phone = await newPhone()
     await phone.isAt(login)
     await signIn(phone, number, password!)
-    await phone.sees('您的密码强度较弱，是否立即修改?')
-    await phone.tap('确定')
+    await agreeTo(phone, '您的密码强度较弱，是否立即修改?')
     await phone.isAt('/pages/login/login/reset-password')
     await expect.poll(() => phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe(number)
     await chooseNewPassword(phone)
@@ -114,7 +109,7 @@ it.each([people.he, people.fang])(
   },
 )
 
-it('the next person on a phone finds and sends nothing of the one before', async () => {
+test('the next person on a phone finds and sends nothing of the one before', async () => {
   const phone = await phoneOf(people.lin)
   const { info, enterprise } = await phone.page.evaluate(() => ({
     info: localStorage['kestrine:USER_INFO'],
@@ -127,7 +122,7 @@ it('the next person on a phone finds and sends nothing of the one before', async
 
   const sent: string[] = []
   phone.page.on('request', request => sent.push(request.url() + (request.postData() ?? '')))
-  await signIn(phone, people.su.phone, 'Park@2026')
+  await signIn(phone, people.su.phone)
   await phone.isAt('/pages/tabBars/home')
   await phone.rests()
   const kept = await phone.page.evaluate(() => JSON.stringify({ ...localStorage }))
@@ -137,7 +132,7 @@ it('the next person on a phone finds and sends nothing of the one before', async
   }
 })
 
-it('without signing in, the home button of a linked page leads back to the sign-in page', async () => {
+test('without signing in, the home button of a linked page leads back to the sign-in page', async () => {
   const phone = await newPhone()
   await phone.page.route(/^https?:\/\/(?!localhost|127\.)/, route => route.fulfill({ body: '' }))
   await phone.tap('《隐私协议》')

@@ -1,16 +1,10 @@
 import { expect, test } from 'vitest'
-import { commonPassword } from '../../sandbox/people'
-import { office, people, phoneOf, signIn, tapEntry, useApp, type Phone } from './app'
+import { office, people, signIn, tapEntry, useApp, type Phone } from './app'
+import { agreeTo, atService, refuseOnce, sentBy } from './steps'
 
 useApp()
 
-async function atApartments(person: { phone: string }) {
-  const phone = await phoneOf(person)
-  await phone.tap('服务')
-  await phone.tap('公寓缴费')
-  await phone.isAt('/pages/service/apartment-bind/index')
-  return phone
-}
+const atApartments = (person: { phone: string }) => atService(person, '公寓缴费', '/pages/service/apartment-bind/index')
 
 async function bind(
   phone: Phone,
@@ -24,8 +18,6 @@ async function bind(
   await phone.type('请输入房屋号码', room)
   await phone.tap('提交')
 }
-
-const cards = (phone: Phone) => phone.top.locator('article')
 
 test('a tenant binds a lease, sees its bills at once, and is sent away with the last unbinding', async () => {
   const phone = await atApartments(people.jiang)
@@ -57,10 +49,9 @@ test('a bill is paid once, after a refused reservation and a cancelled payment',
   await phone.tap('房屋号码：805')
   await phone.sees('账单明细')
   await phone.tap('缴费')
-  await office('fault', { operation: '/apartmentBill/saveRedis', code: 300, msg: '该账单正在支付中', times: 1 })
+  await refuseOnce('/apartmentBill/saveRedis', '该账单正在支付中')
   await phone.tap('确定')
-  await phone.sees('该账单正在支付中')
-  await phone.tap('确定')
+  await agreeTo(phone, '该账单正在支付中')
   await phone.tap('取消支付')
   await phone.sees('支付失败,用户取消支付!')
   await phone.page.getByRole('dialog').getByRole('button', { name: '确定', disabled: false }).click()
@@ -73,7 +64,7 @@ test('a bill is paid once, after a refused reservation and a cancelled payment',
   await expect.poll(() => phone.top.getByRole('button', { name: '缴费', exact: true }).count()).toBe(0)
   await phone.back()
   await phone.isAt('/pages/service/apartment-bind/charge-record')
-  await expect.poll(() => cards(phone).allInnerTexts()).toEqual([expect.stringContaining('803')])
+  await expect.poll(() => phone.cards().allInnerTexts()).toEqual([expect.stringContaining('803')])
 })
 
 test('two bills go on one invoice, whose header is kept for the next, but not for the next person', async () => {
@@ -92,16 +83,15 @@ test('two bills go on one invoice, whose header is kept for the next, but not fo
   await phone.sees('请输入正确的手机号')
   await phone.type('请输入手机号码', people.chen.phone)
   await phone.tap('提交')
-  const sent = phone.page.waitForRequest(/apartmentBilling/)
-  await phone.tap('确定')
-  expect((await sent).postDataJSON()).toMatchObject({ productNum: '66.25', payerRegisterNo: '91440400MA51B8RT3C' })
+  const sent = await sentBy(phone, 'apartmentBilling', () => phone.tap('确定'))
+  expect(sent).toMatchObject({ productNum: '66.25', payerRegisterNo: '91440400MA51B8RT3C' })
 
   await phone.isAt('/pages/service/apartment-bind/invoice-record')
   await phone.tap('未开票')
   await phone.sees('1 张发票，含 2 个账单')
   await phone.tap('查看')
   await phone.isAt('/pages/service/apartment-bind/invoice-charge-record')
-  await expect.poll(() => cards(phone).count()).toBe(2)
+  await expect.poll(() => phone.cards().count()).toBe(2)
   for (const page of ['invoice-detail', 'invoice-record', 'billing-record']) {
     await phone.back()
     await phone.isAt(`/pages/service/apartment-bind/${page}`)
@@ -115,7 +105,7 @@ test('two bills go on one invoice, whose header is kept for the next, but not fo
   await phone.tap('退出登录')
   await phone.tap('确定')
   await phone.isAt('/pages/login/login/index')
-  await signIn(phone, people.su.phone, commonPassword)
+  await signIn(phone, people.su.phone)
   await phone.isAt('/pages/tabBars/home')
   const stored = await phone.page.evaluate(() => JSON.stringify([localStorage, sessionStorage]))
   expect(stored).not.toMatch(/91440400MA51B8RT3C|chen@yungu|contractId/)
@@ -130,7 +120,7 @@ test('a further lease is added from the list, and notice is given for it', async
   await phone.tap('+新增绑定')
   await bind(phone, people.lin, '440402199306180027', '1208')
   await phone.isAt('/pages/service/apartment-bind/bind-record')
-  await expect.poll(() => cards(phone).count()).toBe(2)
+  await expect.poll(() => phone.cards().count()).toBe(2)
   await phone.back()
 
   await tapEntry(phone, '解约申请', 'apply-record')

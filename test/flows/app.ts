@@ -1,12 +1,13 @@
-import { chromium, type Page } from 'playwright-core'
+import { chromium } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { takeTrouble } from '../../sandbox/kit/journal'
 import { startServer } from '../../sandbox/serve'
 import { commonPassword } from '../../sandbox/people'
 import { sameClock } from '../clock'
-import { Traffic } from './traffic'
+import { Phone, spaceOutTaps } from './phone'
 
 export { people } from '../../sandbox/people'
+export { Phone }
 
 type Server = Awaited<ReturnType<typeof startServer>>
 type Browser = Awaited<ReturnType<typeof chromium.launch>>
@@ -48,134 +49,6 @@ export async function office(request: 'step' | 'fault' | 'switch' | 'fresh', bod
   return reply.data
 }
 
-/** A phone in somebody's hand: it sees only the page on top. */
-export class Phone {
-  readonly problems: string[] = []
-  private readonly traffic: Traffic
-
-  constructor(readonly page: Page) {
-    this.traffic = new Traffic(page)
-    page.on('domcontentloaded', () => this.traffic.forget())
-    const note = (text: string) => this.problems.push(`${page.url().split('#')[1]}: ${text}`)
-    page.on('pageerror', error => note(error.stack || error.message))
-    page.on('console', message => message.type() === 'error' && note(message.text()))
-  }
-
-  /** The page on top, to look for things in it. */
-  get top() {
-    return this.page.locator('.page-view:not([inert])')
-  }
-
-  /** A person acts on what the last step has brought; so every step waits for that, however quick the machine is. */
-  rests = () => this.traffic.rest(20)
-
-  /** Taps what carries the text: exactly this text first, else the one that contains it. */
-  async tap(text: string) {
-    await this.rests()
-    const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
-    await exact
-      .or(this.top.getByRole('button', { name: text }))
-      .last()
-      .click()
-  }
-
-  async tapAll(...texts: string[]) {
-    for (const text of texts) await this.tap(text)
-  }
-
-  async type(label: string, text: string) {
-    await this.rests()
-    await this.top.getByPlaceholder(label).or(this.top.getByLabel(label)).first().fill(text)
-  }
-
-  async sees(text: string | RegExp) {
-    await this.page.getByText(text).filter({ visible: true }).first().waitFor()
-  }
-
-  async isAt(route: string) {
-    await this.page.locator(`.page-view:not([inert])[data-page="${route}"]`).waitFor()
-  }
-
-  /** Follows a link to a page of the app. */
-  async open(route: string) {
-    await this.rests()
-    await this.page.evaluate(address => {
-      location.hash = address
-    }, route)
-    await this.isAt(route.split('?')[0]!)
-  }
-
-  /** The browser's back button; settles when the app has taken it for its back key. */
-  async back() {
-    await this.rests()
-    await this.page.evaluate(
-      () =>
-        new Promise<void>(resolve => {
-          const settled = new AbortController()
-          addEventListener(
-            'popstate',
-            () => {
-              if (!history.state?.spare) return
-              settled.abort()
-              resolve()
-            },
-            { signal: settled.signal },
-          )
-          history.back()
-        }),
-    )
-  }
-
-  /** Draws a finger over the screen, slowly enough for the browser's own gestures. */
-  private async drag(start: { x: number; y: number }, { right = 0, down = 0 }) {
-    await this.rests()
-    const finger = await this.page.context().newCDPSession(this.page)
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) =>
-      finger.send('Input.dispatchTouchEvent', {
-        type,
-        touchPoints: way === undefined ? [] : [{ x: start.x + right * way, y: start.y + down * way }],
-      })
-    await touch('touchStart', 0)
-    for (let step = 1; step <= 8; step += 1) await touch('touchMove', step / 8)
-    await touch('touchEnd')
-  }
-
-  /** Draws the page down until it loads anew. */
-  pullDown = () => this.drag({ x: 190, y: 300 }, { down: 260 })
-
-  swipeUp = () => this.drag({ x: 190, y: 600 }, { down: -460 })
-
-  swipeLeft = (y: number) => this.drag({ x: 300, y }, { right: -180 })
-
-  /** From the left edge; settles when whatever that has set off is over. */
-  async swipeBack() {
-    await this.drag({ x: 8, y: 400 }, { right: 290 })
-    await this.page.waitForTimeout(500)
-  }
-
-  async picture(file: string) {
-    await this.page.screenshot({ path: file })
-  }
-}
-
-/**
- * A script taps faster than any finger. Lest the app take two taps for a double one, or a menu drop the second, each
- * comes a second later by the clocks that measure pauses.
- */
-function spaceOutTaps() {
-  let delay = 0
-  const elapsed = performance.now.bind(performance)
-  performance.now = () => elapsed() + delay
-  addEventListener(
-    'click',
-    tap => {
-      if (tap.detail < 2) delay += 1000
-      Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
-    },
-    { capture: true },
-  )
-}
-
 /** The start gives the advertisement one second, which a busy machine may need; `src/start` tests that limit. */
 function waitForAdvertisement() {
   const send = fetch
@@ -203,16 +76,16 @@ export async function newPhone(address = '/'): Promise<Phone> {
 }
 
 /** A phone on which somebody has signed in with his password. */
-export async function phoneOf({ phone: number }: { phone: string }, password = commonPassword): Promise<Phone> {
-  const phone = await newPhone()
+export async function phoneOf({ phone: number }: { phone: string }, address?: string): Promise<Phone> {
+  const phone = await newPhone(address)
   await phone.isAt('/pages/login/login/index')
-  await signIn(phone, number, password)
+  await signIn(phone, number)
   await phone.isAt('/pages/tabBars/home')
   return phone
 }
 
 /** Fills in the sign-in page on top and sends it; where that leads is for the caller to see. */
-export async function signIn(phone: Phone, number: string, password: string) {
+export async function signIn(phone: Phone, number: string, password = commonPassword) {
   const byPassword = phone.top.getByRole('button', { name: '密码登录' })
   if (await byPassword.isVisible()) await byPassword.click()
   await phone.type('请输入手机号码', number)
@@ -233,7 +106,7 @@ export async function moveTo(phone: Phone, area: '云谷园区' | '湖畔创意�
   await phone.top.getByRole('button', { name: '切换园区' }).getByText(area).waitFor()
   if (area === '云谷新城' || guided.has(phone)) return
   guided.add(phone)
-  for (const text of ['下一步', '下一步', '知道了']) await phone.tap(text)
+  await phone.tapAll('下一步', '下一步', '知道了')
 }
 
 /** Taps a button of a menu and waits for its page, whose path contains `route`. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+import { inClassicHome } from './steps'
 
 useApp()
 
@@ -11,7 +12,7 @@ async function openAround() {
 }
 
 async function openFromAccount(phone: Phone, entry: string, pagesAbove: number) {
-  for (let page = 0; page < pagesAbove; page++) await phone.back()
+  await phone.backBy(pagesAbove)
   await phone.tap('我的')
   await phone.tap(entry)
 }
@@ -41,7 +42,7 @@ test('a provider is found by tag and name, marked, reviewed and found again amon
   await phone.tap('提交')
   await phone.sees('推荐度: 3.75')
   await phone.top.getByRole('tab', { name: '留言', selected: true }).waitFor()
-  const like = phone.top.locator('article', { hasText: '饼底很脆' }).getByLabel('点赞')
+  const like = phone.card('饼底很脆').getByLabel('点赞')
   await like.click()
   await expect.poll(() => like.innerText()).toBe('1')
 
@@ -76,8 +77,7 @@ test('a consultation is answered by the office, and earlier answers come by pull
 })
 
 test('a banner of the classic home leads to its provider, once', async () => {
-  const phone = await phoneOf(people.chen)
-  await moveTo(phone, '云谷园区')
+  const phone = await inClassicHome(people.chen)
   await phone.top.locator('img[src*="周边新店"]').dispatchEvent('click')
   await phone.isAt('/pages/special-around/provider/detail')
   await phone.top.getByRole('heading', { name: '巷口面馆' }).waitFor()

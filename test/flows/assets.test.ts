@@ -1,17 +1,9 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { office, people, useApp, type Phone } from './app'
-import { chooseFiles, inClassicHome, pick, scan, sentBy } from './steps'
+import { inClassicHome, openManaged, pick, scan, scanPicture, sentBy } from './steps'
 
 useApp()
-
-async function openFromEnterpriseHome(phone: Phone, entry: string) {
-  await phone.tap('服务')
-  await phone.isAt('/pages/tabBars/service')
-  await phone.tap('企业管理')
-  await phone.isAt('/pages/enterprise/index')
-  await phone.tap(entry)
-}
 
 async function submitCount(phone: Phone) {
   await phone.tap('确认')
@@ -23,8 +15,7 @@ async function submitCount(phone: Phone) {
 
 test('an asset is added, found by the filters, transferred, labelled, scanned and counted', async () => {
   const phone = await inClassicHome(people.lin)
-  await openFromEnterpriseHome(phone, '资产管理')
-  await phone.isAt('/pages/enterprise/asset-manage/records')
+  await openManaged(phone, '资产管理', '/pages/enterprise/asset-manage/records')
   await phone.tap('后一页')
   await phone.sees('YG0118')
 
@@ -95,8 +86,7 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
 
   await office('step', { group: '资产盘点', step: '追加最新资产' })
   await phone.open('/pages/tabBars/home')
-  await phone.tap('扫一扫')
-  await chooseFiles(phone, [{ name: 'label.png', mimeType: 'image/png', buffer: shot }], '相册')
+  await scanPicture(phone, shot)
   await phone.sees('YG0169')
   await phone.tap('盘点')
   await phone.isAt('/pages/enterprise/asset-inventory/inventory-list')
@@ -125,7 +115,7 @@ test('a department manager counts exactly what he ticks, may not print, and scan
   await phone.sees('SL0014')
   await phone.back()
 
-  await openFromEnterpriseHome(phone, '资产盘点')
+  await openManaged(phone, '资产盘点')
   await phone.tap('去盘点>')
   await phone.tap('SL0011')
   await phone.tap('已盘点 1')
@@ -136,8 +126,7 @@ test('a department manager counts exactly what he ticks, may not print, and scan
   await phone.sees('已盘点 3')
   await expect.poll(() => phone.top.getByText(/^SL\d+$/).allTextContents()).toEqual(['SL0013', 'SL0011'])
 
-  await phone.back()
-  await phone.back()
+  await phone.backBy(2)
   await phone.tap('资产管理')
   await phone.tap('批量打印')
   await phone.sees('您没有打印权限')

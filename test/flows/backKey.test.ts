@@ -1,5 +1,6 @@
 import { test } from 'vitest'
 import { people, phoneOf, useApp } from './app'
+import { chooseVoucher } from './steps'
 
 useApp()
 
@@ -19,12 +20,7 @@ test('the back button goes back page by page without a tap in between, then asks
 
 test('the back button closes a sheet that ignores taps beside it, and leaves a dialog to its buttons', async () => {
   const phone = await phoneOf(people.chen)
-  await phone.tap('周边服务')
-  await phone.isAt('/pages/special-around/index')
-  await phone.tap('半日咖啡')
-  await phone.isAt('/pages/special-around/provider/detail')
-  await phone.top.locator('.detail-voucher', { hasText: '早餐折扣券' }).getByRole('button').click()
-  await phone.isAt('/pages/special-around/order/settlement')
+  await chooseVoucher(phone)
   await phone.tap('提交订单')
   await phone.tap('确认')
   await phone.tap('支付失败')

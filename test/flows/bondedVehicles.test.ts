@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { office, people, useApp } from './app'
 import { addPhotoTo, atPortal } from './bondedZone'
-import { pick } from './steps'
+import { agreeTo, pick, refuseOnce, sentBy } from './steps'
 
 useApp()
 
@@ -13,27 +13,27 @@ test('a vehicle is filed with all its photos, reviewed twice, and its card cance
   await phone.type('请输入车主电话', '13700137099')
   await phone.type('请输入身份证号', '44030519900101001X')
   await phone.tap('车牌号码')
-  for (const key of [...'73155', '确定']) await phone.tap(key)
+  await phone.tapAll(...'73155', '确定')
   for (const row of ['通行园区', '车辆类型', '结束时间', '开始时间']) await pick(phone, row)
   for (const group of [0, 1, 2, 3]) await addPhotoTo(phone, group)
   await phone.tap('提交')
   await phone.sees('结束时间不能为空')
   await pick(phone, '结束时间')
 
-  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
   await phone.sees('请上传身份证正反面')
   await phone.tap('提交')
   await phone.sees('是否需要继续添加车辆')
   await phone.tap('取消')
   await phone.isAt('/pages/home/bonded/registered-record/records')
-  const card = phone.top.locator('article', { hasText: '粤B73155' })
+  const card = phone.card('粤B73155')
   await expect.poll(() => card.textContent()).toMatch(/申请中.*\d{4}-\d\d-\d\d 00:00:00.*\d{4}-\d\d-\d\d 23:59:59/)
 
   const operator = await atPortal(people.zhou)
   await operator.tap('备案审核')
   await operator.isAt('/pages/home/bonded/registered-record/examine')
-  for (const text of ['粤B73155', '审核通过', '确定']) await operator.tap(text)
+  await operator.tapAll('粤B73155', '审核通过', '确定')
   await operator.sees('备案车辆审核(2条)')
   await office('step', { group: '保税区车辆备案', step: '复审通过' })
 
@@ -41,8 +41,7 @@ test('a vehicle is filed with all its photos, reviewed twice, and its card cance
   await phone.isAt('/pages/home/bonded/registered-record/detail')
   await phone.top.getByText('申请通过').waitFor()
   await expect.poll(() => phone.top.locator('.media-grid img').count()).toBe(4)
-  await phone.back()
-  await phone.back()
+  await phone.backBy(2)
   await phone.isAt('/pages/home/bonded/index')
   await phone.tap('已备案车辆')
   await phone.isAt('/pages/home/bonded/registered-record/list')
@@ -63,11 +62,9 @@ test('a reservation never keeps the store of another park, and its refusal reach
   await phone.type('请输入车牌号码', '粤B66201')
   await phone.type('请填写来访事由', '送样品')
   for (const row of ['预约时间', '车辆类型']) await pick(phone, row)
-  const request = phone.page.waitForRequest(/saveReservationCar/)
-  await phone.tap('提交')
-  expect((await request).postDataJSON()).toMatchObject({ accessItemCode: 'A3', storeCode: '', storeName: '' })
-  await phone.sees('点击确定跳转提交记录')
-  await phone.tap('确定')
+  const sent = await sentBy(phone, 'saveReservationCar', () => phone.tap('提交'))
+  expect(sent).toMatchObject({ accessItemCode: 'A3', storeCode: '', storeName: '' })
+  await agreeTo(phone, '点击确定跳转提交记录')
   await phone.isAt('/pages/home/bonded/reservation-car/records')
 
   const operator = await atPortal(people.zhou)

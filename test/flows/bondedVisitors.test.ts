@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { people, useApp, type Phone } from './app'
 import { addPhotoTo, atPortal } from './bondedZone'
-import { sentBy } from './steps'
+import { atService, refuseOnce, sentBy, tapInCard } from './steps'
 
 useApp()
-
-const cardOf = (phone: Phone, text: string) => phone.top.locator('article', { hasText: text }).first()
 
 /** A field tells its fault as soon as it is left, while the attempt is still running. */
 async function isStopped(phone: Phone, fault: string) {
@@ -15,10 +13,7 @@ async function isStopped(phone: Phone, fault: string) {
 }
 
 test('a visitor finds his host among namesakes; the company approves, refuses, and sees its badge fall', async () => {
-  const visitor = await phoneOf(people.su)
-  await visitor.tap('服务')
-  await visitor.tap('保税区来访')
-  await visitor.isAt('/pages/home/bonded/apply-for/index')
+  const visitor = await atService(people.su, '保税区来访', '/pages/home/bonded/apply-for/index')
   await visitor.type('请输入您的姓名', '苏小禾')
   await visitor.type('请填写您的手机号码', people.su.phone)
   await visitor.type('请输入受访人姓名', '王磊')
@@ -35,7 +30,7 @@ test('a visitor finds his host among namesakes; the company approves, refuses, a
   await expect.poll(() => badge.textContent()).toBe('4')
   await host.tap('访客审核')
   await host.isAt('/pages/home/bonded/aduit/index')
-  for (const text of ['苏小禾', '审核通过', '确定']) await host.tap(text)
+  await host.tapAll('苏小禾', '审核通过', '确定')
   await host.sees('访客审核(3条)')
   await host.tap('韩雪')
   await host.tap('审核拒绝')
@@ -50,7 +45,7 @@ test('a visitor finds his host among namesakes; the company approves, refuses, a
 
   await visitor.tap('申请记录')
   await visitor.isAt('/pages/home/bonded/apply-for/records')
-  await cardOf(visitor, '王磊(已审核)').getByRole('button', { name: '取消' }).click()
+  await tapInCard(visitor, '王磊(已审核)', '取消')
   await visitor.tap('确定')
   await visitor.sees('王磊(已取消)')
 })
@@ -67,7 +62,7 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   await today.click()
   await phone.tap('确认')
   await addPhotoTo(phone)
-  await office('fault', { operation: '/file/upload4Bonded', code: 300, times: 1 })
+  await refuseOnce('/file/upload4Bonded')
   await phone.tap('提交')
   await phone.sees('图片上传失败，请稍后重试')
   await phone.tap('提交')
@@ -77,9 +72,9 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   await phone.back()
   await phone.tap('访客记录')
   await phone.isAt('/pages/home/bonded/records/index')
-  await cardOf(phone, '顾北').getByRole('button', { name: '撤销' }).click()
+  await tapInCard(phone, '顾北', '撤销')
   await phone.tap('确定')
-  await cardOf(phone, '顾北').getByText('已撤销').waitFor()
+  await phone.card('顾北').getByText('已撤销').waitFor()
   await phone.back()
 
   await phone.tap('新增人员')
@@ -95,7 +90,7 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   await phone.tap('提交')
   await phone.tap('查看列表')
   await phone.sees('人员记录(6人)')
-  await cardOf(phone, '顾南').getByRole('button', { name: '修改' }).click()
+  await tapInCard(phone, '顾南', '修改')
   await phone.sees('修改人员')
   expect(await sentBy(phone, '/saveByApp', () => phone.tap('提交'))).toMatchObject({
     trueName: '顾南',
@@ -106,7 +101,7 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
     userImage: expect.stringMatching(/./),
   })
   await phone.tap('返回列表')
-  await cardOf(phone, '顾南').getByRole('button', { name: '撤销' }).click()
+  await tapInCard(phone, '顾南', '撤销')
   await phone.tap('确定')
   await phone.sees('人员记录(5人)')
 })

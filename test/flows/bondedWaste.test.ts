@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { office, people, useApp, type Phone } from './app'
 import { addPhotoTo, atPortal } from './bondedZone'
-import { pick } from './steps'
+import { pick, refuseOnce, sentBy } from './steps'
 
 useApp()
 
@@ -45,7 +45,7 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await collector.type('请填写重量(吨)', '-.3')
   await addPhotoTo(collector)
   await collector.tap('确定')
-  await office('fault', { operation: '/file/upload4Bonded', code: 300, times: 1 })
+  await refuseOnce('/file/upload4Bonded')
   await collector.tap('暂存')
   await collector.sees('“铜芯线”的图片上传失败')
   await collector.tap('暂存')
@@ -56,7 +56,7 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await applicant.sees(/^0元$/)
   await applicant.sees(/^0\.3吨$/)
   await expect.poll(() => applicant.top.locator('tbody tr').count()).toBe(1)
-  await expect.poll(() => applicant.top.getByText('核验通过').count()).toBe(0)
+  await applicant.lacks('核验通过')
 
   const manager = await atPortal(people.zhou)
   await manager.tap('固废管理')
@@ -78,7 +78,7 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await manager.sees('粤B8T200')
   await manager.sees('车牌与现场不符')
   await confirm(manager, '核验通过', '核验已通过')
-  await manager.top.locator('article', { hasText: /待出区.*一批旧线缆/ }).waitFor()
+  await manager.card(/待出区.*一批旧线缆/).waitFor()
 })
 
 test('a page left open saves nothing into an order that has moved on', async () => {
@@ -96,7 +96,7 @@ test('a taken order is refused: a lost read offers no former step, and a failed 
   const collector = await atPortal(people.jiang)
   await collector.tap('固废接单')
   await openOrder(collector, '待接单', '拆包剩下的纸箱')
-  await office('fault', { operation: '/bonded/bondedWasteRecords/findById', code: 300, times: 1 })
+  await refuseOnce('/bonded/bondedWasteRecords/findById')
   await confirm(collector, '接单', '重新加载')
   await expect.poll(() => collector.top.getByRole('button', { name: '接单' }).count()).toBe(0)
   await collector.tap('重新加载')
@@ -104,11 +104,10 @@ test('a taken order is refused: a lost read offers no former step, and a failed 
 
   await collector.tap('拒单')
   await collector.type('请输入拒单原因', '本周没有空车')
-  await office('fault', { operation: '/bonded/bondedWasteRecords/updateStatus', code: 300, msg: '系统繁忙', times: 1 })
+  await refuseOnce('/bonded/bondedWasteRecords/updateStatus', '系统繁忙')
   await collector.tap('确定')
   await collector.sees('系统繁忙')
-  const request = collector.page.waitForRequest(/updateStatus/)
-  await collector.tap('确定')
-  expect((await request).postDataJSON()).toMatchObject({ status: '8', note: '本周没有空车' })
+  const sent = await sentBy(collector, 'updateStatus', () => collector.tap('确定'))
+  expect(sent).toMatchObject({ status: '8', note: '本周没有空车' })
   await collector.isAt('/pages/home/bonded/waste/collect')
 })

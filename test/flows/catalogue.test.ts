@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
-import { sharedLink } from './steps'
+import { agreeTo, refuseOnce, sentBy, sharedLink } from './steps'
 
 useApp()
 
@@ -9,9 +9,6 @@ async function atServices(person = people.lin) {
   await phone.tap('服务')
   return phone
 }
-
-const sent = (phone: Phone, path: string) =>
-  phone.page.waitForRequest(request => request.url().includes(path)).then(request => request.postDataJSON())
 
 /** What the link to the page on top shows to somebody without the app. */
 const sharedPage = async (phone: Phone) => (await fetch(await sharedLink(phone))).text()
@@ -36,12 +33,10 @@ test('a consultation about financing is answered by the office and rated once', 
   await phone.type('请输入融资金额', '500')
   await phone.type('请输入融资方式', '股权融资')
   await phone.type('请输入项目简介', '新能源项目')
-  await office('fault', { operation: '/areaServing/save', code: 300, msg: '系统繁忙', times: 1 })
+  await refuseOnce('/areaServing/save', '系统繁忙')
   await phone.tap('提交')
   await phone.sees('系统繁忙')
-  const saved = sent(phone, '/areaServing/save')
-  await phone.tap('提交')
-  expect(await saved).toMatchObject({
+  expect(await sentBy(phone, '/areaServing/save', () => phone.tap('提交'))).toMatchObject({
     note: '1.拟融资金额:500万元；//2.意向融资方式:股权融资；//3.项目简介:新能源项目。',
     serviceType: '10',
     serviceName: '投融资服务',
@@ -49,13 +44,13 @@ test('a consultation about financing is answered by the office and rated once', 
     phone: '13900001111',
     managerPhone: people.zhou.phone,
   })
-  const record = phone.top.locator('article', { hasText: '新能源项目' })
+  const record = phone.card('新能源项目')
   await record.getByText('已提交').waitFor()
 
   await office('step', { group: '服务咨询', step: '答复', text: '下周二安排路演' })
   await phone.back()
   await expect.poll(() => phone.top.getByPlaceholder('请输入融资金额').inputValue()).toBe('')
-  await expect.poll(() => phone.top.getByText('不能为空').count()).toBe(0)
+  await phone.lacks('不能为空')
   await phone.tap('申请记录')
   await phone.sees('下周二安排路演')
 
@@ -67,7 +62,7 @@ test('a consultation about financing is answered by the office and rated once', 
   await expect.poll(() => comment.inputValue()).toBe('')
   await phone.top.locator('.popup-card').getByRole('radio').nth(3).click()
   await comment.fill('回复很快')
-  await office('fault', { operation: '/areaServing/updateRate', code: 300, msg: '请稍后再评', times: 1 })
+  await refuseOnce('/areaServing/updateRate', '请稍后再评')
   await phone.tap('确认')
   await phone.sees('请稍后再评')
   await phone.tap('确认')
@@ -84,9 +79,7 @@ test('an invited visitor gets a pass until the office voids it, and the form is 
   await phone.tap('请选择到访时间')
   await phone.tap('确认')
   await phone.top.locator('.van-stepper__plus').click()
-  const saved = sent(phone, '/smartVisitorInvitation/save')
-  await phone.tap('提交')
-  expect(await saved).toMatchObject({
+  expect(await sentBy(phone, '/smartVisitorInvitation/save', () => phone.tap('提交'))).toMatchObject({
     realName: '林可',
     visitorNumber: 2,
     visitReason: 1,
@@ -122,8 +115,7 @@ test('the parking and canteen sites know the user by the link, and refuse a forg
     const link = await phone.top.locator('iframe').getAttribute('src')
     expect(await (await fetch(link!.replace(/(token|pasDes)=/, '$&0'))).text()).toContain('身份校验失败')
     await site.getByText(button).click()
-    await phone.sees(message)
-    await phone.tap('确定')
+    await agreeTo(phone, message)
     await phone.back()
     await phone.isAt('/pages/tabBars/home')
   }
@@ -131,13 +123,10 @@ test('the parking and canteen sites know the user by the link, and refuse a forg
 
 test('the application to settle in opens from its grid only after the notice', async () => {
   const phone = await atServices()
-  const opened = sent(phone, '/appVisitRecords/save')
-  await phone.tap('入驻指南')
+  await sentBy(phone, '/appVisitRecords/save', () => phone.tap('入驻指南'))
   await phone.isAt('/pages/service/node-menu/submenu')
-  await opened
   await phone.tap('申请入驻')
   await phone.sees('申请前请您先了解入驻条件、收费标准后再申请入驻')
-  const visit = sent(phone, '/appVisitRecords/save')
-  await phone.tap('我已了解')
-  expect(await visit).toMatchObject({ menuName: '申请入驻' })
+  const visit = await sentBy(phone, '/appVisitRecords/save', () => phone.tap('我已了解'))
+  expect(visit).toMatchObject({ menuName: '申请入驻' })
 })

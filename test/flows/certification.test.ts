@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { test } from 'vitest'
 import { office, people, phoneOf, useApp } from './app'
+import { agreeTo, refuseOnce, search } from './steps'
 
 useApp()
 
@@ -12,7 +13,7 @@ test('an applicant gets through the gated entries once the office has approved, 
   await phone.sees('暂无相关数据')
   await phone.tap('+新增认证')
 
-  await office('fault', { operation: '/enterpriseDepartment/optionList', code: 300, times: 1 })
+  await refuseOnce('/enterpriseDepartment/optionList')
   await phone.tap('选择企业')
   await phone.tap('齐物数据')
   await phone.tap('加载失败，点击重试')
@@ -28,15 +29,12 @@ test('an applicant gets through the gated entries once the office has approved, 
   await phone.tap('云谷新城')
   await phone.tap('确认')
   await phone.tap('选择企业')
-  await phone.type('搜索企业', '云谷')
-  await phone.page.keyboard.press('Enter')
+  await search(phone, '搜索企业', '云谷')
   await phone.tap('云谷智能科技')
   await phone.sees('产品部')
   await phone.tap('提交')
-  await phone.sees('确定认证云谷新城')
-  await phone.tap('确定')
-  await phone.sees('已成功提交认证申请')
-  await phone.tap('确定')
+  await agreeTo(phone, '确定认证云谷新城')
+  await agreeTo(phone, '已成功提交认证申请')
   await phone.isAt('/pages/tabBars/service')
 
   await office('step', { group: '企业认证', step: '通过' })
@@ -51,7 +49,7 @@ test('an enterprise that knows the user is refused, in each mode by its own reco
   await phone.tap('选择企业')
   await phone.tap('云谷智能科技')
   await phone.sees('已认证的企业,请不要重复认证.')
-  await expect.poll(() => phone.top.getByText('部门名称').count()).toBe(0)
+  await phone.lacks('部门名称')
   // The sheet first, then the form.
   await phone.back()
   await phone.top.getByPlaceholder('搜索企业').waitFor({ state: 'hidden' })
@@ -64,8 +62,7 @@ test('an enterprise that knows the user is refused, in each mode by its own reco
   await phone.sees('产品部')
   await phone.tap('提交')
   await phone.tap('确定')
-  await phone.sees('已成功提交认证申请')
-  await phone.tap('确定')
+  await agreeTo(phone, '已成功提交认证申请')
   await phone.isAt('/pages/tabBars/home')
   await phone.open(`${form}?showImgeUpload=1`)
   await phone.tap('选择企业')

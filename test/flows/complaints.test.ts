@@ -1,15 +1,13 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp } from './app'
-import { addPhoto } from './steps'
+import { addPhoto, openMe, refuseOnce } from './steps'
 
 useApp()
 
 test('a refused complaint keeps what was typed, a filed one is answered until the office closes it', async () => {
   const phone = await phoneOf(people.chen)
   const title = phone.top.getByPlaceholder('请输入标题信息')
-  await phone.open('/pages/tabBars/user')
-  await phone.tap('下一步')
-  await phone.tap('知道了')
+  await openMe(phone)
   await phone.tap('投诉建议')
   await phone.isAt('/pages/user/complain/index')
   await title.fill('电梯等待太久')
@@ -17,7 +15,7 @@ test('a refused complaint keeps what was typed, a filed one is answered until th
   await addPhoto(phone)
   await phone.sees('1/3')
 
-  await office('fault', { operation: '/feedback/saveFeedBack', code: 300, msg: '重复提交', times: 1 })
+  await refuseOnce('/feedback/saveFeedBack', '重复提交')
   await phone.tap('提交')
   await phone.tap('重新提交')
   await expect.poll(() => title.inputValue()).toBe('电梯等待太久')
@@ -27,7 +25,7 @@ test('a refused complaint keeps what was typed, a filed one is answered until th
   await phone.back()
   await phone.sees('0/3')
   await expect.poll(() => title.inputValue()).toBe('')
-  await expect.poll(() => phone.top.getByText('不能为空').count()).toBe(0)
+  await phone.lacks('不能为空')
 
   await phone.tap('反馈记录')
   await phone.tap('电梯等待太久')
@@ -53,5 +51,5 @@ test('a refused complaint keeps what was typed, a filed one is answered until th
   await phone.tap('已处理')
   await phone.tap('电梯等待太久')
   await phone.sees('附件：')
-  await expect.poll(() => phone.top.getByText('再次反馈').count()).toBe(0)
+  await phone.lacks('再次反馈')
 })

@@ -1,20 +1,13 @@
 import { expect, test } from 'vitest'
-import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
-import { scan } from './steps'
+import { moveTo, people, phoneOf, useApp } from './app'
+import { agreeTo, atService, refuseOnce, scan, sentBy } from './steps'
 
 useApp()
-
-async function openDiscover(phone: Phone) {
-  await phone.tap('服务')
-  await phone.tap('发现')
-  await phone.isAt('/pages/tabBars/discover')
-}
 
 const signInPage = '/pages/discover/activity/enroll-manager'
 
 test('somebody signs up for an activity and shows his code, and the manager signs him in once', async () => {
-  const guest = await phoneOf(people.chen)
-  await openDiscover(guest)
+  const guest = await atService(people.chen, '发现', '/pages/tabBars/discover')
   await guest.tap('新城创客市集')
   await guest.isAt('/pages/discover/activity/detail')
   await guest.tap('点赞')
@@ -27,12 +20,10 @@ test('somebody signs up for an activity and shows his code, and the manager sign
     await guest.sees('拟参与人数不能大于100')
   }
   await guest.type('请输入拟参与人数', '0')
-  const sent = guest.page.waitForRequest(/participate\/save/)
-  await guest.tap('提交')
-  expect((await sent).postDataJSON()).toMatchObject({ userName: '陈屿', peopleNum: 1, enterpriseName: '云谷智能科技' })
-  await guest.sees('报名成功，请准时参加活动')
-  await guest.tap('确定')
-  await expect.poll(() => guest.top.getByText('立即报名').count()).toBe(0)
+  const sent = await sentBy(guest, 'participate/save', () => guest.tap('提交'))
+  expect(sent).toMatchObject({ userName: '陈屿', peopleNum: 1, enterpriseName: '云谷智能科技' })
+  await agreeTo(guest, '报名成功，请准时参加活动')
+  await guest.lacks('立即报名')
 
   await guest.back()
   await guest.tap('活动历史')
@@ -47,16 +38,14 @@ test('somebody signs up for an activity and shows his code, and the manager sign
   const confirm = async () => {
     await manager.sees('陈屿')
     await manager.top.getByRole('button', { name: '确认签到' }).click()
-    await manager.sees('确认用户陈屿签到吗?')
-    await manager.tap('确定')
+    await agreeTo(manager, '确认用户陈屿签到吗?')
   }
   await scan(manager, data.signQrcode, signInPage)
-  await office('fault', { operation: 'POST /activitySign/save', code: 50003, msg: '请稍后再签', times: 1 })
+  await refuseOnce('POST /activitySign/save', '请稍后再签', 50003)
   await confirm()
   await manager.sees('请稍后再签')
   await confirm()
-  await manager.sees('用户陈屿已成功签到')
-  await manager.tap('确定')
+  await agreeTo(manager, '用户陈屿已成功签到')
   await manager.isAt('/pages/tabBars/home')
   await scan(manager, data.signQrcode, signInPage)
   await confirm()
@@ -71,8 +60,7 @@ test('somebody signs up for an activity and shows his code, and the manager sign
 })
 
 test('a visitor meets the certification gate, reads the group page and finds an enterprise', async () => {
-  const phone = await phoneOf(people.su)
-  await openDiscover(phone)
+  const phone = await atService(people.su, '发现', '/pages/tabBars/discover')
   await phone.tap('草坪电影夜')
   await phone.tap('立即报名')
   await phone.sees('通过企业认证后才能享用此功能')
@@ -96,11 +84,11 @@ test('the home tab leads to the activities for one visit', async () => {
   const phone = await phoneOf(people.chen)
   const current = () => phone.top.locator('header').getByRole('tab', { selected: true }).innerText()
   await moveTo(phone, '云谷园区')
-  for (const text of ['发现', '企业墙', '主页']) await phone.tap(text)
+  await phone.tapAll('发现', '企业墙', '主页')
   await phone.top.getByText('全部', { exact: true }).first().click()
   await phone.isAt('/pages/tabBars/discover')
   await expect.poll(current).toBe('活动')
-  for (const text of ['资讯', '主页', '发现']) await phone.tap(text)
+  await phone.tapAll('资讯', '主页', '发现')
   await phone.isAt('/pages/tabBars/discover')
   await expect.poll(current).toBe('资讯')
 })

@@ -1,15 +1,20 @@
 import decodeQR from 'qr/decode.js'
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { addPhoto, inClassicHome, openService, pickInSheet, scan, sheetsClosed } from './steps'
+import {
+  addPhoto,
+  agreeTo,
+  atService,
+  inClassicHome,
+  openService,
+  pickInSheet,
+  refuseOnce,
+  scan,
+  sheetsClosed,
+  tapAndAgree,
+} from './steps'
 
 useApp()
-
-async function confirm(phone: Phone, button: string, question: string) {
-  await phone.tap(button)
-  await phone.sees(question)
-  await phone.tap('确定')
-}
 
 async function swipeLine(phone: Phone, material: string) {
   await phone.isAt('/pages/enterprise/goods-apply/select-items')
@@ -63,7 +68,7 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await chen.sees('提交审核')
   await chen.tap('申请领用物资')
   await swipeLine(chen, '无线鼠标')
-  await confirm(chen, '编辑', '您确认要编辑这条记录吗?')
+  await tapAndAgree(chen, '编辑', '您确认要编辑这条记录吗?')
   await chen.type('请输入申请数量', '5')
   await chen.tap('保存')
   await chen.tap('保存并返回')
@@ -76,13 +81,13 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await lin.sees('审核信息')
   await lin.tap('拒绝')
   await lin.sees('拒绝通过需输入审核意见')
-  await confirm(lin, '通过', '是否继续此操作？')
+  await tapAndAgree(lin, '通过', '是否继续此操作？')
   await lin.isAt('/pages/enterprise/goods-apply-manage/records')
-  await lin.top.getByText('实习生工位').waitFor({ state: 'detached' })
+  await lin.lacks('实习生工位')
   await lin.back()
   await lin.tap('主页')
 
-  await confirm(chen, '撤回申请', '您确认要撤回申请吗?')
+  await tapAndAgree(chen, '撤回申请', '您确认要撤回申请吗?')
   await chen.sees('该申请已被处理，不能撤回')
   await chen.back()
   await chen.tap('实习生工位')
@@ -93,21 +98,21 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await chen.tap('主页')
   await scanPickup(chen, code)
   await chen.sees('暂无数据权限，返回上一页')
-  await expect.poll(() => chen.top.getByText('单据详情').count()).toBe(0)
+  await chen.lacks('单据详情')
 
   await scanPickup(lin, code)
-  await confirm(lin, '确认出库', '是否继续此操作？')
+  await tapAndAgree(lin, '确认出库', '是否继续此操作？')
   await lin.sees('物品出库总数不能为0')
   await lin.type('最多可出库 5', '3')
-  await confirm(lin, '确认出库', '是否继续此操作？')
+  await tapAndAgree(lin, '确认出库', '是否继续此操作？')
   await scanPickup(lin, code)
   await lin.type('最多可出库 2', '9')
-  await confirm(lin, '确认出库', '是否继续此操作？')
+  await tapAndAgree(lin, '确认出库', '是否继续此操作？')
   await scanPickup(lin, code)
   await lin.tap('点击查看记录')
   await lin.sees('无线鼠标 3 个')
   await lin.sees('无线鼠标 2 个')
-  await expect.poll(() => lin.top.getByText('确认出库').count()).toBe(0)
+  await lin.lacks('确认出库')
 })
 
 test('a withdrawn order cannot go out again without lines, and a refused issue hands out nothing', async () => {
@@ -115,15 +120,15 @@ test('a withdrawn order cannot go out again without lines, and a refused issue h
   const records = '/pages/enterprise/goods-apply/records'
   await openService(phone, '物资申请', records)
   await phone.tap('用户访谈记录')
-  await confirm(phone, '撤回申请', '您确认要撤回申请吗?')
+  await tapAndAgree(phone, '撤回申请', '您确认要撤回申请吗?')
   await phone.isAt(records)
-  await phone.top.locator('article', { hasText: '用户访谈记录' }).getByText('已撤回').click()
+  await phone.card('用户访谈记录').getByText('已撤回').click()
   await phone.tap('编辑申请')
   await phone.sees('提交审核')
   await phone.tap('申请领用物资')
   for (const material of ['中性笔', '会议记录本']) {
     await swipeLine(phone, material)
-    await confirm(phone, '删除', '您确认要删除这条记录吗?')
+    await tapAndAgree(phone, '删除', '您确认要删除这条记录吗?')
     await sheetsClosed(phone)
   }
   await phone.back()
@@ -140,15 +145,14 @@ test('a withdrawn order cannot go out again without lines, and a refused issue h
   await phone.top.getByRole('tab', { name: '待出库' }).click()
   await phone.tap('客户来访接待')
   await phone.type('最多可出库 2', '1')
-  await confirm(phone, '拒绝', '是否继续此操作？')
+  await tapAndAgree(phone, '拒绝', '是否继续此操作？')
   await phone.isAt('/pages/enterprise/goods-apply-manage/records')
   await phone.tap('已拒绝')
-  await phone.top.locator('article', { hasText: /出库拒绝.*出库总数 ：\s*0.*客户来访接待/ }).waitFor()
+  await phone.card(/出库拒绝.*出库总数 ：\s*0.*客户来访接待/).waitFor()
 })
 
 test('a deposit of 19.99 is put off and paid later, to the fen and for one application', async () => {
-  const phone = await phoneOf(people.chen)
-  await openService(phone, '物品借用', '/pages/enterprise/goods-borrow/index')
+  const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
   await phone.sees('19.99')
   await phone.type('借用数量', '25')
   await phone.sees('借用数量不能大于可借数量')
@@ -158,23 +162,22 @@ test('a deposit of 19.99 is put off and paid later, to the fen and for one appli
   await phone.sees('支付宝')
   await phone.page.locator('.van-overlay:visible').click({ position: { x: 180, y: 200 } })
   await sheetsClosed(phone)
-  await confirm(phone, '提交', '支付宝')
+  await tapAndAgree(phone, '提交', '支付宝')
   await phone.tap('取消支付')
   await phone.tap('稍后支付')
   await phone.isAt('/pages/enterprise/goods-borrow/records')
   await phone.sees('未支付')
-  await expect.poll(() => phone.top.locator('article').count()).toBe(1)
+  await expect.poll(() => phone.cards().count()).toBe(1)
 
   const payOrder = phone.page.waitForRequest(/getPayOrderInfo/)
   await sheetsClosed(phone)
-  await confirm(phone, '继续支付', '支付宝')
+  await tapAndAgree(phone, '继续支付', '支付宝')
   expect((await payOrder).postDataJSON()).toMatchObject({ totalFee: 1999, orderType: 4 })
   await phone.tap('结果未知')
-  await phone.sees('您已成功提交长柄雨伞借用申请')
-  await phone.tap('确定')
+  await agreeTo(phone, '您已成功提交长柄雨伞借用申请')
   await phone.sees('已支付')
   await sheetsClosed(phone)
-  await confirm(phone, '取消', '您确认要取消借用长柄雨伞吗?')
+  await tapAndAgree(phone, '取消', '您确认要取消借用长柄雨伞吗?')
   await phone.sees('已取消')
 })
 
@@ -188,19 +191,19 @@ test('a release pass needs its photo, then the enterprise and the property offic
   await chen.type('请输入事由', '居家办公')
   await addPhoto(chen)
   await chen.sees('1/9')
-  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await refuseOnce('/file/uploadFile')
   await chen.tap('提交申请')
   await chen.sees('图片上传失败，请稍后重试')
   await chen.tap('提交申请')
   await chen.isAt('/pages/home/goods-pass/records')
 
   await openService(lin, '放行审核', '/pages/enterprise/goods-pass/goods-verify-list')
-  const card = lin.top.locator('article', { hasText: '升降桌' })
+  const card = lin.card('升降桌')
   await card.getByText('去审核').click()
   await lin.sees('居家办公')
-  await confirm(lin, '通过', '审核意见不能为空')
+  await tapAndAgree(lin, '通过', '审核意见不能为空')
   await lin.type('请输入审核意见', '同意借出')
-  await confirm(lin, '通过', '审核提交成功')
+  await tapAndAgree(lin, '通过', '审核提交成功')
   await lin.isAt('/pages/enterprise/goods-pass/goods-verify-list')
   await lin.sees('展会物料')
   await expect.poll(() => card.count()).toBe(0)

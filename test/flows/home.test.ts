@@ -1,10 +1,10 @@
-import { expect, it } from 'vitest'
+import { expect, test } from 'vitest'
 import { moveTo, office, people, phoneOf, useApp } from './app'
-import { scan } from './steps'
+import { agreeTo, inClassicHome, scan } from './steps'
 
 useApp()
 
-it('shows the sections of the area, and goes on when one fails', async () => {
+test('shows the sections of the area, and goes on when one fails', async () => {
   const phone = await phoneOf(people.chen)
   await office('fault', { operation: 'POST /activity/list', code: 50003, msg: '活动暂时看不到' })
   await moveTo(phone, '云谷园区')
@@ -18,7 +18,7 @@ it('shows the sections of the area, and goes on when one fails', async () => {
   await phone.sees('空间预约')
 })
 
-it('has one layout and one tab bar in every area, and stays when a move fails', async () => {
+test('has one layout and one tab bar in every area, and stays when a move fails', async () => {
   const phone = await phoneOf(people.chen)
   const tabs = () => phone.top.getByRole('navigation').filter({ hasText: '主页' }).allInnerTexts()
   const classic = [expect.stringContaining('通行')]
@@ -38,8 +38,7 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
   })
   await phone.tap('切换园区')
   await phone.tap('云谷新城')
-  await phone.sees('切换失败，您仍在云谷园区')
-  await phone.tap('确定')
+  await agreeTo(phone, '切换失败，您仍在云谷园区')
   await office('fault', { operation: 'GET /enterpriseUser/managerAndAuthenticateByVersion' })
   await phone.back()
   await phone.isAt('/pages/tabBars/home')
@@ -47,16 +46,15 @@ it('has one layout and one tab bar in every area, and stays when a move fails', 
   await expect.poll(tabs).toEqual(classic)
 })
 
-it('leads from a banner to the goods of the other area', async () => {
-  const phone = await phoneOf(people.chen)
-  await moveTo(phone, '云谷园区')
+test('leads from a banner to the goods of the other area', async () => {
+  const phone = await inClassicHome(people.chen)
   // Banners turn by themselves, so the third is tapped wherever it is.
   await phone.top.locator('.swiper .van-swipe-item').nth(2).dispatchEvent('click')
   await phone.isAt('/pages/special-mall/shopping-cart/detail')
   await phone.sees('手冲咖啡豆 埃塞俄比亚')
 })
 
-it('signs in at an activity with the code that hangs there', async () => {
+test('signs in at an activity with the code that hangs there', async () => {
   const phone = await phoneOf(people.chen)
   const wall = await phone.page.context().newPage()
   await wall.goto(new URL('/sandbox/codes', phone.page.url()).href)

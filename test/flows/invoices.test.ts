@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
-import { moveTo, office, people, phoneOf, sentTo, useApp, type Phone } from './app'
+import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
+import { agreeTo, inClassicHome, openManaged, refuseOnce } from './steps'
 
 useApp()
 afterEach(() => office('fresh'))
@@ -8,10 +9,7 @@ const ticks = (phone: Phone) => phone.top.getByRole('checkbox', { name: '选择'
 
 async function openEnterpriseEntry(entry: string) {
   const phone = await phoneOf(people.lin)
-  await phone.tap('我的')
-  await phone.tap('企业管理')
-  await phone.isAt('/pages/enterprise/index')
-  await phone.tap(entry)
+  await openManaged(phone, entry)
   return phone
 }
 
@@ -48,7 +46,7 @@ test('paid orders get one invoice over what was paid, under a title that is save
   await expect.poll(() => title.inputValue()).toBe('林建国')
   await phone.tap('取消')
 
-  await office('fault', { operation: '/invoiceApply/save', code: 300, msg: '税控系统繁忙', times: 1 })
+  await refuseOnce('/invoiceApply/save', '税控系统繁忙')
   await phone.tap('提交')
   await phone.sees('税控系统繁忙')
   await phone.tap('提交')
@@ -59,7 +57,7 @@ test('paid orders get one invoice over what was paid, under a title that is save
   await phone.tap(`${money}元`)
   await phone.tap(`含 ${count} 条订单明细`)
   await phone.isAt('/pages/special-mall/order/detail')
-  for (let step = 0; step < 3; step += 1) await phone.back()
+  await phone.backBy(3)
   await phone.sees('暂无相关数据')
   await phone.sees('预估：￥0.00')
 
@@ -79,11 +77,9 @@ test('paid orders get one invoice over what was paid, under a title that is save
 })
 
 test('in a classic area too, titles are changed and deleted, and the request follows their default', async () => {
-  const phone = await phoneOf(people.lin)
-  const card = (text: string) => phone.top.locator('article', { hasText: text })
-  await moveTo(phone, '云谷园区')
+  const phone = await inClassicHome(people.lin)
   await phone.tap('我')
-  for (const text of ['下一步', '知道了']) await phone.tap(text)
+  await phone.tapAll('下一步', '知道了')
   await phone.tap('开具发票')
   await phone.tap('优惠券')
   await ticks(phone).first().click()
@@ -91,18 +87,18 @@ test('in a classic area too, titles are changed and deleted, and the request fol
   await phone.tap('选择抬头')
   await phone.tap('管理')
 
-  await office('fault', { operation: '/invoiceTitle/setDefault', code: 300, msg: '请稍后再试', times: 1 })
-  await card('林可').getByText('设为默认').click()
+  await refuseOnce('/invoiceTitle/setDefault', '请稍后再试')
+  await phone.card('林可').getByText('设为默认').click()
   await phone.sees('请稍后再试')
-  await card('林可').getByText('设为默认').click()
-  await card('林可').getByText('默认抬头').waitFor()
+  await phone.card('林可').getByText('设为默认').click()
+  await phone.card('林可').getByText('默认抬头').waitFor()
   await expect.poll(() => phone.top.getByText('默认抬头').count()).toBe(1)
-  await card('林可').getByText('编辑').click()
+  await phone.card('林可').getByText('编辑').click()
   await phone.type('请输入接收邮箱', 'ke@mail.cn')
   await phone.tap('保存')
   await phone.tap('确定')
-  await card('ke@mail.cn').getByText('默认抬头').waitFor()
-  await card('云谷智能').getByText('删除').click()
+  await phone.card('ke@mail.cn').getByText('默认抬头').waitFor()
+  await phone.card('云谷智能').getByText('删除').click()
   await phone.tap('确认')
   await phone.sees('删除成功')
 
@@ -121,12 +117,11 @@ test('without an enterprise one tops up the own account to the fen, and no other
   await phone.tap('我的账户')
   await phone.isAt('/pages/special-mall/wallet/index')
   await phone.type('请输入金额', '19.9')
-  await office('fault', { operation: '/pay/getPayOrderInfo', code: 300, msg: '通道维护中', times: 1 })
+  await refuseOnce('/pay/getPayOrderInfo', '通道维护中')
   await phone.tap('充值')
   await phone.tap('支付宝')
   await phone.tap('确定')
-  await phone.sees('获取预支付定单失败')
-  await phone.tap('确定')
+  await agreeTo(phone, '获取预支付定单失败')
   await phone.tap('充值')
   await phone.top.getByRole('button', { name: '确定' }).click()
   await phone.tap('确认支付')

@@ -1,16 +1,10 @@
-import { expect, it } from 'vitest'
+import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
+import { agreeTo, openMe, refuseOnce } from './steps'
 
 useApp()
 
-const me = '/pages/tabBars/user'
 const profile = '/pages/user/personal-info/index'
-
-async function openMe(phone: Phone) {
-  await phone.open(me)
-  await phone.tap('下一步')
-  await phone.tap('知道了')
-}
 
 const dialog = (phone: Phone) => phone.page.locator('.app-modal')
 
@@ -21,7 +15,7 @@ async function confirm(phone: Phone, button: string) {
   await dialog(phone).getByText('确定', { exact: true }).click()
 }
 
-it('a day brings one point', async () => {
+test('a day brings one point', async () => {
   const phone = await phoneOf(people.lin)
   await openMe(phone)
   await phone.sees('企业管理')
@@ -31,7 +25,7 @@ it('a day brings one point', async () => {
   await phone.sees('今日已签到')
 })
 
-it('a new profile shows once the office has agreed; until then there is no second request', async () => {
+test('a new profile shows once the office has agreed; until then there is no second request', async () => {
   const phone = await phoneOf(people.chen)
   await openMe(phone)
   await expect.poll(() => phone.top.getByText('企业管理').count(), { message: 'an entry for managers' }).toBe(0)
@@ -43,12 +37,11 @@ it('a new profile shows once the office has agreed; until then there is no secon
   await phone.type('请填上你的真实姓名', '陈屿')
   await phone.type('请输入您的昵称', '岛主')
 
-  await office('fault', { operation: '/consumerUser/applyEditUser', code: 300, times: 1 })
+  await refuseOnce('/consumerUser/applyEditUser')
   await confirm(phone, '保存')
   await phone.sees('提交失败，请重试')
   await confirm(phone, '保存')
-  await phone.sees('提交成功，请耐心等待审核')
-  await phone.tap('确定')
+  await agreeTo(phone, '提交成功，请耐心等待审核')
   await confirm(phone, '保存')
   await phone.sees('已有正在审核的信息')
 
@@ -60,25 +53,23 @@ it('a new profile shows once the office has agreed; until then there is no secon
   await phone.sees('Hi, 岛主')
 })
 
-it('an account is given up once, and its owner stays until he signs out', async () => {
+test('an account is given up once, and its owner stays until he signs out', async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open(profile)
   for (const answer of ['注销账户已发起?', '已提交申请,无需重复提交！?']) {
     await phone.tap('注销账户')
     await phone.top.getByRole('button', { name: '确定' }).click()
-    await phone.sees('确定要注销账户吗?')
-    await phone.tap('确定')
-    await phone.sees(answer)
-    await phone.tap('确定')
+    await agreeTo(phone, '确定要注销账户吗?')
+    await agreeTo(phone, answer)
   }
-  await office('fault', { operation: '/consumerUser/logout', code: 300, times: 1 })
+  await refuseOnce('/consumerUser/logout')
   await confirm(phone, '退出登录')
   await phone.isAt(profile)
   await confirm(phone, '退出登录')
   await phone.isAt('/pages/login/login/index')
 })
 
-it('the portal counts the orders of its user and lists the services by category', async () => {
+test('the portal counts the orders of its user and lists the services by category', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('我的')
   await phone.sees('商城订单')

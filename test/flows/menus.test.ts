@@ -1,4 +1,4 @@
-import { beforeAll, test } from 'vitest'
+import { test } from 'vitest'
 import type { MenuNode } from '@/api/types'
 import { asQuery, readAddress, writeAddress } from '@/platform/query'
 import { menusOf } from '../../sandbox/kit/menu'
@@ -6,6 +6,7 @@ import { hasRole } from '../../sandbox/kit/roles'
 import { areas, persons } from '../../sandbox/kit/session'
 import { areaIds, people } from '../../sandbox/people'
 import { running, useApp } from './app'
+import { spaceOutTaps } from './phone'
 import { newVisitor, type Stop } from './visiting'
 import { signIn } from './visitPlan'
 
@@ -14,29 +15,36 @@ useApp()
 const long = 15 * 60_000
 
 /** Every kind of person and every area. Each follows the entries that nobody of his kind has had before him. */
-const guests = [
+const guests: Guest[] = [
   { name: 'lin', area: 'xincheng', kind: 'approver' },
   { name: 'su', area: 'xincheng', kind: 'visitor' },
   { name: 'chen', area: 'xincheng', kind: 'member' },
   { name: 'lin', area: 'hupan', kind: 'member' },
   { name: 'jiang', area: 'yungu', kind: 'member' },
   { name: 'zhou', area: 'yungu', kind: 'member' },
-] as const
-type Guest = (typeof guests)[number]
+]
+type Guest = { name: keyof typeof people; area: keyof typeof areaIds; kind?: string }
 
-const storages = new Map<Guest, Stop['storage']>()
-beforeAll(async () => {
+/** One after the other, since signing in sets the client of this process. */
+let lastSignIn: Promise<unknown> = Promise.resolve()
+function storageOf({ name, area }: Guest) {
   const { browser, url } = running()
-  for (const guest of guests) {
-    storages.set(guest, (await signIn(browser, url, people[guest.name], areaIds[guest.area])).storage)
-  }
-})
+  const signedIn = lastSignIn.then(() => signIn(browser, url, people[name], areaIds[area]))
+  lastSignIn = signedIn
+  return signedIn.then(({ storage }) => storage)
+}
 
-/** These pages show their entries only to those who have a lease or a post there; their flows follow them. */
-const choosy = ['home_bonded_index', 'apartment-bind', 'talent-room-binding', 'talent-code']
+/** Pages that show their entries by the lease or the post that somebody has there, and guests who between them see all. */
+const innerMenus = [
+  { menuCode: 'home_bonded_index', area: 'yungu', names: ['chen', 'lin', 'jiang', 'zhou'] },
+  { menuCode: 'apartment-bind', area: 'xincheng', names: ['chen'] },
+  { menuCode: 'talent-room-binding', area: 'xincheng', names: ['chen'] },
+  { menuCode: 'talent-code', area: 'xincheng', names: ['chen'] },
+] as const
+const hasInnerMenu = (node: MenuNode) => innerMenus.some(({ menuCode }) => menuCode === node.menuCode)
 
 const nodesIn = (nodes: MenuNode[] | null): MenuNode[] =>
-  (nodes ?? []).flatMap(node => [node, ...(choosy.includes(node.menuCode) ? [] : nodesIn(node.children))])
+  (nodes ?? []).flatMap(node => [node, ...(hasInnerMenu(node) ? [] : nodesIn(node.children))])
 
 /** Without the tabs, and without what only offers him certification. */
 function entriesFor({ name, area }: Guest, host: string) {
@@ -57,13 +65,19 @@ function newEntriesFor(guest: Guest, host: string) {
   return [...entriesFor(guest, host).values()].filter(({ menuCode }) => !before.some(had => had.has(menuCode)))
 }
 
+function stopAt(entry: MenuNode, storage: Stop['storage']): Stop {
+  const { path, query } = readAddress(entry.pagePath)
+  const address = writeAddress(path, asQuery({ ...query, id: entry.id }))
+  return { name: entry.text, path, address, send: {}, entry, storage }
+}
+
 test.concurrent.for(guests)(
   'every entry leads somewhere for $name in $area',
   { timeout: long },
   async (guest, { expect }) => {
     const { browser, url } = running()
     const visitor = await newVisitor(browser, url)
-    const storage = storages.get(guest)!
+    const storage = await storageOf(guest)
     const faults: string[] = []
     for (const entry of newEntriesFor(guest, new URL(url).host)) {
       if (entry.jumpType === 1 || entry.jumpType === 2) {
@@ -71,12 +85,35 @@ test.concurrent.for(guests)(
         if (!page.ok) faults.push(`${entry.text}: ${entry.pagePath} answers ${page.status}`)
         continue
       }
-      const { path, query } = readAddress(entry.pagePath)
-      const address = writeAddress(path, asQuery({ ...query, id: entry.id }))
-      const found = await visitor.follow({ name: entry.text, path, address, send: {}, entry, storage })
-      faults.push(...found.map(fault => `${entry.text} (${path}): ${fault}`))
+      const found = await visitor.follow(stopAt(entry, storage))
+      faults.push(...found.map(fault => `${entry.text} (${entry.pagePath}): ${fault}`))
     }
     await visitor.page.close()
     expect(faults.join('\n')).toBe('')
+  },
+)
+
+test.concurrent.for(innerMenus)(
+  'every entry inside $menuCode is shown to somebody, and leads somewhere',
+  { timeout: long },
+  async ({ menuCode, area, names }, { expect }) => {
+    const { browser, url } = running()
+    const visitor = await newVisitor(browser, url)
+    await visitor.page.addInitScript(spaceOutTaps)
+    const menu = entriesFor({ name: names[0], area }, '').get(menuCode)!
+    const inner = menu.children!.filter(({ pagePath }) => pagePath).map(({ text }) => text)
+    const unseen = new Set(inner)
+    const faults: string[] = []
+    for (const name of names) {
+      const stop = stopAt(menu, await storageOf({ name, area }))
+      faults.push(...(await visitor.follow(stop)))
+      const shown = await visitor.page.locator('.page-view:not([inert]) .menu-grid .name').allInnerTexts()
+      for (const text of inner.filter(text => shown.includes(text))) {
+        unseen.delete(text)
+        faults.push(...(await visitor.follow(stop, text)).map(fault => `${text} for ${name}: ${fault}`))
+      }
+    }
+    await visitor.page.close()
+    expect({ faults, unseen: [...unseen] }).toEqual({ faults: [], unseen: [] })
   },
 )

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
+import { agreeTo, tapAndAgree } from './steps'
 
 useApp()
 
@@ -16,11 +17,7 @@ async function openForm(activity: string) {
   return phone
 }
 
-async function confirm(phone: Phone, button: string) {
-  await phone.tap(button)
-  await phone.sees('报名信息确认')
-  await phone.tap('确定')
-}
+const confirm = (phone: Phone, button: string) => tapAndAgree(phone, button, '报名信息确认')
 
 test('a fee that was broken off is paid from the records, and comes back on cancelling', async () => {
   const phone = await openForm('手冲咖啡入门课')
@@ -35,13 +32,12 @@ test('a fee that was broken off is paid from the records, and comes back on canc
   await phone.tap('支付宝')
   await phone.tap('马上支付：￥39.90')
   await phone.tap('确认支付')
-  await phone.sees('您已成功报名-手冲咖啡入门课')
-  await phone.tap('确定')
+  await agreeTo(phone, '您已成功报名-手冲咖啡入门课')
   await phone.isAt(records)
 
   await phone.tap('返回')
   await phone.sees('请入场时出示此码签到核销')
-  await expect.poll(() => phone.top.getByText('马上支付').count()).toBe(0)
+  await phone.lacks('马上支付')
   await phone.tap('取消报名')
   await phone.tap('确定')
   await phone.isAt(records)
@@ -55,8 +51,7 @@ test('a free sign-up is sent once, and the back key leaves its pages behind', as
   await phone.sees('请输入姓名')
   await phone.type('请输入姓名', '陈屿')
   await confirm(phone, '确认报名')
-  await phone.sees('请准时参加活动')
-  await phone.tap('确定')
+  await agreeTo(phone, '请准时参加活动')
   await phone.isAt(records)
   await phone.sees('免费')
   await phone.back()

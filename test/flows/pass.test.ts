@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest'
-import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+import { agreeTo, inClassicHome } from './steps'
 
 useApp()
 
@@ -7,8 +8,7 @@ const pass = '/pages/tabBars/pass'
 
 /** The pass tab in the area where enterprises invite through the door system. */
 async function openPass(person: { phone: string }): Promise<Phone> {
-  const phone = await phoneOf(person)
-  await moveTo(phone, '云谷园区')
+  const phone = await inClassicHome(person)
   await phone.tap('通行')
   await phone.isAt(pass)
   return phone
@@ -20,7 +20,7 @@ const choose = async (phone: Phone, field: string, option?: string) => {
   await phone.tap('确认')
 }
 
-it('shows the door code, a new one on demand, and the last one without network', async () => {
+test('shows the door code, a new one on demand, and the last one without network', async () => {
   const phone = await openPass(people.lin)
   await phone.sees('云谷智能科技')
   const code = phone.top.getByAltText('门禁二维码')
@@ -42,7 +42,7 @@ it('shows the door code, a new one on demand, and the last one without network',
   phone.problems.length = 0
 })
 
-it('invites a visitor, whose pass opens the gate', async () => {
+test('invites a visitor, whose pass opens the gate', async () => {
   const phone = await openPass(people.lin)
   await phone.tap('立即邀请')
   await phone.type('请输入访客姓名', '秦')
@@ -68,18 +68,16 @@ it('invites a visitor, whose pass opens the gate', async () => {
   await phone.tap('访客：秦朗')
   await phone.top.getByAltText('访客码').waitFor()
   await office('step', { group: '访客闸机', step: '放行' })
-  await phone.back()
-  await phone.back()
+  await phone.backBy(2)
   await phone.isAt(pass)
 })
 
-it('says who may not pass or invite', async () => {
+test('says who may not pass or invite', async () => {
   const guest = await openPass(people.su)
   await guest.sees('完成企业认证才能使用')
   const designer = await openPass(people.jiang)
   await designer.tap('立即邀请')
-  await designer.sees('无邀请权限,请联系我们获得权限.')
-  await designer.tap('确定')
+  await agreeTo(designer, '无邀请权限,请联系我们获得权限.')
   await designer.open('/pages/tabBars/service')
   await designer.tap('访客邀请')
   await designer.isAt('/pages/pass/invite/index')
@@ -87,7 +85,7 @@ it('says who may not pass or invite', async () => {
   await designer.isAt('/pages/pass/invite/records')
 })
 
-it('the plate keys leave their field in sight on a small screen', async () => {
+test('the plate keys leave their field in sight on a small screen', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.setViewportSize({ width: 320, height: 480 })
   await phone.open('/pages/pass/invite/index')

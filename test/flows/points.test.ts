@@ -1,16 +1,16 @@
-import { expect, it } from 'vitest'
+import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
 const total = (phone: Phone) => phone.top.locator('header dd').innerText().then(Number)
 
-it('a day brings one sign-in point', async () => {
+test('a day brings one sign-in point', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tap('我')
   await phone.tap('我的积分')
   await phone.isAt('/pages/user/rewards-points/index')
-  await phone.top.locator('article').first().waitFor()
+  await phone.card().waitFor()
   const before = await total(phone)
   await phone.tap('签到+1')
   await phone.sees('签到成功')
@@ -20,11 +20,11 @@ it('a day brings one sign-in point', async () => {
   await expect.poll(() => total(phone)).toBe(before + 1)
 })
 
-it('attendance: records lead to their photos, and each month to its own figures', async () => {
+test('attendance: records lead to their photos, and each month to its own figures', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('我')
   await phone.tap('考勤记录')
-  await phone.top.locator('article').first().click()
+  await phone.card().click()
   await phone.isAt('/pages/user/attendance/detail')
   await phone.top.locator('main img').first().waitFor()
   await phone.back()
@@ -40,7 +40,7 @@ it('attendance: records lead to their photos, and each month to its own figures'
   await expect.poll(() => figures.allInnerTexts()).not.toContain('--')
 })
 
-it('my records: the menu leads to the records of each feature', async () => {
+test('my records: the menu leads to the records of each feature', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('我')
   await phone.tap('我的申请')

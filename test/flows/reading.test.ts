@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, running, tapEntry, useApp, type Phone } from './app'
+import { people, phoneOf, running, tapEntry, useApp, type Phone } from './app'
+import { refuseOnce, sharedLink } from './steps'
 
 useApp()
 
@@ -38,22 +39,18 @@ test('a notice loses its red dot once it is read, and is shared by a link that a
 
 test('news that is a link shows the outside page and shares its address', async () => {
   const phone = await phoneOf(people.lin)
-  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await phone.tap('服务')
   await tapEntry(phone, '新闻动态', '/pages/home/news/index')
   await phone.tap('城市半程马拉松招募园区方阵')
   await phone.top.frameLocator('iframe').getByText('两百个名额').waitFor()
-  await button(phone, '分享').click()
-  await phone.tap('微信好友')
-  await phone.sees('链接已复制')
-  expect(await phone.page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/marathon\/entry$/)
+  expect(await sharedLink(phone)).toMatch(/\/marathon\/entry$/)
 })
 
 test('a message opens only when it could be marked read, and then leaves the unread ones', async () => {
   const phone = await phoneOf(people.lin)
   await phone.top.getByRole('button', { name: '消息' }).click()
   await phone.isAt('/pages/special-home/message/index')
-  await office('fault', { operation: '/message/updateLook', code: 300, msg: '请稍后再试', times: 1 })
+  await refuseOnce('/message/updateLook', '请稍后再试')
   await phone.tap('报修进度')
   await phone.sees('请稍后再试')
   await unread(phone).toBe(3)
@@ -71,7 +68,7 @@ test('a refused comment keeps its text, and one that could not be deleted comes 
   await phone.sees('精选留言 4')
   await phone.tap('友善评论')
   await phone.type('一字一句需斟酌', '什么时候看房？')
-  await office('fault', { operation: '/newsComment/save', code: 300, msg: '发言太快了', times: 1 })
+  await refuseOnce('/newsComment/save', '发言太快了')
   await phone.tap('发布')
   await phone.sees('发言太快了')
   await phone.tap('发布')
@@ -82,7 +79,7 @@ test('a refused comment keeps its text, and one that could not be deleted comes 
     await phone.tap('删除')
     await phone.tap('确认删除')
   }
-  await office('fault', { operation: '/newsComment/deleteById', code: 300, msg: '删除失败', times: 1 })
+  await refuseOnce('/newsComment/deleteById', '删除失败')
   await remove()
   await phone.sees('删除失败')
   await remove()
@@ -136,7 +133,7 @@ test('a pinned safety article opens as an article, a video in the player', async
   await phone.tap('骑电动车上班，记住这三条')
   await phone.isAt('/pages/common/preview-video-nvue')
   await phone.back()
-  await expect.poll(() => phone.top.getByText('防疫专题').count()).toBe(0)
+  await phone.lacks('防疫专题')
   await phone.top.locator('.van-swipe-item', { hasText: '台风来临前' }).dispatchEvent('click')
   await phone.isAt('/pages/safe-study/detail')
   await phone.sees('发布单位：园区应急办')

@@ -2,20 +2,14 @@ import { expect, test } from 'vitest'
 import { areaIds, enterprises } from '../../sandbox/people'
 import { moveTo, people, Phone, phoneOf, running, useApp } from './app'
 import { newVisitor, planVisits } from './visiting'
+import { inClassicHome, scanPicture } from './steps'
 
 useApp()
 
-const long = { timeout: 240_000 }
 const home = '/pages/tabBars/home'
 
-async function inClassicHome() {
-  const phone = await phoneOf(people.lin)
-  await moveTo(phone, '云谷园区')
-  return phone
-}
-
 // Pickup codes and asset labels are read from their pictures in the flows of goods and assets.
-test('a photo of a code leads to its record', long, async () => {
+test('a photo of a code leads to its record', async () => {
   const { browser, url } = running()
   const visitor = await newVisitor(browser, url)
   const holder = new Phone(visitor.page)
@@ -29,7 +23,7 @@ test('a photo of a code leads to its record', long, async () => {
     return holder.page.getByRole('listitem').filter({ hasText: title }).locator('img').screenshot()
   }
 
-  const phone = await inClassicHome()
+  const phone = await inClassicHome(people.lin)
   for (const [photo, path, text] of [
     [onWall('活动签到：秋季开放周'), '/pages/discover/activity/detail', '秋季开放周'],
     [
@@ -43,17 +37,14 @@ test('a photo of a code leads to its record', long, async () => {
   ] as const) {
     const buffer = await photo()
     await phone.open(home)
-    await phone.tap('扫一扫')
-    const chooser = phone.page.waitForEvent('filechooser')
-    await phone.tap('相册')
-    await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer })
+    await scanPicture(phone, buffer)
     await phone.isAt(path)
     await phone.top.getByText(text).first().waitFor()
   }
   await holder.page.close()
 })
 
-test('every entry of "我的申请" opens a page that needs no record, and leads back', long, async () => {
+test('every entry of "我的申请" opens a page that needs no record, and leads back', async () => {
   const list = '/pages/user/my-records/index'
   const phone = await phoneOf(people.lin)
   await phone.tap('我的')
@@ -66,17 +57,15 @@ test('every entry of "我的申请" opens a page that needs no record, and leads
     await entry.click()
     const page = phone.top.and(phone.page.locator(`:not([data-page="${list}"])`))
     await page.waitFor()
-    await expect
-      .poll(() => page.locator('.skeleton-lines:visible, .van-loading:visible').count(), { timeout: 10_000 })
-      .toBe(0)
+    await expect.poll(() => page.locator('.skeleton-lines:visible, .van-loading:visible').count()).toBe(0)
     expect(await page.innerText(), name).not.toMatch(/页面内容已失效|暂无数据权限|链接无效|重试/)
     await phone.back()
-    await expect.poll(() => phone.top.getAttribute('data-page'), { message: name, timeout: 10_000 }).toBe(list)
+    await expect.poll(() => phone.top.getAttribute('data-page'), { message: name }).toBe(list)
   }
 })
 
 test('the tabs that stay open show and send nothing of the area that was left', async () => {
-  const phone = await inClassicHome()
+  const phone = await inClassicHome(people.lin)
   const tab = (name: string) => phone.page.getByRole('navigation').getByText(name, { exact: true }).click()
   const doorCode = () => phone.top.locator('.code-make img').first().getAttribute('src')
   await tab('发现')
@@ -90,7 +79,7 @@ test('the tabs that stay open show and send nothing of the area that was left', 
   phone.page.on('request', request => sent.push(request.url(), request.postData() ?? '', request.headers().areaid))
   await tab('发现')
   await phone.isAt('/pages/tabBars/discover')
-  await expect.poll(() => phone.top.getByText('秋季开放周').count(), { timeout: 10_000 }).toBe(0)
+  await phone.lacks('秋季开放周')
   await tab('通行')
   await phone.isAt('/pages/tabBars/pass')
   expect(await phone.top.innerHTML()).not.toContain(formerCode)

@@ -12,6 +12,7 @@ import { day } from '../../sandbox/kit/time'
 import { office, Phone, running, useApp } from './app'
 import { areaIds, first, firstPage, people } from './visit'
 import { newVisitor, planVisits, type Stop } from './visiting'
+import { refuseOnce } from './steps'
 
 useApp()
 
@@ -148,9 +149,9 @@ describe.each([
 
     async function attempt(outcome: string) {
       expect(await visitor.visit(stop)).toEqual([])
-      if (outcome === 'refused') await office('fault', { operation, code: 300, times: 1 })
+      if (outcome === 'refused') await refuseOnce(operation)
       const asked = phone.page.waitForRequest(`**${operation}*`)
-      for (const text of till.taps) await phone.tap(text)
+      await phone.tapAll(...till.taps)
       const request = await asked
       if (outcome !== 'refused') await dialog.filter({ hasText: '结果未知' }).getByText(outcome).click()
       return request

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { moveTo, office, people, phoneOf, sentTo, tapEntry, useApp, type Phone } from './app'
-import { addPhoto, openService, pick, scan, sharedLink } from './steps'
+import { office, people, phoneOf, sentTo, tapEntry, useApp, type Phone } from './app'
+import { addPhoto, agreeTo, inClassicHome, openService, pick, refuseOnce, scan, sharedLink } from './steps'
 
 useApp()
 
@@ -12,8 +12,7 @@ async function goOn(phone: Phone, step: string) {
 test('the wizard loses nothing on the way back, waits for its annex, and the office decides', async () => {
   const phone = await phoneOf(people.chen)
   const saves = sentTo(phone, '/settleInApply/save')
-  await openService(phone, '入驻园区')
-  await phone.isAt('/pages/home/about-park/settled-area')
+  await openService(phone, '入驻园区', '/pages/home/about-park/settled-area')
   await phone.sees('九章算法')
   await goOn(phone, '基本情况')
   await phone.type('请输入企业名称', '青芽种植')
@@ -64,7 +63,7 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   const annexes = sentTo(phone, '/itemUrl/addItemUrl')
   await addPhoto(phone)
   await phone.top.getByLabel('预览第1个').waitFor()
-  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
   await phone.sees('图片上传失败，请稍后重试')
   await phone.tap('提交')
@@ -113,30 +112,26 @@ test('a stay is paid once, and its fee shows only beside its plate', async () =>
   const press = async (keys: string) => {
     for (const key of keys) await phone.top.locator('.keys').getByText(key, { exact: true }).first().click()
   }
-  await openService(phone, '临停缴费')
-  await phone.isAt('/pages/home/search-parking/car-pay')
+  await openService(phone, '临停缴费', '/pages/home/search-parking/car-pay')
   await press('粤B1234')
   await phone.tap('查询缴费')
-  await phone.sees('车牌格式不正确')
-  await phone.tap('确定')
+  await agreeTo(phone, '车牌格式不正确')
   await phone.tap('第7位')
   await press('5')
   await phone.tap('查询缴费')
   await phone.sees('15.00')
   await phone.tap('中大型车辆(黄牌车)')
-  await expect.poll(() => phone.top.getByText('确认支付').count()).toBe(0)
+  await phone.lacks('确认支付')
   await phone.tap('查询缴费')
   await phone.sees('30.00')
 
   await phone.tap('确认支付')
-  await office('fault', { operation: '/pay-server/pay/getPayOrderInfo', code: 300, times: 1 })
+  await refuseOnce('/pay-server/pay/getPayOrderInfo')
   await phone.tap('微信支付')
-  await phone.sees('获取预支付定单失败')
-  await phone.tap('确定')
+  await agreeTo(phone, '获取预支付定单失败')
   await phone.tap('微信支付')
   await phone.tap('取消支付')
-  await phone.sees('支付失败,用户取消支付!')
-  await phone.tap('确定')
+  await agreeTo(phone, '支付失败,用户取消支付!')
   await phone.tap('支付宝')
   await phone.tap('结果未知')
   await phone.isAt('/pages/home/search-parking/pay-success')
@@ -158,9 +153,8 @@ test('a stay is paid once, and its fee shows only beside its plate', async () =>
 })
 
 async function scanBuilding(person: { phone: string }) {
-  const phone = await phoneOf(person)
+  const phone = await inClassicHome(person)
   const declarations = sentTo(phone, '/epidemic/addEdit')
-  await moveTo(phone, '云谷园区')
   await scan(phone, '222-a-b-c-0012', '/pages/home/epidemic-situation/index')
   return { phone, declarations }
 }

@@ -1,9 +1,9 @@
-import { expect, it } from 'vitest'
+import { expect, test } from 'vitest'
 import { newPhone, people, signIn, useApp } from './app'
 
 useApp()
 
-it('a tap counts although leaving the field brings up a message above it', async () => {
+test('a tap counts although leaving the field brings up a message above it', async () => {
   const phone = await newPhone()
   const link = phone.top.getByRole('button', { name: '密码登录' })
   const { x, y } = (await link.boundingBox())!
@@ -16,7 +16,7 @@ it('a tap counts although leaving the field brings up a message above it', async
   await phone.sees('请填写密码')
 })
 
-it('fields are checked while typing; the other way of signing in drops the messages and keeps the rest', async () => {
+test('fields are checked while typing; the other way of signing in drops the messages and keeps the rest', async () => {
   const phone = await newPhone()
   const captcha = () => phone.top.getByAltText('图片验证码').getAttribute('src')
   const picture = await captcha()
@@ -24,7 +24,7 @@ it('fields are checked while typing; the other way of signing in drops the messa
   await phone.type('请输入手机号码', '138')
   await phone.sees('手机号码不正确')
   await phone.tap('密码登录')
-  await expect.poll(() => phone.top.getByText('手机号码不正确').count()).toBe(0)
+  await phone.lacks('手机号码不正确')
   await phone.tap('验证码登录')
   expect([await captcha(), await phone.top.getByPlaceholder('请输入图片验证码').inputValue()]).toEqual([
     picture,
@@ -38,7 +38,7 @@ it('fields are checked while typing; the other way of signing in drops the messa
   await phone.sees('长度9位及以上')
 })
 
-it('a refusal that the client shows as a notice stands in a dialog as well', async () => {
+test('a refusal that the client shows as a notice stands in a dialog as well', async () => {
   const phone = await newPhone()
   await phone.isAt('/pages/login/login/index')
   await phone.page.route('**/consumerUser/login', route => route.fulfill({ json: { code: 50003, msg: '账号已停用' } }))

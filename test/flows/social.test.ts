@@ -1,11 +1,8 @@
-import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { chooseFiles, photo, sentBy } from './steps'
+import { atService, chooseFiles, film, photo, refuseOnce, sentBy } from './steps'
 
 useApp()
-
-const film = { name: 'run.webm', mimeType: 'video/webm', buffer: readFileSync('sandbox/kit/film.webm') }
 
 const article = (phone: Phone, text: string) => phone.top.getByRole('article').filter({ hasText: text }).first()
 const button = (phone: Phone, text: string, name: string) =>
@@ -40,7 +37,7 @@ test('pictures and a video are published once all is stored, and show to others 
   await lin.type('发表你的想法', '淘到两只陶杯')
   await chooseFiles(lin, [photo, photo], '添加', '照片')
   await lin.sees('2/9')
-  await office('fault', { operation: '/moment/save', code: 300, msg: '发布太频繁', times: 1 })
+  await refuseOnce('/moment/save', '发布太频繁')
   await publish()
   await lin.sees('发布太频繁')
   const album = await sentBy(lin, '/moment/save', publish)
@@ -53,7 +50,7 @@ test('pictures and a video are published once all is stored, and show to others 
   await lin.type('发表你的想法', '乐队的第一首')
   await chooseFiles(lin, [film], '添加', '视频')
   await lin.sees('1/1')
-  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await refuseOnce('/file/uploadFile')
   await publish()
   await lin.sees('上传失败，请稍后重试')
   expect(await sentBy(lin, '/moment/save', publish)).toMatchObject({ contentType: 3 })
@@ -142,7 +139,7 @@ test('a moment deleted on its own page leaves the list; a failed deletion keeps 
   await phone.tap('圈子')
   await phone.top.getByText('桂花开了').first().click()
   await phone.sees('点赞 132')
-  await office('fault', { operation: '/moment/deleteById', code: 300, times: 1 })
+  await refuseOnce('/moment/deleteById')
   await remove()
   await phone.sees('删除失败')
   await remove()
@@ -151,10 +148,7 @@ test('a moment deleted on its own page leaves the list; a failed deletion keeps 
 })
 
 test('the park circle: publish, comment by the rights of each, report and block the post that was meant', async () => {
-  const phone = await phoneOf(people.lin)
-  await phone.tap('服务')
-  await phone.tap('发现')
-  await phone.isAt('/pages/tabBars/discover')
+  const phone = await atService(people.lin, '发现', '/pages/tabBars/discover')
   await phone.top.getByText('园圈', { exact: true }).click()
   await phone.tap('发布园圈')
   await phone.isAt('/pages/discover/moment/publish')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { atService, scan } from './steps'
+import { agreeTo, atService, refuseOnce, scan, search } from './steps'
 
 useApp()
 
@@ -12,8 +12,7 @@ const card = (phone: Phone, text: string) => phone.top.locator('.card', { hasTex
 
 /** Today's last slot, which is on offer at any hour. */
 async function chooseSlot(person: { phone: string }, business: string, resource: string, time = '20:00-21:00') {
-  const phone = await atService(person, '职工之家')
-  await phone.isAt('/pages/enterprise/gym-reservation/gym-list')
+  const phone = await atService(person, '职工之家', '/pages/enterprise/gym-reservation/gym-list')
   await phone.tap(business)
   await card(phone, resource).getByRole('button').click()
   await phone.isAt(slotPage)
@@ -39,8 +38,7 @@ test('two people want the last place in the gym: one gets it, and frees it by ca
   await chen.top.getByAltText('二维码', { exact: true }).waitFor()
   await chen.tap('取消预约')
   await chen.tap('确定')
-  await chen.sees('取消成功')
-  await chen.tap('确定')
+  await agreeTo(chen, '取消成功')
   await chen.sees('已取消')
   await chen.back()
   await card(chen, '19:30-21:00').getByText('已取消').waitFor()
@@ -71,12 +69,11 @@ test('a haircut is paid after one failed payment, and checked in once by its sca
   await scan(manager, data.qrcode, checkIn)
   await manager.tap('确认核销')
   await manager.tap('确定')
-  await manager.sees('核销成功')
-  await manager.tap('确定')
+  await agreeTo(manager, '核销成功')
   await manager.isAt('/pages/tabBars/home')
   await scan(manager, data.qrcode, checkIn)
   await manager.sees('已签到')
-  await expect.poll(() => manager.top.getByText('确认核销').count()).toBe(0)
+  await manager.lacks('确认核销')
 })
 
 test('a purchase stays one order until its choices change', async () => {
@@ -116,10 +113,10 @@ test('a common resource is booked on the day whose slots are shown', async () =>
   await phone.tap('播客录音间')
   await phone.tap('20:00-21:00')
   const today = await phone.top.locator('.van-calendar__selected-day').innerText()
-  await office('fault', { operation: '/mpBodyBuilding/findTimesList', code: 300, times: 1 })
+  await refuseOnce('/mpBodyBuilding/findTimesList')
   await phone.tap(today.trim() === '15' ? '16' : '15')
   await phone.sees('重新加载')
-  await expect.poll(() => phone.top.getByText('确认预约').count()).toBe(0)
+  await phone.lacks('确认预约')
 
   await phone.tap(today.trim())
   await phone.tap('20:00-21:00')
@@ -131,24 +128,18 @@ test('a common resource is booked on the day whose slots are shown', async () =>
   await phone.top.getByAltText('二维码', { exact: true }).waitFor()
   await phone.tap('取消预约')
   await phone.tap('确定')
-  await phone.sees('取消成功')
-  await phone.tap('确定')
-  await phone.top.getByText('取消预约').waitFor({ state: 'detached' })
+  await agreeTo(phone, '取消成功')
+  await phone.lacks('取消预约')
 })
 
 test('a manager books for a colleague, finds the booking, and takes a device out of service', async () => {
-  const phone = await atService(people.lin, '场馆管理')
-  await phone.isAt('/pages/enterprise/gym-reservation-manage/menu')
-  const search = async (placeholder: string, text: string) => {
-    await phone.type(placeholder, text)
-    await phone.page.keyboard.press('Enter')
-  }
+  const phone = await atService(people.lin, '场馆管理', '/pages/enterprise/gym-reservation-manage/menu')
   await phone.tap('预约管理')
   await phone.tap('帮人预约')
-  await search('按姓名/手机号搜索', '无此人')
+  await search(phone, '按姓名/手机号搜索', '无此人')
   await phone.sees('未查询到用户信息，是否继续预约？')
   await phone.tap('取消')
-  await search('按姓名/手机号搜索', '周岚')
+  await search(phone, '按姓名/手机号搜索', '周岚')
   await phone.tap('去预约')
   await phone.sees('器械训练区')
   await phone.tap('商家名称')
@@ -157,11 +148,10 @@ test('a manager books for a colleague, finds the booking, and takes a device out
   await phone.sees('羽毛球场')
   await phone.top.locator('.van-field', { hasText: /预约时段.*:00/ }).waitFor()
   await phone.tap('提交申请')
-  await phone.sees('去 新城球馆吗？')
-  await phone.tap('确定')
+  await agreeTo(phone, '去 新城球馆吗？')
   await phone.isAt('/pages/enterprise/gym-reservation-manage/help-reserve/records')
   await phone.back()
-  await search('按申请人姓名/手机号搜索', '周岚')
+  await search(phone, '按申请人姓名/手机号搜索', '周岚')
   await card(phone, '周岚').getByText('羽毛球场').waitFor()
   await phone.tap('筛选')
   await phone.tap('乒乓球台')

@@ -1,14 +1,14 @@
-import { it } from 'vitest'
+import { test } from 'vitest'
 import { newPhone, office, people, signIn, useApp } from './app'
 
 useApp()
 
-it('after an advertisement comes the sign-in; a reload keeps page and tab, a new start leads home', async () => {
+test('after an advertisement comes the sign-in; a reload keeps page and tab, a new start leads home', async () => {
   await office('switch', { name: 'launchPage', value: 'pictures' })
   const phone = await newPhone()
   await phone.tap('跳过')
   await phone.isAt('/pages/login/login/index')
-  await signIn(phone, people.chen.phone, 'Park@2026')
+  await signIn(phone, people.chen.phone)
   await phone.isAt('/pages/tabBars/home')
 
   await phone.open('/pages/tabBars/pass')

@@ -1,5 +1,6 @@
+import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
-import { moveTo, phoneOf, type Phone } from './app'
+import { moveTo, office, phoneOf, tapEntry, type Phone } from './app'
 
 // What people do alike in many features.
 
@@ -25,6 +26,54 @@ export async function atService(person: Person, entry: string, route?: string) {
   return phone
 }
 
+/** From a tab, by way of the enterprise's home. */
+export async function openManaged(phone: Phone, entry: string, route?: string) {
+  await phone.tap('服务')
+  await tapEntry(phone, '企业管理', '/pages/enterprise/index')
+  await phone.tap(entry)
+  if (route) await phone.isAt(route)
+}
+
+/** The tab "我", whose guide is read through. */
+export async function openMe(phone: Phone) {
+  await phone.open('/pages/tabBars/user')
+  await phone.tapAll('下一步', '知道了')
+}
+
+/** From the portal's home to the order form of a voucher of which three are left. */
+export async function chooseVoucher(phone: Phone) {
+  await phone.tap('周边服务')
+  await phone.isAt('/pages/special-around/index')
+  await phone.tap('半日咖啡')
+  await phone.isAt('/pages/special-around/provider/detail')
+  await phone.top.locator('.detail-voucher', { hasText: '早餐折扣券' }).getByRole('button').click()
+  await phone.isAt('/pages/special-around/order/settlement')
+}
+
+/** Waits for the dialog with these words, and says "确定". */
+export async function agreeTo(phone: Phone, words: string | RegExp) {
+  await phone.sees(words)
+  await phone.tap('确定')
+}
+
+/** Taps a button, and agrees to what is asked then. */
+export async function tapAndAgree(phone: Phone, button: string, words: string) {
+  await phone.tap(button)
+  await agreeTo(phone, words)
+}
+
+export const tapInCard = (phone: Phone, text: string, name: string) =>
+  phone.card(text).getByRole('button', { name }).click()
+
+export async function search(phone: Phone, placeholder: string, text: string) {
+  await phone.type(placeholder, text)
+  await phone.page.keyboard.press('Enter')
+}
+
+/** The backend refuses the next call of an operation. */
+export const refuseOnce = (operation: string, msg?: string, code = 300) =>
+  office('fault', { operation, code, msg, times: 1 })
+
 /** From the home tab; the code is typed into the scanner. */
 export async function scan(phone: Phone, code: string, route?: string) {
   await phone.isAt('/pages/tabBars/home')
@@ -44,6 +93,18 @@ export const photo: ChosenFile = {
   name: 'photo.svg',
   mimeType: 'image/svg+xml',
   buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>'),
+}
+
+export const film: ChosenFile = {
+  name: 'film.webm',
+  mimeType: 'video/webm',
+  buffer: readFileSync('sandbox/kit/films/engineer.webm'),
+}
+
+/** From the home tab; the scanner reads the code from a picture of the album. */
+export async function scanPicture(phone: Phone, buffer: Buffer) {
+  await phone.tap('扫一扫')
+  await chooseFiles(phone, [{ name: 'code.png', mimeType: 'image/png', buffer }], '相册')
 }
 
 /** Answers the file chooser that the taps bring up. */

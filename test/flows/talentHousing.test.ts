@@ -1,7 +1,7 @@
 import { addBusinessDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
 import { office, people, tapEntry, useApp, type Phone } from './app'
-import { addPhoto, atService } from './steps'
+import { addPhoto, agreeTo, atService, refuseOnce } from './steps'
 
 useApp()
 
@@ -28,8 +28,7 @@ async function takePhoto(phone: Phone) {
 }
 
 test('a tenant binds his own room only, declares with a photo, and unbinds', async () => {
-  const phone = await atService(people.jiang, '人才房')
-  await phone.isAt('/pages/service/talent-room-binding/index')
+  const phone = await atService(people.jiang, '人才房', '/pages/service/talent-room-binding/index')
   await enterResidence(phone, '440402199004090035', '202')
   await phone.tap('提交')
   await phone.sees('入住信息不匹配')
@@ -48,7 +47,7 @@ test('a tenant binds his own room only, declares with a photo, and unbinds', asy
   await phone.tap('提交')
   await phone.sees('请选择附件')
   await takePhoto(phone)
-  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
   await phone.sees('图片上传失败，请稍后重试')
   await phone.tap('提交')
@@ -98,11 +97,9 @@ async function confirmDay(phone: Phone, workdays: number) {
 test('the last place of the last day is booked once, and the office passes it', async () => {
   const phone = await atService(people.chen, '预约看房')
   await confirmDay(phone, 1)
-  await phone.sees('不能预约')
-  await phone.tap('确定')
+  await agreeTo(phone, '不能预约')
   await confirmDay(phone, 14)
-  await phone.sees('确认预约')
-  await phone.tap('确定')
+  await agreeTo(phone, '确认预约')
   await phone.isAt('/pages/service/talent-reserve-look/add')
   await phone.type('请输入企业名称', '云')
   await phone.sees('请输入2-50位的字符串')
@@ -119,8 +116,7 @@ test('the last place of the last day is booked once, and the office passes it', 
 })
 
 test('work orders are found by the own number only', async () => {
-  const phone = await atService(people.chen, '人才优待码')
-  await phone.isAt('/pages/service/talent-preferential-code/index')
+  const phone = await atService(people.chen, '人才优待码', '/pages/service/talent-preferential-code/index')
   await phone.sees('港澳青年人才')
   await tapEntry(phone, '查询工单', 'telent-work-order')
   await phone.isAt('/pages/service/telent-work-order/index')
@@ -132,5 +128,5 @@ test('work orders are found by the own number only', async () => {
   await phone.type('请输入工单的手机号码', people.lin.phone)
   await phone.tap('搜索')
   await phone.sees('暂无相关数据')
-  await expect.poll(() => phone.top.locator('article').count()).toBe(0)
+  await expect.poll(() => phone.cards().count()).toBe(0)
 })

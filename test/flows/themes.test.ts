@@ -1,12 +1,13 @@
-import { expect, it } from 'vitest'
+import { expect, test } from 'vitest'
 import { people, phoneOf, useApp, type Phone } from './app'
+import { agreeTo } from './steps'
 
 useApp()
 
 const primary = (phone: Phone) =>
   phone.page.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue('--primary').toUpperCase())
 
-it("a theme of one's own is composed, applied, kept and deleted; back closes the colours first", async () => {
+test("a theme of one's own is composed, applied, kept and deleted; back closes the colours first", async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open('/pages/user/setting/color-theme')
   const chooseColor = () => phone.top.locator('input[name=primary]').click()
@@ -25,8 +26,7 @@ it("a theme of one's own is composed, applied, kept and deleted; back closes the
   await phone.tap('确定')
   await phone.type('请选择主题名称', '莓果')
   await phone.tap('应用')
-  await phone.sees('应用成功')
-  await phone.tap('确定')
+  await agreeTo(phone, '应用成功')
   await phone.isAt('/pages/tabBars/home')
   await expect.poll(() => phone.top.locator('.tab-bar [aria-current]').innerText()).toBe('主页')
   await expect.poll(() => primary(phone)).toBe('#D16D8E')
@@ -55,5 +55,5 @@ it("a theme of one's own is composed, applied, kept and deleted; back closes the
   await phone.page.getByText('主题名称:莓果').waitFor({ state: 'hidden' })
   await phone.page.reload()
   await phone.sees('主题名称:默认主题')
-  await expect.poll(() => phone.top.getByText('主题名称:莓果').count()).toBe(0)
+  await phone.lacks('主题名称:莓果')
 })

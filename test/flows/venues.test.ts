@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { day } from '../../sandbox/kit/time'
 import { office, people, useApp, type Phone } from './app'
-import { atService, inClassicHome, scan } from './steps'
+import { atService, inClassicHome, scan, search } from './steps'
 
 useApp()
 
@@ -35,7 +35,7 @@ test('three periods become one order, which only an administrator writes off by 
   await confirm(phone, '支付宝')
   await phone.tap('查看记录')
   await phone.sees('待付款')
-  await expect.poll(() => phone.top.locator('article').count()).toBe(1)
+  await expect.poll(() => phone.cards().count()).toBe(1)
   const loaded = phone.page.waitForRequest(/parkOrderDetail\/findById/)
   await phone.tap(`${day(4)} 09:00-12:00`)
   const code = `999-${new URL((await loaded).url()).searchParams.get('modelId')}`
@@ -55,8 +55,8 @@ test('three periods become one order, which only an administrator writes off by 
 
   await phone.tap('点击刷新')
   await phone.sees('已完成')
-  await expect.poll(() => phone.top.getByText(/核销码|取消预约/).count()).toBe(0)
-  for (let page = 0; page < 3; page++) await phone.back()
+  await phone.lacks(/核销码|取消预约/)
+  await phone.backBy(3)
   await expect.poll(() => phone.top.getByText('约满').count()).toBe(3)
 })
 
@@ -74,7 +74,7 @@ test('an order whose payment is put off stands in the list, and its owner cancel
   await confirm(phone, '取消成功')
   await phone.sees('已取消')
   await phone.back()
-  await phone.top.locator('article', { hasText: '星空足球场' }).getByText('已取消').waitFor()
+  await phone.card('星空足球场').getByText('已取消').waitFor()
 })
 
 test('an administrator books for somebody, finds the booking by its phone and cancels it', async () => {
@@ -93,9 +93,8 @@ test('an administrator books for somebody, finds the booking by its phone and ca
   await phone.tap('提交')
   await confirm(phone, '是否确认提交')
   await phone.tap('查看记录')
-  await phone.type('按手机号搜索', '9777')
-  await phone.page.keyboard.press('Enter')
-  await expect.poll(() => phone.top.locator('article').count()).toBe(1)
+  await search(phone, '按手机号搜索', '9777')
+  await expect.poll(() => phone.cards().count()).toBe(1)
   await phone.tapAll('中心球场', '取消预约')
   await confirm(phone, '确认取消当前预约记录吗？')
   await confirm(phone, '取消成功')
@@ -137,7 +136,7 @@ test('a parking space is reserved for a typed plate, and another reservation is 
   await phone.tap('提交预约')
   await confirm(phone, '点击确定跳转提交记录')
   await phone.sees('粤B7K321')
-  const booked = phone.top.locator('article', { hasText: '赵一宁' })
+  const booked = phone.card('赵一宁')
   await booked.getByText('取消预约').click()
   await confirm(phone, '预约的车位吗?')
   await booked.getByText('取消成功').waitFor()

@@ -4,7 +4,7 @@ import type { QueryInput } from '@/platform/query'
 import type { PagePath } from '@/platform/routes'
 import type { ApiResponse } from '@/util/request'
 
-export { areaIds, enterprises, people } from '../../sandbox/people'
+export { areaIds, people } from '../../sandbox/people'
 
 /** Who is about to open the page. Operations of `src/api` run in his name meanwhile. */
 export interface Opener {

@@ -99,9 +99,10 @@ export class Visitor {
 
   /**
    * Opens a menu entry in the running app, which is much quicker than a start. Beyond the faults of a visit, answers
-   * what the backend refused and with which words the page turned the user away.
+   * what the backend refused and with which words the page turned the user away. Where the entry opens a menu of its
+   * own, `inner` names the entry of that one to go on with.
    */
-  async follow(stop: Stop): Promise<string[]> {
+  async follow(stop: Stop, inner?: string): Promise<string[]> {
     const faults: string[] = []
     const noteRefusal = async (response: Response) => {
       if (!response.url().includes('/userapi/')) return
@@ -118,6 +119,7 @@ export class Visitor {
       await this.tapEntry(stop)
       await this.page.locator(`.page-view:not([inert]):not([data-page="${tab}"])`).waitFor()
       await this.rest()
+      if (inner) await this.tapInner(stop, inner)
       const path = (await this.page.locator('.page-view:not([inert])').getAttribute('data-page'))!
       if (path === tab) faults.push('leaves at once')
       faults.push(...(await this.lastingFaults({ path, isSound: true })))
@@ -161,6 +163,12 @@ export class Visitor {
     )
   }
 
+  private async tapInner({ path }: Stop, text: string) {
+    await this.page.locator('.page-view:not([inert]) .menu-grid').getByText(text, { exact: true }).click()
+    await this.page.locator(`.page-view:not([inert]):not([data-page="${path}"])`).waitFor()
+    await this.rest()
+  }
+
   private rest = () => this.traffic.rest(80)
 
   private async lastingFaults(wanted: Parameters<typeof inspect>[0]) {
@@ -188,6 +196,7 @@ export async function newVisitor(browser: Browser, url: string, options: Browser
   page.setDefaultTimeout(30_000)
   // tsx wraps named functions in a helper of its own, also those that are sent to the browser.
   await page.addInitScript(`globalThis.__name = value => value; ${sameClock()}; ${prepareLoad}`)
-  await page.goto(`${url}/static/logo.png`)
+  // Any page of that address will do, if it names its icon: the browser would ask for one that is not there.
+  await page.goto(`${url}/sandbox/site/blank`)
   return new Visitor(page, url)
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
+import { agreeTo, chooseVoucher, refuseOnce } from './steps'
 
 useApp()
 
@@ -14,16 +15,10 @@ async function openMyCards(phone: Phone) {
 
 test('the last vouchers are ordered once, paid later, and redeemed or refunded', async () => {
   const phone = await phoneOf(people.chen)
-  await phone.tap('周边服务')
-  await phone.isAt('/pages/special-around/index')
-  await phone.tap('半日咖啡')
-  await phone.isAt('/pages/special-around/provider/detail')
-  await phone.top.locator('.detail-voucher', { hasText: '早餐折扣券' }).getByRole('button').click()
-  await phone.isAt('/pages/special-around/order/settlement')
+  await chooseVoucher(phone)
   await phone.sees('总计：￥8.20')
   await phone.top.getByRole('spinbutton').fill('9')
-  await phone.sees('余量不足')
-  await phone.tap('确定')
+  await agreeTo(phone, '余量不足')
   await phone.sees('总计：￥24.60')
   await phone.tap('提交订单')
   await phone.tap('确认')
@@ -33,8 +28,7 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await phone.tap('取消支付')
   await phone.tap('稍后支付')
   await phone.isAt('/pages/special-around/provider/detail')
-  await phone.back()
-  await phone.back()
+  await phone.backBy(2)
 
   await openMyCards(phone)
   await phone.tap('周边')
@@ -52,7 +46,7 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await phone.tap('最近获得')
   await phone.tap('去使用')
   await phone.isAt('/pages/special-around/coupon/verification')
-  await office('fault', { operation: '/aroundVoucherUser/applyRefund', code: 50003, msg: '请稍后再试', times: 1 })
+  await refuseOnce('/aroundVoucherUser/applyRefund', '请稍后再试', 50003)
   await phone.tap('申请退款')
   await phone.tap('确定')
   await phone.sees('请稍后再试')
@@ -60,7 +54,7 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await phone.tap('申请退款')
   await phone.tap('确定')
   await phone.sees('已申请')
-  await expect.poll(() => phone.top.getByText(/扫码核销|申请退款/).count()).toBe(0)
+  await phone.lacks(/扫码核销|申请退款/)
 
   await office('step', { group: '周边卡券', step: '同意退款' })
   await office('step', { group: '周边卡券', step: '扫码核销' })

@@ -1,9 +1,7 @@
-import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { parkCentre } from '../../sandbox/places'
-import { moveTo, newPhone, office, people, signIn, tapEntry, useApp } from './app'
-import { commonPassword } from '../../sandbox/people'
-import { chooseFiles, inClassicHome, openService, photo, pickInSheet, sentBy } from './steps'
+import { moveTo, office, people, phoneOf, tapEntry, useApp } from './app'
+import { agreeTo, chooseFiles, film, inClassicHome, openService, photo, pickInSheet, refuseOnce, sentBy } from './steps'
 
 useApp()
 
@@ -18,10 +16,10 @@ test('a repair is filed whole or not at all, hung up, finished and rated', async
   await chooseFiles(phone, [photo, photo], '添加', '照片')
   await phone.sees('2/3')
 
-  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
   await phone.sees('图片上传失败，请稍后重试')
-  await office('fault', { operation: '/smartWorkOrder/addOrder', code: 300, msg: '系统繁忙', times: 1 })
+  await refuseOnce('/smartWorkOrder/addOrder', '系统繁忙')
   await phone.tap('提交')
   await phone.sees('系统繁忙')
   await phone.tap('提交')
@@ -50,11 +48,10 @@ test('a repair takes one video in place of pictures, and its time to the minute'
   await pickInSheet(phone, '楼栋选择', '3 号楼', '12 层', '1206')
   await pickInSheet(phone, '期望维修时间', '确认')
   await pickInSheet(phone, '报修类型', '水电', '给排水', '漏水')
-  const film = { name: '漏水.webm', mimeType: 'video/webm', buffer: readFileSync('sandbox/kit/films/engineer.webm') }
   await chooseFiles(phone, [film], '添加', '视频')
   await phone.sees('1/1')
 
-  await office('fault', { operation: '/file/uploadFile', code: 300, times: 1 })
+  await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
   await phone.sees('视频上传失败')
   const { expectTime } = await sentBy(phone, '/addOrder', () => phone.tap('提交'))
@@ -91,29 +88,24 @@ test('an incident needs a reason, outlives a lost connection, is rated once, and
   await phone.tap('立即评价')
   await phone.sees('已评价')
 
-  await phone.back()
-  await phone.back()
+  await phone.backBy(2)
   await tapEntry(phone, '我要报事', '/pages/service/normal-report/index')
   await phone.type('请输入报事标题', '路灯不亮')
   await phone.type('请输入描述内容', '南门外第二盏')
   await pickInSheet(phone, '报事原因', '确认')
-  await office('fault', { operation: '/smartWorkOrder/addOrder', code: 301, msg: '今日报事已达上限', times: 1 })
+  await refuseOnce('/smartWorkOrder/addOrder', '今日报事已达上限', 301)
   await phone.tap('提交')
   await phone.isAt('/pages/service/normal-report/submit-fail')
   await phone.sees('今日报事已达上限')
 })
 
 test('clocking in works inside the fence and not outside', async () => {
-  const phone = await newPhone(`/?position=${parkCentre.latitude},${parkCentre.longitude}`)
-  await phone.isAt('/pages/login/login/index')
-  await signIn(phone, people.chen.phone, commonPassword)
-  await phone.isAt('/pages/tabBars/home')
+  const phone = await phoneOf(people.chen, `/?position=${parkCentre.latitude},${parkCentre.longitude}`)
   await moveTo(phone, '云谷园区')
   await openService(phone, '考勤打卡', '/pages/service/clockingIn/index')
   await phone.sees('已在打卡范围内')
   await phone.top.getByText('打卡', { exact: true }).dblclick()
-  await phone.sees('打卡成功')
-  await phone.tap('确定')
+  await agreeTo(phone, '打卡成功')
 
   await phone.tap('湖畔驻场')
   await phone.sees('不在打卡范围内')
@@ -127,8 +119,8 @@ test('clocking in works inside the fence and not outside', async () => {
   await phone.tap('确定')
   await phone.tap('打卡记录')
   await phone.isAt('/pages/service/clockingIn/records')
-  await phone.top.locator('article', { hasText: '云谷大道88号' }).waitFor()
-  await expect.poll(() => phone.top.locator('article').count()).toBe(1)
+  await phone.card('云谷大道88号').waitFor()
+  await expect.poll(() => phone.cards().count()).toBe(1)
 })
 
 test('a ferry discount needs its papers, and a refusal shows its reason', async () => {

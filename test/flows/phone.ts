@@ -1,0 +1,144 @@
+import type { Page } from 'playwright-core'
+import { Traffic } from './traffic'
+
+/** A phone in somebody's hand: it sees only the page on top. */
+export class Phone {
+  readonly problems: string[] = []
+  private readonly traffic: Traffic
+
+  constructor(readonly page: Page) {
+    this.traffic = new Traffic(page)
+    page.on('domcontentloaded', () => this.traffic.forget())
+    const note = (text: string) => this.problems.push(`${page.url().split('#')[1]}: ${text}`)
+    page.on('pageerror', error => note(error.stack || error.message))
+    page.on('console', message => message.type() === 'error' && note(message.text()))
+  }
+
+  /** The page on top, to look for things in it. */
+  get top() {
+    return this.page.locator('.page-view:not([inert])')
+  }
+
+  /** A person acts on what the last step has brought; so every step waits for that, however quick the machine is. */
+  rests = () => this.traffic.rest(20)
+
+  /** Taps what carries the text: exactly this text first, else the one that contains it. */
+  async tap(text: string) {
+    await this.rests()
+    const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
+    await exact
+      .or(this.top.getByRole('button', { name: text }))
+      .last()
+      .click()
+  }
+
+  async tapAll(...texts: string[]) {
+    for (const text of texts) await this.tap(text)
+  }
+
+  async type(label: string, text: string) {
+    await this.rests()
+    await this.top.getByPlaceholder(label).or(this.top.getByLabel(label)).first().fill(text)
+  }
+
+  async sees(text: string | RegExp) {
+    await this.page.getByText(text).filter({ visible: true }).first().waitFor()
+  }
+
+  /** Until the page on top has no such text, not even a hidden one. */
+  async lacks(text: string | RegExp) {
+    await this.top.getByText(text).first().waitFor({ state: 'detached' })
+  }
+
+  /** The cards of the page on top, or those that hold the text. */
+  cards = (hasText?: string | RegExp) => this.top.locator('article', { hasText })
+
+  card = (hasText?: string | RegExp) => this.cards(hasText).first()
+
+  async isAt(route: string) {
+    await this.page.locator(`.page-view:not([inert])[data-page="${route}"]`).waitFor()
+  }
+
+  /** Follows a link to a page of the app. */
+  async open(route: string) {
+    await this.rests()
+    await this.page.evaluate(address => {
+      location.hash = address
+    }, route)
+    await this.isAt(route.split('?')[0]!)
+  }
+
+  /** The browser's back button; settles when the app has taken it for its back key. */
+  async back() {
+    await this.rests()
+    await this.page.evaluate(
+      () =>
+        new Promise<void>(resolve => {
+          const settled = new AbortController()
+          addEventListener(
+            'popstate',
+            () => {
+              if (!history.state?.spare) return
+              settled.abort()
+              resolve()
+            },
+            { signal: settled.signal },
+          )
+          history.back()
+        }),
+    )
+  }
+
+  async backBy(pages: number) {
+    for (let left = pages; left; left -= 1) await this.back()
+  }
+
+  /** Draws a finger over the screen, slowly enough for the browser's own gestures. */
+  private async drag(start: { x: number; y: number }, { right = 0, down = 0 }) {
+    await this.rests()
+    const finger = await this.page.context().newCDPSession(this.page)
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: way === undefined ? [] : [{ x: start.x + right * way, y: start.y + down * way }],
+      })
+    await touch('touchStart', 0)
+    for (let step = 1; step <= 8; step += 1) await touch('touchMove', step / 8)
+    await touch('touchEnd')
+  }
+
+  /** Draws the page down until it loads anew. */
+  pullDown = () => this.drag({ x: 190, y: 300 }, { down: 260 })
+
+  swipeUp = () => this.drag({ x: 190, y: 600 }, { down: -460 })
+
+  swipeLeft = (y: number) => this.drag({ x: 300, y }, { right: -180 })
+
+  /** From the left edge; settles when whatever that has set off is over. */
+  async swipeBack() {
+    await this.drag({ x: 8, y: 400 }, { right: 290 })
+    await this.page.waitForTimeout(500)
+  }
+
+  async picture(file: string) {
+    await this.page.screenshot({ path: file })
+  }
+}
+
+/**
+ * A script taps faster than any finger. Lest the app take two taps for a double one, or a menu drop the second, each
+ * comes a second later by the clocks that measure pauses.
+ */
+export function spaceOutTaps() {
+  let delay = 0
+  const elapsed = performance.now.bind(performance)
+  performance.now = () => elapsed() + delay
+  addEventListener(
+    'click',
+    tap => {
+      if (tap.detail < 2) delay += 1000
+      Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
+    },
+    { capture: true },
+  )
+}
