@@ -71,7 +71,4 @@ export const views: Record<string, string> = {
   )),
   'images/replace-home-tabbars/senior_img_one.jpg': poster(sand, 41, icons.gift, '敬请期待', '更多精彩正在筹备中'),
   '../hybrid/html/imgs/advertise.jpg': poster(sand, 43, icons.building, '智慧园区', '每一天，都从容一点'),
-  'images/guide/1.jpg': poster(sand, 45, icons.qr, '一码通行', '开门、访客、停车，一个码就够'),
-  'images/guide/2.jpg': poster(blue, 47, icons.calendar, '轻松办事', '报修、会议室、账单，随手就办'),
-  'images/guide/3.jpg': poster(green, 49, menu.coffee, '园区生活', '活动、美食、邻里，就在身边'),
 }

@@ -13,7 +13,6 @@ export default {
   'visitor-invite': icons.door,
   'certification': icons['person-add'],
   'pass': icons.qr,
-  'scan': icons.scan,
   'clock-in': { ...icons.location, line: 'M9 10.2l2.1 2.1 3.9-4' },
   'attendance': icons.clock,
   'parking': icons.car,
@@ -107,7 +106,6 @@ export default {
     line: 'M6.5 11.5v4.7c1.5 1.5 3.3 2.2 5.5 2.2s4-.7 5.5-2.2v-4.7M21.5 9.5v5.5',
   },
   'activity': { body: 'M6 4.8h12.5l-2.8 4.1 2.8 4.1H6z', line: 'M6 3.5v17' },
-  'circle': icons.people,
   'moment': {
     body: 'M4.8 4.5h9.4a.8.8 0 0 1 .8.8v6.4a.8.8 0 0 1-.8.8H9.5L6.8 15v-2.5h-2a.8.8 0 0 1-.8-.8V5.3a.8.8 0 0 1 .8-.8z',
     line: 'M18 8.5h1.2a.8.8 0 0 1 .8.8v6.9a.8.8 0 0 1-.8.8h-1.7v2.5L14.8 17H11',
@@ -138,7 +136,6 @@ export default {
     body: 'M5.3 4.5h13.4l1.8 5a2.8 2.5 0 0 1-5.6 0 2.9 2.5 0 0 1-5.8 0 2.8 2.5 0 0 1-5.6 0z',
     line: 'M3.5 9.5h17M5.3 12.2V20h13.4v-7.8M10 20v-4.5h4V20',
   },
-  'order': icons.bag,
   'after-sales': icons.headset,
   'favourite': icons.star,
 
