@@ -32,7 +32,6 @@ const tab = (path: string, activePath: string, icon: Drawing): Record<string, Ic
   [activePath]: { icon, size: 28, line: gold, soft: 'rgba(168,124,66,.28)' },
 })
 
-const bag: Drawing = { body: 'M5.8 8h12.4l1 12H4.8z', line: 'M9 10.5V7.3a3 3 0 0 1 6 0v3.2' }
 const note: Drawing = { body: circle(7, 17.3, 2.6) + circle(16.6, 15.3, 2.6), line: 'M9.6 17.3V6.3l9.6-2v11M9.6 9.8l9.6-2' }
 
 export const iconPictures: Record<string, IconPicture> = {
@@ -43,7 +42,7 @@ export const iconPictures: Record<string, IconPicture> = {
   ...tab('images/tabbar/me.png', 'images/tabbar/meactive.png', icons.user),
   ...tab('images/replace-home-tabbars/home.png', 'images/replace-home-tabbars/homeActive.png', icons.home),
   ...tab('images/replace-home-tabbars/circle.png', 'images/replace-home-tabbars/circleActive.png', icons.people),
-  ...tab('images/replace-home-tabbars/shopping.png', 'images/replace-home-tabbars/shoppingActive.png', bag),
+  ...tab('images/replace-home-tabbars/shopping.png', 'images/replace-home-tabbars/shoppingActive.png', icons.bag),
   ...tab('images/replace-home-tabbars/user.png', 'images/replace-home-tabbars/userActive.png', icons.user),
   ...tab('images/discover/dz.png', 'images/discover/dz-active.png', icons.thumb),
   'images/discover/pl.png': { icon: icons.message, size: 28, line: '#909399', soft: 'none' },
@@ -75,7 +74,7 @@ export const iconPictures: Record<string, IconPicture> = {
   'enterprise-logo.png': { ...placeholder, icon: icons.building },
   'images/discover/enterprise_default_img.png': { ...placeholder, icon: icons.building },
   'images/enterprise/goods-select.png': { ...placeholder, icon: icons.package },
-  'special-img/invoice-mall.png': { ...placeholder, icon: bag },
+  'special-img/invoice-mall.png': { ...placeholder, icon: icons.bag },
 
   // Paying and sharing
   'images/alipay.png': badge(icons.wallet, '#3C84E8'),
