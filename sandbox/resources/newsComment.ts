@@ -2,7 +2,8 @@ import * as api from '@/api/newsComment'
 import { storedFiles } from '@/common/files'
 import { now, page, refuse, requireOwn, resource } from '../kit'
 import { persons } from '../kit/session'
-import { comments, like, releaseOf } from './newsRelease'
+import { like, releaseOf } from './newsRelease'
+import { comments } from './newsReleaseSamples'
 
 resource(api, {
   findPageList: ({ me, input }) => {

@@ -19,11 +19,11 @@ export {
 } from './app'
 export type { Card } from './asking'
 export { brightness, copyText, dial, releaseBrightness, setBadge, setBrightness, vibrate } from './controls'
-export { DeviceError, doWithout, type FailureKind } from './errors'
+export { DeviceError, doWithout } from './errors'
 export { chooseFile, downloadFile, openDocument, readFile, releaseFile, saveToAlbum, type PickedFile } from './files'
 export { chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
-export { PaymentError, payOrder, paymentProviders } from './payment'
+export { payOrder, paymentProviders } from './payment'
 export type { PaymentOrder, PaymentProvider } from './paymentOrder'
 export {
   isLocationOn,
@@ -31,14 +31,13 @@ export {
   openSystemSettings,
   requestPermission,
   setTestPermission,
-  type PermissionAnswer,
   type PermissionName,
 } from './permissions'
-export type { Address, Place, Point } from './places'
+export type { Point } from './places'
 export { choosePlace, currentPosition, openMap, setTestPosition, type Position } from './position'
 export { previewPictures } from './preview'
 export { scanCode } from './scanner'
 export { secureStore } from './secureStore'
 export { shareCard } from './share'
 export { preparePlatform } from './start'
-export { platformNumbers, playPlatform, systemInfo, type PlatformName, type SystemInfo } from './system'
+export { platformNumbers, playPlatform, systemInfo, type SystemInfo } from './system'

@@ -10,7 +10,7 @@ const providers = [
 const labels: Record<PaymentProvider, string> = { wxpay: '微信:', alipay: '支付宝:' }
 
 /** Its message starts with the channel's label and code, by which the texts for the user are found. */
-export class PaymentError extends DeviceError {
+class PaymentError extends DeviceError {
   override name = 'PaymentError'
   constructor(
     kind: FailureKind,
