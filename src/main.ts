@@ -1,10 +1,10 @@
 import { createPinia } from 'pinia'
-import { createApp } from 'vue'
+import { createApp, watch } from 'vue'
 import App from './App.vue'
 import { preparePlatform, registerRoutes } from './platform'
 import { useBrowserHistory } from './platform/history'
 import { entryPage, routes } from './routes'
-import { firstPageShown, openAddress, openFirstPage } from './start/firstPage'
+import { isStarted, openAddress, openFirstPage } from './start/firstPage'
 import { withFirstPages } from './start/firstPages'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
@@ -22,7 +22,7 @@ function start() {
   useBrowserHistory(openAddress)
   void openFirstPage(entryPage)
   app.mount('#app')
-  void firstPageShown(entryPage).then(followDevice)
+  watch(isStarted, followDevice)
   preloadPages()
 }
 

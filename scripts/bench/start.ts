@@ -2,13 +2,14 @@ import { readFileSync, writeFileSync } from 'node:fs'
 import { median, newPhone, untilShown } from './phone'
 import type { UsedPhone } from './signedIn'
 
-const rounds = 9
+const rounds = 15
 
 /** The empty page with the home tab's finished HTML in it: what the screen itself takes, without any work of the app's. */
 async function writeStillPage(folder: string, { browser, url, state }: UsedPhone) {
   const { phone, page, close } = await newPhone(browser, 1, state)
   await page.goto(url)
-  await phone.sees('推荐')
+  await page.locator('.article-card').first().waitFor()
+  await phone.rests()
   const html = (await page.locator('#app').innerHTML()).replaceAll('"./static', '"../static')
   await close()
   const [styles] = /<link rel="stylesheet"[^>]*>/.exec(readFileSync(`${folder}/index.html`, 'utf8'))!

@@ -1,4 +1,9 @@
 import type { Component } from 'vue'
 
 /** Every page is a chunk of its own. Parts of pages begin with a capital letter, pages never do. */
-export default import.meta.glob<{ default: Component }>(['/src/pages/**/*.vue', '!/src/pages/**/[A-Z]*.vue'])
+export default import.meta.glob<{ default: Component }>([
+  '/src/pages/**/*.vue',
+  '!/src/pages/**/[A-Z]*.vue',
+  // These come with the app itself: start/firstPages.
+  '!/src/pages/tabBars/{home,guide/judge}.vue',
+])
