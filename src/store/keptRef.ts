@@ -1,4 +1,4 @@
-import { customRef, ref, type Ref } from 'vue'
+import { customRef, shallowRef, type Ref } from 'vue'
 import { $cache, storedValue } from './cache'
 
 const isEmpty = (value: unknown) =>
@@ -9,10 +9,10 @@ const isEmpty = (value: unknown) =>
 
 /**
  * A state field that survives restarts: read once when its store is created, stored with every assignment.
- * Changes inside a record or list are not stored, only a new one. An empty value leaves no entry behind.
+ * Changes inside a record or list are neither seen nor stored, only a new one. An empty value leaves no entry behind.
  */
 export function keptRef<Value>(key: string, empty: Value): Ref<Value> {
-  const value = ref(storedValue<Value>(key) ?? empty) as Ref<Value>
+  const value = shallowRef<Value>(storedValue<Value>(key) ?? empty)
   return customRef(() => ({
     get: () => value.value,
     set(next) {
