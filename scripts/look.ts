@@ -10,7 +10,6 @@ import { Phone } from '../test/flows/app'
 import { newVisitor, planVisits } from '../test/flows/visiting'
 import { launchBrowser } from './bench/phone'
 import { ownFolder } from './lib/ownFolder.mjs'
-import { pagesFarFrom, pathsFor } from './pagesNear'
 import { trialBuild } from './trialBuild'
 
 const usage = `npm run look -- <parts of paths, or names of visit files> [options]
@@ -18,14 +17,12 @@ const usage = `npm run look -- <parts of paths, or names of visit files> [option
   --tap <text>                  after the page has opened; as often as needed
   --then <script>               its default export goes on from each page: async ({ phone, shot }) => { ... }
   --width <px>, --height <px>   another screen: narrow for dense pages, tall for long ones
-  --all                         builds every page, not only those near the named ones
   --out <folder>                where the pictures go`
 
 const text = { type: 'string' } as const
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
-    all: { type: 'boolean' },
     as: text,
     area: text,
     tap: { ...text, multiple: true },
@@ -53,9 +50,8 @@ const script = values.then && (await import(pathToFileURL(values.then).href))
 const out = resolve(values.out ?? '.cache/look')
 mkdirSync(out, { recursive: true })
 
-const named = [pathsFor(positionals.join().split(',')), values.then && readFileSync(values.then, 'utf8')].join()
 const folder = ownFolder()
-const [browser] = await Promise.all([launchBrowser(), trialBuild(folder, values.all ? [] : pagesFarFrom(named))])
+const [browser] = await Promise.all([launchBrowser(), trialBuild(folder)])
 const server = await startServer({ folder })
 const stops = await planVisits(browser, server.url, positionals.join(), instead)
 
