@@ -211,6 +211,8 @@ function editIos() {
     'ios/App/App.xcodeproj/project.pbxproj',
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`],
+    // Older web views know no color-mix(), which many of the app's colours are made with.
+    [/IPHONEOS_DEPLOYMENT_TARGET = .*;/g, 'IPHONEOS_DEPLOYMENT_TARGET = 16.2;'],
   )
 }
 
