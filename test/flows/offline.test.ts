@@ -16,3 +16,21 @@ test('a page whose code could not be fetched opens once the network is back', as
   await phone.sees('打卡状态')
   expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 })
+
+test('pictures that fail at the very start leave no broken sign on the home tab', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.page.route('**/static/**', route => route.abort())
+  // The first picture takes its time, as on a slow phone.
+  await phone.page.addInitScript(() => (window.requestAnimationFrame = next => window.setTimeout(next, 300)))
+  await phone.page.reload()
+  await phone.isAt('/pages/tabBars/home')
+  await phone.top.locator('img[data-failed]').first().waitFor()
+  const broken = () =>
+    phone.top
+      .locator('img:not([data-failed])')
+      .evaluateAll((all: HTMLImageElement[]) => all.filter(one => one.complete && !one.naturalWidth).length)
+  await expect.poll(broken, { timeout: 10_000 }).toBe(0)
+  await phone.page.unrouteAll()
+  await phone.rests()
+  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+})
