@@ -1,6 +1,7 @@
 import { createPinia } from 'pinia'
 import { createApp, watch } from 'vue'
 import App from './App.vue'
+import { hideFailedPictures } from './common/failedPictures'
 import { preparePlatform, registerRoutes } from './platform'
 import { useBrowserHistory } from './platform/history'
 import { entryPage, routes } from './routes'
@@ -19,6 +20,7 @@ function start() {
   closeTabsToStrangers()
   connectRequestLayer()
   letRefusalsFall(app)
+  hideFailedPictures()
   useBrowserHistory(openAddress)
   void openFirstPage(entryPage)
   app.mount('#app')

@@ -17,12 +17,12 @@ export function markFailed(address: string) {
   failed.add(address)
 }
 
-const askAgain = (picture: Element) => picture.setAttribute('src', picture.getAttribute('src') ?? '')
-
 export function retryPictures() {
   failed.clear()
   pictureRetries.value++
-  document.querySelectorAll('img[data-failed]').forEach(askAgain)
+  for (const picture of document.querySelectorAll('img[data-failed]')) {
+    picture.setAttribute('src', picture.getAttribute('src') ?? '')
+  }
 }
 
 /** A plain `<img>` that failed stays out of sight, in place of the browser's own sign, until it has loaded. */
@@ -32,8 +32,4 @@ export function hideFailedPictures() {
   }
   document.addEventListener('error', mark, true)
   document.addEventListener('load', mark, true)
-  // Those of the first page may have failed unheard: they are asked for once more.
-  for (const picture of document.querySelectorAll('img')) {
-    if (picture.complete && picture.currentSrc && !picture.naturalWidth) askAgain(picture)
-  }
 }

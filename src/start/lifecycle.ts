@@ -1,5 +1,5 @@
 import { dayText } from '@/common/dates'
-import { hideFailedPictures, retryPictures } from '@/common/failedPictures'
+import { retryPictures } from '@/common/failedPictures'
 import { NativeTips, tellOffline } from '@/common/nativeTips'
 import { lockPortrait, networkType, onInFront, onNetworkChange } from '@/platform'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
@@ -40,7 +40,6 @@ function followNetwork() {
 
 /** Everything that runs beside the pages, from the launch on. The first page waits for none of it. */
 export async function followDevice() {
-  hideFailedPictures()
   followForeground()
   followNetwork()
   void lockPortrait()
