@@ -36,7 +36,8 @@ export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   css: { postcss: { plugins: [usedIconsOnly(), rpxUnits()] } },
   build: {
-    target: ['es2022', 'chrome100', 'safari15.4'],
+    // The first to know `color-mix()`, on which the themes rest.
+    target: ['es2022', 'chrome111', 'safari16.2'],
     chunkSizeWarningLimit: 700,
     modulePreload: { polyfill: false },
     // One file with all that the first screen needs: each further one costs a start more than its size.
