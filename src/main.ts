@@ -24,7 +24,7 @@ function start() {
   useBrowserHistory(openAddress)
   void openFirstPage(entryPage)
   app.mount('#app')
-  watch(isStarted, followDevice)
+  watch(isStarted, () => void followDevice())
   preloadPages()
 }
 
