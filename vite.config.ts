@@ -40,8 +40,18 @@ export default defineConfig({
     target: ['es2022', 'chrome111', 'safari16.2'],
     chunkSizeWarningLimit: 700,
     modulePreload: { polyfill: false },
-    // One file with all that the first screen needs: each further one costs a start more than its size.
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', test: /src[\\/]main\.ts$/ }] } } },
+    // One file with all that the first screen needs, and one for the classic home: each further one costs a start
+    // more than its size.
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'start', test: /src[\\/]main\.ts$/, priority: 1 },
+            { name: 'classic', test: /HomePage\.vue/ },
+          ],
+        },
+      },
+    },
   },
   server: { port: 5173, watch: { ignored: ['**/.cache/**', '**/android/**', '**/ios/**'] } },
   optimizeDeps: { entries: ['index.html', 'src/**/*.vue', 'src/**/!(*.test).ts'], include: ['vant/es', ...vantStyles] },

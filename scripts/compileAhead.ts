@@ -11,7 +11,7 @@ export const compileAhead = (): Plugin => ({
     order: 'post',
     handler(_options, files) {
       for (const file of Object.values(files)) {
-        if (file.type !== 'chunk' || !(file.isEntry || file.name === 'start')) continue
+        if (file.type !== 'chunk' || !(file.isEntry || ['start', 'classic'].includes(file.name))) continue
         file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
       }
     },

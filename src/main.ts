@@ -22,8 +22,8 @@ function start() {
   letRefusalsFall(app)
   hideFailedPictures()
   useBrowserHistory(openAddress)
-  void openFirstPage(entryPage)
-  app.mount('#app')
+  // The logo stays until there is a page to show.
+  void openFirstPage(entryPage).finally(() => app.mount('#app'))
   watch(isStarted, () => void followDevice())
   preloadPages()
 }

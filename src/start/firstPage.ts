@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
 import { askForAdvertisement } from '@/pages/tabBars/guide/modules/advertisement'
+import { loadLayoutAhead } from '@/pages/tabBars/home-modules/layouts'
 import { afterPaint, closeSplash, openPage, relaunch, topPage, uncheckedAddress, type PageAddress } from '@/platform'
 import { restorePage, takeReloadedPage } from '@/platform/history'
 import { useUserStore } from '@/store'
@@ -17,7 +18,7 @@ export async function openFirstPage(entryPage: PageAddress) {
   noteFirstPaint(entryPage)
   const left = takeReloadedPage()
   if (!left || !useUserStore().token || left.address.startsWith('/pages/tabBars/guide/')) {
-    askForAdvertisement()
+    await Promise.all([askForAdvertisement(), loadLayoutAhead()])
     return relaunch(entryPage)
   }
   await restorePage(left, '/pages/tabBars/home')

@@ -9,9 +9,10 @@ async function load() {
 
 let asked: ReturnType<typeof load> | undefined
 
-/** Asks while the app is still being built, so that the first page waits less. */
-export const askForAdvertisement = () => {
+/** Asks before the first page is built, which then finds the answer at hand. */
+export async function askForAdvertisement() {
   asked = load()
+  await asked
 }
 
 /** The advertisement of the day, or nothing when there is none or the answer takes too long. */
