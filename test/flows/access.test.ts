@@ -117,7 +117,7 @@ test('the next person on a phone finds and sends nothing of the one before', asy
   }))
   expect(info).toContain(people.lin.phone)
   await office('step', { group: '已登录', step: '使登录过期' })
-  await phone.page.reload()
+  await phone.reload()
   await phone.isAt(login)
 
   const sent: string[] = []

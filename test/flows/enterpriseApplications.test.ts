@@ -121,7 +121,7 @@ test('the home turns to an enterprise that the user manages, for good', async ()
   await tapEntry(phone, '企业管理', '/pages/enterprise/index')
   await phone.top.getByRole('heading', { name: '山岚设计' }).waitFor()
   await tapEntry(phone, '场地证明', '/pages/enterprise/room-certificate/index')
-  await phone.page.reload()
+  await phone.reload()
   await expect.poll(() => phone.top.getByLabel('企业名称').inputValue()).toBe('山岚设计')
 })
 

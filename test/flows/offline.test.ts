@@ -22,7 +22,7 @@ test('pictures that fail at the very start leave no broken sign on the home tab'
   await phone.page.route('**/static/**', route => route.abort())
   // The first picture takes its time, as on a slow phone.
   await phone.page.addInitScript(() => (window.requestAnimationFrame = next => window.setTimeout(next, 300)))
-  await phone.page.reload()
+  await phone.reload()
   await phone.isAt('/pages/tabBars/home')
   await phone.top.locator('img[data-failed]').first().waitFor()
   const broken = () =>

@@ -68,6 +68,15 @@ export class Phone {
     await this.isAt(route.split('?')[0]!)
   }
 
+  /** The address follows a page only after its paint; no person reloads sooner than that. */
+  async reload() {
+    await this.page.waitForFunction(() => {
+      const path = document.querySelector<HTMLElement>('.page-view:not([inert])')?.dataset.page
+      return location.hash.split('?')[0] === `#${path}`
+    })
+    await this.page.reload()
+  }
+
   /** The browser's back button; settles when the app has taken it for its back key. */
   async back() {
     await this.rests()

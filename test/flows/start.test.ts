@@ -12,10 +12,10 @@ test('after an advertisement comes the sign-in; a reload keeps page and tab, a n
   await phone.isAt('/pages/tabBars/home')
 
   await phone.open('/pages/tabBars/pass')
-  await phone.page.reload()
+  await phone.reload()
   await phone.isAt('/pages/tabBars/pass')
   await phone.open('/pages/login/protocol/protocol')
-  await phone.page.reload()
+  await phone.reload()
   await phone.isAt('/pages/login/protocol/protocol')
   await phone.back()
   await phone.isAt('/pages/tabBars/pass')

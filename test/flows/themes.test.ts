@@ -53,7 +53,7 @@ test("a theme of one's own is composed, applied, kept and deleted; back closes t
   await ticks.last().click()
   await phone.tap('删除')
   await phone.page.getByText('主题名称:莓果').waitFor({ state: 'hidden' })
-  await phone.page.reload()
+  await phone.reload()
   await phone.sees('主题名称:默认主题')
   await phone.lacks('主题名称:莓果')
 })
