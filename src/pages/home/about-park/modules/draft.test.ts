@@ -22,18 +22,20 @@ const stored = (fields: Partial<ItemInfo>): ItemInfo => ({
   ...fields,
 })
 
-test('another incubator keeps what was typed and nothing that names the former application', () => {
+test('another incubator gets what was typed, and nothing that was loaded for the former one', () => {
   const first = refreshData(blankDraft(), {
-    itemInfo: stored({ itemName: '星图', url: '[{"url":"plan.png"}]', fileLength: 1 }),
+    itemInfo: stored({ itemName: '星图', companyProfile: '调度空调', regCapital: 200, url: '[{"url":"plan.png"}]' }),
     itemUserInfo: [{ ...member, id: 'M', itemId: 'A' }],
   })
-  first.baseInfo.wxNum = 'lin'
+  // A field that shows a figure makes text of it.
+  Object.assign(first.baseInfo, { wxNum: 'lin', contactUserName: '林可', regCapital: '200' })
+  first.memberList = [...first.memberList, member]
 
-  expect(refreshData(first, null)).toEqual({
-    baseInfo: { ...blankDraft().baseInfo, itemName: '星图', wxNum: 'lin' },
-    memberList: [member],
-    shareholderList: [],
-  })
-  const second = refreshData(first, { itemInfo: stored({ id: 'B', itemName: '轻舟', wxNum: null, note: null }) })
-  expect(second.baseInfo).toMatchObject({ id: 'B', itemName: '轻舟', wxNum: 'lin', note: '', auditStatus: 3 })
+  const typed = { ...blankDraft().baseInfo, wxNum: 'lin', contactUserName: '林可' }
+  const second = refreshData(first, null)
+  expect(second).toMatchObject({ baseInfo: typed, memberList: [member], shareholderList: [] })
+  expect(second.baseInfo).toEqual(typed)
+
+  const third = refreshData(second, { itemInfo: stored({ id: 'B', itemName: '轻舟', contactUserName: null }) })
+  expect(third.baseInfo).toMatchObject({ id: 'B', itemName: '轻舟', wxNum: 'lin', contactUserName: '', auditStatus: 3 })
 })

@@ -2,9 +2,13 @@ import type { ItemShareInfo } from '@/api/itemShareInfo'
 import type { ItemUserInfo } from '@/api/itemUserInfo'
 import type { Application, ItemFields } from '@/api/settleInApplyApi'
 
+type BaseInfo = ItemFields & { id?: string }
+
 /** An application as the wizard holds it. */
 export interface Draft {
-  baseInfo: ItemFields & { id?: string }
+  baseInfo: BaseInfo
+  /** The base information as it came from the backend, to tell from it what was typed since. */
+  loadedInfo: BaseInfo
   memberList: ItemUserInfo[]
   shareholderList: ItemShareInfo[]
 }
@@ -43,24 +47,40 @@ const blank: ItemFields = {
   fileLength: 0,
 }
 
-export const blankDraft = (): Draft => ({ baseInfo: { ...blank }, memberList: [], shareholderList: [] })
+export const blankDraft = (): Draft => ({
+  baseInfo: { ...blank },
+  loadedInfo: blank,
+  memberList: [],
+  shareholderList: [],
+})
 
-const isTyped = (field: string) => field === 'wxNum' || (field in blank && field !== 'url' && field !== 'fileLength')
+const textOf = (value: unknown) => String(value ?? '')
 
-const entriesOf = <Entry extends { id?: string; itemId?: string }>(
-  stored: Entry[] | null | undefined,
-  held: Entry[],
-) => (stored?.length ? stored : held.map(entry => ({ ...entry, id: undefined, itemId: undefined })))
+/** Fields turn figures into text, and unset ones into empty text, as soon as they show. */
+const typedInfo = ({ baseInfo, loadedInfo }: Draft) =>
+  Object.entries(baseInfo).filter(
+    ([field, value]) =>
+      (field === 'wxNum' || field in blank) &&
+      field !== 'url' &&
+      field !== 'fileLength' &&
+      textOf(value) !== textOf(loadedInfo[field as keyof BaseInfo]),
+  )
+
+const entriesOf = <Entry extends { id?: string }>(stored: Entry[] | null | undefined, held: Entry[]) =>
+  stored?.length ? stored : held.filter(({ id }) => !id)
 
 /**
- * The draft for another incubator: what is stored there, laid over what was typed. Nothing that names the former
- * application comes along, or the next save would overwrite it.
+ * The draft for another incubator: what is stored there, unset fields included, laid over what was typed. Nothing else
+ * comes along from the former application.
  */
 export function refreshData(draft: Draft, stored: Application | null): Draft {
-  const typed = Object.entries(draft.baseInfo).filter(([field]) => isTyped(field))
-  const loaded = Object.entries(stored?.itemInfo ?? {}).filter(([, value]) => value !== null)
+  const loaded = Object.entries(stored?.itemInfo ?? {}).map(([field, value]) => [
+    field,
+    value ?? blank[field as keyof ItemFields] ?? null,
+  ])
   return {
-    baseInfo: { ...blank, ...Object.fromEntries([...typed, ...loaded]) },
+    baseInfo: { ...blank, ...Object.fromEntries([...typedInfo(draft), ...loaded]) },
+    loadedInfo: { ...blank, ...Object.fromEntries(loaded) },
     memberList: entriesOf(stored?.itemUserInfo, draft.memberList),
     shareholderList: entriesOf(stored?.itemShareInfo, draft.shareholderList),
   }
