@@ -11,6 +11,7 @@ import { everyRouteHasItsPage } from './scripts/everyPage.ts'
 import { usedIconsOnly } from './scripts/iconFont.ts'
 import { localBackendFlag } from './scripts/localBackendFlag.ts'
 import { rpxUnits } from './scripts/rpx.ts'
+import { versionFile } from './scripts/versionFile.ts'
 import { sandboxPlugin } from './sandbox/vitePlugin.ts'
 
 writeComponentTypes()
@@ -32,6 +33,7 @@ export default defineConfig({
     localBackendFlag(),
     sandboxPlugin(),
     compileAhead(),
+    versionFile(about.version),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   css: { postcss: { plugins: [usedIconsOnly(), rpxUnits()] } },

@@ -1,3 +1,4 @@
+import { strToU8, zipSync } from 'fflate'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { UpdateInfo } from '@/api/app'
@@ -103,27 +104,36 @@ test.each([
   await vi.waitFor(() => expect(phone.done).toEqual(expected))
 })
 
-test('installs a resource package only with its own signature', async () => {
+test('installs a resource package only with its own signature, and none that is older', async () => {
   const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
   const { privateKey, publicKey } = await crypto.subtle.generateKey(algorithm, true, ['sign', 'verify'])
   const key = Buffer.from(await crypto.subtle.exportKey('spki', publicKey)).toString('base64')
   Object.assign(settings, { updateKey: key })
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const content = new TextEncoder().encode('new code')
-  phone.files['a.wgt'] = content
-  await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toBe('更新失败')
+  const packed = (version: string) => zipSync({ 'version.txt': strToU8(version) })
+  const offer = async (content: Uint8Array, signed = content) => {
+    const signature = await crypto.subtle.sign(algorithm, privateKey, signed as BufferSource)
+    Object.assign(phone.files, { 'a.wgt': content, 'a.wgt.sig': new Uint8Array(signature) })
+  }
+  const isRefused = () => expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toBe('更新失败')
 
-  phone.files['a.wgt.sig'] = new Uint8Array(await crypto.subtle.sign(algorithm, privateKey, content))
-  phone.files['a.wgt'] = new TextEncoder().encode('bad code')
-  await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toBe('更新失败')
-  expect(phone.done).toEqual(['更新失败', '更新失败'])
+  const newer = packed('10.0.0')
+  phone.files['a.wgt'] = newer
+  await isRefused()
+  await offer(packed('11.0.0'), newer)
+  await isRefused()
+  for (const earlier of [packed('3.0.9'), packed('3.1.0'), zipSync({})]) {
+    await offer(earlier)
+    await isRefused()
+  }
+  expect(phone.done).toEqual(Array(5).fill('更新失败'))
 
-  phone.files['a.wgt'] = content
+  await offer(newer)
   phone.isFull = true
   await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toThrow('no room')
   phone.isFull = false
   await loadAndInstallWgt('a.wgt', () => {})
-  expect(phone.done.slice(2)).toEqual(['install a.wgt', 'restart'])
+  expect(phone.done.slice(5)).toEqual(['install a.wgt', 'restart'])
 })
 
 test('an installation package shows full tens and goes to the installer; a failed download says so', async () => {

@@ -86,6 +86,14 @@ async function isSigned(content: BufferSource, signature: BufferSource, key: str
   return crypto.subtle.verify(algorithm, publicKey, signature, content)
 }
 
+const isNewer = (version: string) => version.localeCompare(appVersion(), 'en', { numeric: true }) > 0
+
+async function versionOf(content: ArrayBuffer) {
+  const { strFromU8, unzipSync } = await import('fflate')
+  const files = unzipSync(new Uint8Array(content), { filter: ({ name }) => name === 'version.txt' })
+  return files['version.txt'] ? strFromU8(files['version.txt']) : ''
+}
+
 async function readPackage(path: string) {
   return (await readFile(path)).arrayBuffer()
 }
@@ -94,7 +102,10 @@ async function downloadSigned(address: string, onProgress: (percent: number) => 
   try {
     const file = await downloadFile(address, onProgress)
     const signature = await readPackage(await downloadFile(`${address}.sig`))
-    if (!(await isSigned(await readPackage(file), signature, settings.updateKey))) throw new Error('signature is wrong')
+    const content = await readPackage(file)
+    if (!(await isSigned(content, signature, settings.updateKey))) throw new Error('signature is wrong')
+    // Earlier packages are signed as well, and would bring back what has been mended since.
+    if (!isNewer(await versionOf(content))) throw new Error('package is not newer')
     return file
   } catch (error) {
     console.warn('update was not taken', error)
@@ -103,7 +114,7 @@ async function downloadSigned(address: string, onProgress: (percent: number) => 
   }
 }
 
-/** A resource package: installed in place, only with a valid signature beside it; the app then starts again. */
+/** A resource package: installed in place, only if it is signed and newer than the app; the app then starts again. */
 export async function loadAndInstallWgt(path: string, onProgress: (percent: number) => void) {
   showLoading('下载安装包……')
   try {
