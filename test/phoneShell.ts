@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { vi } from 'vitest'
 import about from '../package.json' with { type: 'json' }
 
+type Platform = 'android' | 'ios'
 type Options = Record<string, never>
 /** What the native side answers, by "Plugin.method"; what is thrown arrives as the plugin's error. */
 export type Natives = Record<string, (options: Options) => unknown>
@@ -13,24 +14,56 @@ export interface Message {
   options: Options
 }
 
-/** Plugins and methods that really exist, read from the native sources. */
-export const pluginHeaders = [
-  '@capacitor/ios',
-  ...Object.keys(about.dependencies).filter(name => name.includes('capacitor')),
+export const nameOf = ({ pluginId, methodName }: Message) => `${pluginId}.${methodName}`
+
+const nativeSources = (ending: RegExp) =>
+  ['@capacitor/android', '@capacitor/ios', ...Object.keys(about.dependencies)]
+    .filter(name => /capacitor|capgo/.test(name))
+    .flatMap(name =>
+      readdirSync(`node_modules/${name}`, { recursive: true, encoding: 'utf8' })
+        .filter(file => ending.test(file))
+        .map(file => readFileSync(`node_modules/${name}/${file}`, 'utf8')),
+    )
+
+const method = (name: string, answer = 'promise') => ({
+  name,
+  rtype: answer.toLowerCase() === 'none' ? undefined : answer.toLowerCase(),
+})
+const ofEveryPlugin = [
+  method('addListener', 'none'),
+  method('removeListener', 'none'),
+  method('removeAllListeners'),
+  method('checkPermissions'),
+  method('requestPermissions'),
 ]
-  .flatMap(name =>
-    readdirSync(`node_modules/${name}`, { recursive: true, encoding: 'utf8' })
-      .filter(file => file.endsWith('.swift'))
-      .map(file => readFileSync(`node_modules/${name}/${file}`, 'utf8')),
-  )
-  .map(source => ({
+
+/** Plugins and methods that really exist, read from the native sources. */
+export const pluginHeaders = {
+  android: nativeSources(/src.main.*\.(java|kt)$/).map(source => ({
+    // Without a name of its own a plugin goes by its class.
+    name: /^@CapacitorPlugin(?:\(\s*name = "|\b[^]*?^public class )(\w+)/m.exec(source)?.[1],
+    methods: [
+      ...ofEveryPlugin,
+      ...[...source.matchAll(/@PluginMethod\b(?:\(returnType = \w+\.RETURN_(\w+)\))?[^{]*?(?:void|fun) (\w+)/g)].map(
+        ([, answer, name]) => method(name!, answer),
+      ),
+    ],
+  })),
+  ios: nativeSources(/\.swift$/).map(source => ({
     name: /jsName(?:: String)? = "(\w+)"/.exec(source)?.[1],
     methods: [
-      ...[...source.matchAll(/(?:\(name: "|#selector\()(\w+)/g)].map(([, name]) => ({ name, rtype: 'promise' })),
-      { name: 'addListener' },
-      { name: 'removeListener' },
+      ...ofEveryPlugin,
+      ...[...source.matchAll(/(?:\(name: "|#selector\()(\w+)(?:.*CAPPluginReturn(\w+))?/g)].map(([, name, answer]) =>
+        method(name!, answer),
+      ),
     ],
-  }))
+  })),
+}
+// Our own, which comes with the project.
+pluginHeaders.ios.push({ name: 'Quit', methods: [method('quit')] })
+
+const isThere = (platform: Platform, { pluginId, methodName }: Message) =>
+  pluginHeaders[platform].some(({ name, methods }) => name === pluginId && methods.some(is => is.name === methodName))
 
 /** What the shell runs in its web view before the app. */
 export const shellScript = readFileSync(
@@ -38,24 +71,31 @@ export const shellScript = readFileSync(
   'utf8',
 )
 
-const bridge = { PluginHeaders: [...pluginHeaders, { name: 'Quit', methods: [{ name: 'quit', rtype: 'promise' }] }] }
+// A plugin keeps what it finds at its first use, so the bridge names all; the native side refuses what its system lacks.
+const bridge = {
+  PluginHeaders: pluginHeaders.ios.map(({ name, methods }) => ({
+    name,
+    methods: [...methods, ...(pluginHeaders.android.find(plugin => plugin.name === name)?.methods ?? [])],
+  })),
+}
 
 /**
  * Puts the app into the phone shell: the shell's own script and the plugins' JavaScript run as on a phone, and only the
  * native side is played. `served` answers for the web view's own server. No plugin may be imported before the first
  * call. Ends with `vi.unstubAllGlobals`.
  */
-export function enterShell(platform: 'android' | 'ios', natives: Natives = {}, served?: (url: string) => unknown) {
+export function enterShell(platform: Platform, natives: Natives = {}, served?: (url: string) => unknown) {
   const calls: [name: string, options: Options][] = []
   const listeners: Message[] = []
   const reply = (result: object) => (bridge as unknown as { fromNative: (result: object) => void }).fromNative(result)
 
   async function receive(message: Message) {
-    const name = `${message.pluginId}.${message.methodName}`
+    const name = nameOf(message)
     if (message.pluginId === 'Console') return
     if (message.methodName === 'addListener') return void listeners.push(message)
-    calls.push([name, message.options])
     try {
+      if (!isThere(platform, message)) throw { code: 'UNIMPLEMENTED', message: `${name} is not implemented` }
+      calls.push([name, message.options])
       reply({ ...message, success: true, data: await natives[name]?.(message.options) })
     } catch (error) {
       reply({ ...message, success: false, error })

@@ -22,10 +22,20 @@ test.each<[string, () => Promise<unknown>, object | undefined, unknown]>([
   ['SecureStorage.internalGetItem', () => device.secureStore.get('a'), { data: '"kept"' }, 'kept'],
   ['Share.share', () => device.shareCard({ title: '', summary: '', picture: '', link: '' }, 'chat'), {}, true],
   ['Filesystem.readdir', device.cacheSize, { files: [{ name: 'a', type: 'file', size: 7 }] }, 7],
-  ['Quit.quit', device.quitApp, undefined, undefined],
-])('%s is reached, and its answer comes back', async (method, service, answer, expected) => {
-  const phone = enterShell('ios', { [method]: () => answer, 'App.exitApp': fails('UNIMPLEMENTED', 'not implemented') })
-  expect(await service()).toEqual(expected)
+])('%s is reached on both systems, and its answer comes back', async (method, service, answer, expected) => {
+  for (const platform of ['android', 'ios'] as const) {
+    const phone = enterShell(platform, { [method]: () => answer })
+    expect(await service()).toEqual(expected)
+    expect(phone.asked(method)).toHaveLength(1)
+  }
+})
+
+test.each([
+  ['android', 'App.exitApp'],
+  ['ios', 'Quit.quit'],
+] as const)('quits on %s by %s', async (platform, method) => {
+  const phone = enterShell(platform)
+  await device.quitApp()
   expect(phone.asked(method)).toHaveLength(1)
 })
 

@@ -1,0 +1,121 @@
+import type { Route } from 'playwright-core'
+import { nameOf, pluginHeaders, shellScript, type Message, type Natives } from '../phoneShell'
+import { newPhone, running } from './app'
+
+/** Where the web view finds the app, and under it the way to the phone's own network and, here, to the native side. */
+const origin = 'https://localhost'
+const viaNetwork = '/_capacitor_http_interceptor_'
+const viaBridge = '/played-native-side'
+
+interface NativeRequest {
+  url: string
+  method: string
+  headers: Record<string, string>
+  data?: unknown
+  dataType?: string
+}
+interface FormEntry {
+  key: string
+  value: string
+  type: string
+  contentType: string
+  fileName: string
+}
+
+function formOf(entries: FormEntry[]) {
+  const form = new FormData()
+  for (const { key, value, type, contentType, fileName } of entries) {
+    if (type === 'string') form.append(key, value)
+    else form.append(key, new File([Buffer.from(value, 'base64')], fileName, { type: contentType }))
+  }
+  return form
+}
+
+/** What the phone's own network does with all that is no GET. */
+async function sendNatively({ url, method, headers: given, data, dataType }: NativeRequest) {
+  const headers = new Headers(given)
+  const isForm = dataType === 'formData'
+  // Names a boundary, which is not that of the new form.
+  if (isForm) headers.delete('content-type')
+  const body = isForm ? formOf(data as FormEntry[]) : typeof data === 'string' ? data : JSON.stringify(data)
+  const answer = await fetch(url, { method, headers, body })
+  const text = await answer.text()
+  const isJson = answer.headers.get('content-type')?.includes('application/json')
+  return {
+    url,
+    status: answer.status,
+    headers: Object.fromEntries(answer.headers),
+    data: isJson ? JSON.parse(text) : text,
+  }
+}
+
+/** An Android phone with the built app; only the native side is played, `natives` over what each start needs. */
+export async function shellPhone(natives: Natives = {}) {
+  const phone = await newPhone()
+  const { url: backend } = running()
+  const addresses = { vuex_proxy_url: `${backend}/customer`, API_BASE_URL: `${backend}/customer` }
+  const kept = new Map(Object.entries(addresses).map(([key, value]) => [key, JSON.stringify(value)]))
+  const messages: Message[] = []
+  const played: Natives = {
+    'CapacitorHttp.request': options => sendNatively(options as unknown as NativeRequest),
+    'Preferences.keys': () => ({ keys: [...kept.keys()] }),
+    'Preferences.get': ({ key }) => ({ value: kept.get(key) ?? null }),
+    'Preferences.set': ({ key, value }) => void kept.set(key, value),
+    'Preferences.remove': ({ key }) => void kept.delete(key),
+    'Device.getInfo': () => ({ platform: 'android', manufacturer: 'Acme', model: 'One', osVersion: '15' }),
+    'Device.getId': () => ({ identifier: 'a1b2' }),
+    'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),
+    'SecureStorage.internalGetItem': () => ({ data: null }),
+    ...natives,
+  }
+
+  async function answerNatively(message: Message) {
+    messages.push(message)
+    if (message.methodName === 'addListener') return {}
+    try {
+      return { ...message, success: true, data: await played[nameOf(message)]?.(message.options) }
+    } catch (error) {
+      return { ...message, success: false, error }
+    }
+  }
+
+  async function serve(route: Route) {
+    const { pathname, search, searchParams } = new URL(route.request().url())
+    if (pathname === viaBridge) return route.fulfill({ json: await answerNatively(route.request().postDataJSON()) })
+    const url = pathname === viaNetwork ? searchParams.get('u')! : `${backend}${pathname}${search}`
+    return route.fulfill({ response: await route.fetch({ url }) })
+  }
+  // A phone's web view loads pictures from wherever they lie.
+  await phone.page.context().grantPermissions(['local-network-access'])
+  // The page that asked may be gone by the time of the answer.
+  await phone.page.route(`${origin}/**`, route => serve(route).catch(() => route.abort().catch(() => undefined)))
+  await phone.page.addInitScript(`if (location.origin === '${origin}') {
+    const send = fetch
+    const tellNative = async text => {
+      const answer = await send('${viaBridge}', { method: 'POST', body: text })
+      Capacitor.fromNative(await answer.json())
+    }
+    window.Capacitor = {}
+    window.WEBVIEW_SERVER_URL = '${origin}'
+    window.androidBridge = { postMessage: text => void tellNative(text) }
+    window.CapacitorHttpAndroidInterface = { isEnabled: () => true }
+    window.CapacitorCookiesAndroidInterface = { isEnabled: () => false }
+    ${shellScript}
+    Capacitor.PluginHeaders = ${JSON.stringify(pluginHeaders.android)}
+  }`)
+
+  return {
+    phone,
+    asked: () => messages.map(nameOf),
+    /** The app starts anew; the system may have cleared the web view's storage by then. */
+    async start() {
+      await phone.page.evaluate('localStorage.clear(), sessionStorage.clear()')
+      await phone.page.goto(origin)
+    },
+    /** An event of the phone, for whoever listens last. */
+    async tell(eventName: string, data: object = {}) {
+      const listener = messages.findLast(({ options }) => options.eventName === eventName)!
+      await phone.page.evaluate(`Capacitor.fromNative(${JSON.stringify({ ...listener, success: true, data })})`)
+    },
+  }
+}
