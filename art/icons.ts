@@ -53,6 +53,7 @@ export const iconPictures: Record<string, IconPicture> = {
   'images/home/locatio_change.png': { icon: icons.location },
   'images/home/msg.png': { icon: icons.bell },
   'images/home/scan.png': { icon: icons.scan },
+  'images/home/site_home.svg': { icon: icons.home, soft: 'none' },
   'images/qr_code.png': { ...white, icon: icons.qr },
   'images/close.png': { icon: icons['close-circle'], size: 36, line: '#fff', soft: 'none' },
   'images/common/icon_close.png': { ...onGlass, icon: icons.close, size: 36 },

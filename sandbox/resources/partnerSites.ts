@@ -38,7 +38,9 @@ function front(title: string, subject: string, phone: string, rows: Record<strin
       <h2>${title}</h2>
       <p>已登录 ${maskPhone(phone)}</p>
       <section>${Object.entries(rows).map(([name, value]) => html`<div>${name}<b>${value}</b></div>`)}</section>
-      <button data-msg="${msg}" onclick="parent.postMessage({ msg: this.dataset.msg }, '*')">${button}</button>`,
+      <button data-msg="${msg}" onclick="(window.mobileApp ?? parent).postMessage({ msg: this.dataset.msg }, '*')">
+        ${button}
+      </button>`,
     style,
   )
 }

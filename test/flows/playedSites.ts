@@ -1,0 +1,60 @@
+import { existsSync } from 'node:fs'
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import type { Natives } from '../phoneShell'
+import { running } from './app'
+import { shellPhone } from './shellPhone'
+
+interface Look {
+  url: string
+  title: string
+  headers: Record<string, string>
+  buttonNearDone?: { android: { icon: string } }
+}
+
+/** A phone that shows outside sites in web views of its own, each of which is played by a page beside the app's. */
+export async function phoneWithSites() {
+  const views = new Map<string, { site: Page; look: Look; isShown: boolean }>()
+  const viewOf = (id: string) => {
+    const view = views.get(id)
+    if (!view) throw { message: 'WebView is not initialized' }
+    return view
+  }
+  async function close(id: string) {
+    const { site } = viewOf(id)
+    views.delete(id)
+    await site.close()
+    await shell.tell('closeEvent', { id })
+  }
+  const natives: Natives = {
+    async 'InAppBrowser.openWebView'(options) {
+      const look = options as unknown as Look
+      const icon = look.buttonNearDone?.android.icon
+      if (icon && !existsSync(`${process.env.DIST}/${icon}`)) throw { message: `${icon} cannot be found` }
+      const id = `view ${views.size + 1}`
+      const site = await shell.phone.page.context().newPage()
+      await site.exposeFunction('tellApp', (message: object) => shell.tell('messageFromWebview', { ...message, id }))
+      await site.addInitScript('window.mobileApp = { postMessage: tellApp }')
+      void site.goto(look.url.replace('https://localhost', running().url))
+      views.set(id, { site, look, isShown: true })
+      return { id }
+    },
+    'InAppBrowser.show': ({ id }) => void (viewOf(id).isShown = true),
+    'InAppBrowser.hide': ({ id }) => void (viewOf(id).isShown = false),
+    'InAppBrowser.close': ({ id }) => close(id),
+  }
+  const shell = await shellPhone(natives)
+  const top = () => [...views].findLast(([, { isShown }]) => isShown)
+  return {
+    ...shell,
+    /** What the user sees of outside sites; nothing while the app itself is in front. */
+    site: () => top()?.[1],
+    async seesSite() {
+      await expect.poll(top).toBeTruthy()
+      return top()![1]
+    },
+    /** The back key or the arrow in the site's bar: the phone closes the view before the app hears of it. */
+    leaveSite: () => close(top()![0]),
+    tapHome: () => shell.tell('buttonNearDoneClick', { id: top()![0] }),
+  }
+}

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { people, signIn, tapEntry, useApp } from './app'
+import { phoneWithSites } from './playedSites'
+import { agreeTo } from './steps'
+
+useApp()
+
+test('a phone shows a site above the app, until something of the app lies above it or its page is left', async () => {
+  const { phone, start, site, seesSite, leaveSite, tapHome } = await phoneWithSites()
+  await start()
+  await phone.isAt('/pages/login/login/index')
+  await signIn(phone, people.chen.phone)
+  await phone.isAt('/pages/tabBars/home')
+  await phone.tap('服务')
+  await tapEntry(phone, '停车缴费', '/pages/service/parking-pay/index')
+  const parking = await seesSite()
+  expect(parking.look).toMatchObject({
+    title: '停车缴费',
+    headers: { 'User-Agent': await phone.page.evaluate('navigator.userAgent') },
+  })
+  await parking.site.getByText('138****8002').waitFor()
+  await parking.site.getByText('查询待缴费用').click()
+  await phone.sees('{"msg":"暂无待缴的停车费"}')
+  expect(site()).toBeUndefined()
+  await agreeTo(phone, '{"msg":"暂无待缴的停车费"}')
+  expect(await seesSite()).toBe(parking)
+
+  await phone.open('/pages/user/setting/license')
+  await expect.poll(site).toBeUndefined()
+  await phone.back()
+  expect(await seesSite()).toBe(parking)
+  await leaveSite()
+  await phone.isAt('/pages/tabBars/home')
+
+  await phone.open('/pages/web-page/open-web')
+  await seesSite()
+  await tapHome()
+  await phone.isAt('/pages/tabBars/home')
+  await expect.poll(site).toBeUndefined()
+})
