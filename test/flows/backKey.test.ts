@@ -7,7 +7,7 @@ useApp()
 test('the back button goes back page by page without a tap in between, then asks before it leaves the app', async () => {
   const phone = await phoneOf(people.lin)
   const settings = ['index', 'service-terms', 'color-theme', 'theme-records', 'license']
-  const way = ['/pages/tabBars/service', ...settings.map(name => `/pages/user/setting/${name}`)]
+  const way = ['/pages/tabBars/home', ...settings.map(name => `/pages/user/setting/${name}`)]
   for (const path of way) await phone.open(path)
   for (const path of way.slice(0, -1).reverse()) {
     await phone.back()
@@ -15,7 +15,7 @@ test('the back button goes back page by page without a tap in between, then asks
   }
   await phone.back()
   await phone.sees('再按一次退出应用')
-  await phone.isAt('/pages/tabBars/service')
+  await phone.isAt('/pages/tabBars/home')
 })
 
 test('the back button closes a sheet that ignores taps beside it, and leaves a dialog to its buttons', async () => {

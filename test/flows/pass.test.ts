@@ -85,6 +85,33 @@ test('says who may not pass or invite', async () => {
   await designer.isAt('/pages/pass/invite/records')
 })
 
+test('the portal leads to the door code as to any page: back goes where one came from, the home tab home', async () => {
+  const phone = await phoneOf(people.lin)
+  const isOnPortalTab = (name: string) => phone.top.locator('.tab-bar [aria-current]', { hasText: name }).waitFor()
+  const openCode = async () => {
+    await phone.tap('通行码')
+    await phone.isAt(pass)
+  }
+  await phone.tap('服务')
+  await openCode()
+  await phone.back()
+  await phone.isAt('/pages/tabBars/home')
+  await isOnPortalTab('服务')
+
+  await phone.tap('我的')
+  await openCode()
+  await phone.top.getByRole('button', { name: '返回' }).click()
+  await phone.isAt('/pages/tabBars/home')
+  await isOnPortalTab('我的')
+
+  await openCode()
+  await phone.tap('主页')
+  await phone.isAt('/pages/tabBars/home')
+  await isOnPortalTab('主页')
+  await phone.back()
+  await phone.sees('再按一次退出应用')
+})
+
 test('the plate keys leave their field in sight on a small screen', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.setViewportSize({ width: 320, height: 480 })

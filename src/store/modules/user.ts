@@ -61,6 +61,8 @@ export const useUserStore = defineStore('user', () => {
   /** Name and tax number of one enterprise must not be offered for the bills of another. */
   const invoiceInfo = computed(() => (invoiceOwner.value === currentEnterpriseId.value ? invoiceHeader.value : {}))
   const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
+  /** The area has the portal of version 3.0 in place of the classic home. Number or text, the backend sends both. */
+  const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
 
   /** What belongs to a former user of this phone must not travel with the requests of the next one. */
   function forgetFormerUser(userId: string) {
@@ -195,6 +197,7 @@ export const useUserStore = defineStore('user', () => {
     tenantid,
     areaList,
     currentArea,
+    hasPortal,
     menuTree,
     isManager,
     certifiedStatus,
