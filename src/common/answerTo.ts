@@ -1,7 +1,4 @@
-import { doWithout, hideLoading, showLoading, topPage } from '@/platform'
-
-/** Until then an answer feels prompt, and a notice would only flash. */
-const patience = 300
+import { doWithout, runStep, topPage } from '@/platform'
 
 /**
  * The answer that a tap waits for. Nothing comes of it when it fails, which the request client tells, or when the user
@@ -9,9 +6,6 @@ const patience = 300
  */
 export async function answerTo<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
   const opener = topPage.value
-  const timer = setTimeout(showLoading, patience)
-  const answer = await request.catch(doWithout)
-  clearTimeout(timer)
-  hideLoading()
+  const answer = await runStep(() => request.catch(doWithout), '加载中')
   return topPage.value === opener ? answer : undefined
 }

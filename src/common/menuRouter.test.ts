@@ -116,11 +116,11 @@ test('a slow gate opens nothing once the user has moved on', async () => {
     answer = resolve
   })
   const passed = $verifyRoute(uncheckedAddress('/pages/a'))
-  await tap(node({ pagePath: '/pages/b' }), {})
+  await tap(node({ jumpType: 3, pagePath: '/pages/tabBars/service' }))
   answer()
   expect(await passed).toBe(true)
   await settle()
-  expect(where()).toBe('/pages/b')
+  expect(where()).toBe('/pages/tabBars/service')
 })
 
 test('an entry may stand for another one, whose visit is recorded', async () => {

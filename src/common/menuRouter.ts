@@ -3,6 +3,7 @@ import type { MenuNode } from '@/api/types'
 import {
   openPage,
   readAddress,
+  runStep,
   switchTab,
   topPage,
   uncheckedAddress,
@@ -63,12 +64,13 @@ async function openVerified({ authType }: Node, path: PageAddress, options: Open
 export async function verify(isSilent = false): Promise<boolean> {
   const session = useUserStore()
   const area = { areaId: session.areaid, tenantId: session.tenantid }
+  const opener = topPage.value
   const count = (await authenticate(area, isSilent ? withoutToast : undefined)).data.data
   if (count > 0) {
     if (session.enterpriseInfo?.length !== count) await session.initUserAndMenus(area)
     return true
   }
-  if (!isSilent) void offerCertification()
+  if (!isSilent && topPage.value === opener) void offerCertification()
   return false
 }
 
@@ -87,7 +89,7 @@ async function offerCertification() {
 /** Opens a page only for certified users; answers whether the user may pass. */
 export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Promise<boolean> {
   const opener = topPage.value
-  const mayPass = await verify()
+  const mayPass = await runStep(() => verify(), '加载中')
   if (mayPass && topPage.value === opener) await openPage(path, options)
   return mayPass
 }

@@ -13,6 +13,7 @@ export {
   pageBelow,
   relaunch,
   replacePage,
+  runStep,
   switchTab,
   topPage,
 } from './pageStack'

@@ -8,8 +8,9 @@ import {
   type PageMessages,
 } from './messages'
 import type { OpenOptions, PageEntry, PageEvent } from './pageEntry'
-import { canGoBack, firePage, goBack, replacePage, topPage, type BackSource } from './pageStack'
+import { canGoBack, firePage, goBack, replacePage, topPage, whenOnTop, type BackSource } from './pageStack'
 import { onNetworkChange } from './network'
+import { pause } from './painting'
 import type { PageAddress, TitleButton } from './routes'
 
 export const pageKey: InjectionKey<PageEntry> = Symbol('page')
@@ -23,17 +24,17 @@ export function usePageEntry(): PageEntry {
 /** The page that the calling component stands in. */
 export function usePage() {
   const entry = usePageEntry()
-  /** After the given time, and only if this page is still on top then. */
-  const leave = (delay: number, step: () => Promise<unknown>) =>
-    new Promise<void>(resolve => {
-      const act = () => (topPage.value === entry ? step() : Promise.resolve()).then(() => resolve())
-      if (delay) setTimeout(act, delay)
-      else void act()
-    })
+  /** After the given time. Under another page it waits until the user comes back: what is done must not stay open. */
+  async function leave(delay: number, step: () => Promise<unknown>) {
+    if (delay) await pause(delay)
+    if (await whenOnTop(entry)) await step()
+  }
   return {
     query: entry.query,
     window: entry.window,
     isOnTop: () => topPage.value === entry,
+    /** Settles when this page is on top, at once or after the user's return; false where he has left it for good. */
+    whenOnTop: () => whenOnTop(entry),
     setTitle: (title: string) => {
       entry.window.title = title
     },
@@ -47,9 +48,9 @@ export function usePage() {
       const listener = entry.answers[name] as Listener<PageMessages[Name]> | undefined
       listener?.(copyOf(payload) as PageMessages[Name])
     },
-    /** Goes back, unless the user has left the page before. */
+    /** Goes back, unless the user has done so. */
     close: (delay = 0, steps = 1) => leave(delay, async () => canGoBack.value && goBack(steps)),
-    /** Opens a page in the place of this one, unless the user has left it before. */
+    /** Opens a page in the place of this one, unless the user has left it. */
     replace: (path: PageAddress, options?: OpenOptions, delay = 0) => leave(delay, () => replacePage(path, options)),
   }
 }

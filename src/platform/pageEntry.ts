@@ -28,6 +28,8 @@ export interface PageEntry {
     mounted: boolean
     shown: boolean
     leavesUpward?: boolean
+    /** What the user has started here and is still under way: for each, the text of its loader. */
+    steps: string[]
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
   readonly listeners: Map<string, Set<Listener<never>>>
@@ -68,7 +70,7 @@ export async function createPage(address: string, options: OpenOptions): Promise
     component,
     window: reactive({ ...look }),
     animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
-    state: reactive({ phase: 'resting', mounted: false, shown: false }),
+    state: reactive({ phase: 'resting', mounted: false, shown: false, steps: [] }),
     hooks: {
       show: new Set(),
       hide: new Set(),

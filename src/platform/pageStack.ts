@@ -36,7 +36,40 @@ function updateShown() {
     firePage(top, 'show')
   }
   for (const changed of stackListeners) changed()
+  for (const wait of [...returns]) wait()
 }
+
+const returns = new Set<() => void>()
+
+/** Settles when the page is on top: at once, or as soon as the user has come back to it. False where it is gone. */
+export function whenOnTop(page: PageEntry): Promise<boolean> {
+  return new Promise(resolve => {
+    const wait = () => {
+      const isOpen = tabPages.includes(page) || pagesAbove.includes(page)
+      if (isOpen && topPage.value !== page) return
+      returns.delete(wait)
+      resolve(isOpen)
+    }
+    returns.add(wait)
+    wait()
+  })
+}
+
+/**
+ * Runs what the user has started on the page on top: a save, an upload, a payment, an answer that his tap waits for.
+ * Until it has settled, the page leads nowhere but back; with a `loader` it takes no taps either.
+ */
+export async function runStep<Result>(work: () => Promise<Result> | Result, loader = ''): Promise<Result> {
+  const steps = topPage.value?.state.steps ?? []
+  steps.push(loader)
+  try {
+    return await work()
+  } finally {
+    steps.splice(steps.indexOf(loader), 1)
+  }
+}
+
+const isHeld = () => !!topPage.value?.state.steps.length
 
 /** A page hears that it is shown once it stands, with all its listeners. */
 export function pageMounted(page: PageEntry) {
@@ -81,6 +114,7 @@ function discard(pages: PageEntry[], animated = false) {
 
 /** Opens a page above the current one. Answers whether it is open. */
 export async function openPage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
+  if (isHeld()) return false
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const opener = topPage.value
   const page = await createPage(path, options)
@@ -95,6 +129,7 @@ export async function openPage(path: PageAddress, options: OpenOptions = {}): Pr
 
 /** Puts a page in the place of the current one; it does not inherit the opener's listeners. */
 export async function replacePage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
+  if (isHeld()) return false
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const old = topPage.value
   const page = await createPage(path, { animation: 'none', ...options })
@@ -142,18 +177,21 @@ const relaunchListeners = new Set<() => void>()
 /** Overlays that must not outlive the pages below them listen here. */
 export const onRelaunch = (listener: () => void) => relaunchListeners.add(listener)
 
+let switches = 0
+
 /** Closes the pages above the tabs and shows a tab page; the tab pages stay alive. */
 export async function switchTab(path: PageAddress): Promise<boolean> {
   const address = readAddress(path)
   if (!findRoute(address.path)?.isTabBar) return false
   if (tabDetour()) return relaunch(path)
+  const ownSwitch = ++switches
   let page = tabPages.find(tab => tab.route.path === address.path)
   if (!page) {
-    const created = await createPage(path, { animation: 'none' })
-    // Two quick calls for the same tab must not build it twice.
-    page = tabPages.find(tab => tab.route.path === address.path) ?? created
-    if (!page) return false
-    if (!tabPages.includes(page)) tabPages.push(page)
+    const opener = topPage.value
+    page = await createPage(path, { animation: 'none' })
+    // While it loaded, the user may have left for another page or tapped another tab.
+    if (!page || topPage.value !== opener || ownSwitch !== switches) return false
+    tabPages.push(page)
   }
   currentTab.value = page
   discard(pagesAbove.splice(0))

@@ -2,7 +2,9 @@ import { enableAutoUnmount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { modal } from '@/common/modal'
 import { tellAndLeave } from '@/common/tellAndLeave'
-import { openPages, uncheckedAddress, usePage } from '@/platform'
+import { goBack, openPages, uncheckedAddress, usePage } from '@/platform'
+import { refusalText } from '@/util/request'
+import { markTold } from '@/util/request/refusal'
 import { inPage } from '../../../test/inPage'
 import { openPage } from '../../../test/madeUpPages'
 import { dialogThenOpen, dialogThenReplace, inDialog, toastThenBack, toastThenReplace } from './ends'
@@ -23,7 +25,7 @@ test.each([
   ['dialog, then the records above', () => dialogThenOpen(other), '/home /page /other'],
   ['dialog, then the records in its place', () => dialogThenReplace(other), '/home /other'],
   ['no right to see the page', turnAwayTwice, '/home'],
-])('%s: waits for the reader, and leaves alone a user who has gone on', async (_, create, expected) => {
+])('%s: waits for the reader, and for a user who has gone on', async (_, create, expected) => {
   for (const goesOn of [false, true]) {
     let end!: () => Promise<unknown>
     const { view } = await inPage(() => void (end = create()))
@@ -33,18 +35,26 @@ test.each([
     if (goesOn) await openPage('/home', { animation: 'none' })
     modal.answer('confirm')
     await vi.advanceTimersByTimeAsync(2000)
-    expect(stack()).toBe(goesOn ? '/home /page /home' : expected)
+    if (goesOn) {
+      expect(stack()).toBe('/home /page /home')
+      await goBack()
+      await vi.advanceTimersByTimeAsync(0)
+    }
+    expect(stack()).toBe(expected)
     view.unmount()
   }
 })
 
+const expired = { code: 401, msg: '登录已过期' }
+markTold(expired)
+
 test.each([
   [{ code: 50003, msg: '库存不足' }, '库存不足'],
   ['获取园区信息失败', '获取园区信息失败'],
-  [{ code: 401, msg: '登录已过期' }, false],
+  [expired, false],
   [new TypeError('offline'), false],
 ])('the dialog for %o says %s', (error, expected) => {
-  void inDialog()('', error)
+  void inDialog()(refusalText(error), error)
   expect(modal.state.isOpen && modal.state.look.content).toBe(expected)
   modal.answer('confirm')
 })

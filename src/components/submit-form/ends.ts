@@ -2,46 +2,53 @@ import { askUser, tellUser, type ModalOptions } from '@/common/modal'
 import { openPage, toast, usePage, type OpenOptions } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
 
-// The common ways for `useSubmit` to end. None of them moves a user who has gone elsewhere meanwhile.
+// The common ways for `useSubmit` to end.
 
 type Path = Parameters<typeof openPage>[0]
+/** `success` is for a user who has gone elsewhere. */
+type End = (() => Promise<unknown>) & { success?: string }
 
 const readingTime = 800
 const toRecords = { title: '提交成功', content: '点击确定跳转提交记录' }
 
+function toastThen(success: string, step: () => Promise<unknown>): End {
+  const end = () => {
+    toast(success, { icon: 'success' })
+    return step()
+  }
+  return Object.assign(end, { success })
+}
+
 export function toastThenBack(text: string, delay = readingTime) {
   const page = usePage()
-  return () => {
-    toast(text, { icon: 'success' })
-    return page.close(delay)
-  }
+  return toastThen(text, () => page.close(delay))
 }
 
 export function toastThenReplace(text: string, path: Path, options?: OpenOptions, delay = readingTime) {
   const page = usePage()
-  return () => {
-    toast(text, { icon: 'success' })
-    return page.replace(path, options, delay)
-  }
+  return toastThen(text, () => page.replace(path, options, delay))
 }
 
-/** The next page tells the result by itself; only a user who has left gets a notice. */
-export function thenReplace(path: Path) {
+/** The next page tells the result by itself. */
+export function thenReplace(path: Path): End {
   const page = usePage()
-  return async () => (page.isOnTop() ? page.replace(path) : toast(toRecords.title, { icon: 'success' }))
+  return () => page.replace(path)
 }
 
-function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions) {
-  const page = usePage()
-  return async () => {
-    const answer = page.isOnTop() ? await askUser({ ...dialog, showCancel: false }) : 'none'
-    if (answer === 'none') toast(toRecords.title, { icon: 'success' })
-    else if (page.isOnTop()) await step()
+function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions): End {
+  const end = async () => {
+    const answer = await askUser({ ...dialog, showCancel: false })
+    // Ended without its button, by a start anew for instance.
+    if (answer !== 'none') await step()
   }
+  return Object.assign(end, { success: dialog.title })
 }
 
 /** The records open above the form. */
-export const dialogThenOpen = (path: Path, dialog: ModalOptions = toRecords) => dialogThen(() => openPage(path), dialog)
+export function dialogThenOpen(path: Path, dialog: ModalOptions = toRecords) {
+  const page = usePage()
+  return dialogThen(async () => (await page.whenOnTop()) && openPage(path), dialog)
+}
 
 /** The records take the form's place. */
 export function dialogThenReplace(path: Path, dialog: ModalOptions = toRecords) {
@@ -58,8 +65,7 @@ export function dialogThenBack(dialog: ModalOptions = toRecords) {
 /** For `refused`: the backend's words in a dialog, also where the client has shown them as a notice. */
 export const inDialog =
   (title = '提示') =>
-  async (_text: string, error: unknown) => {
-    const [code, msg] = [refusalCode(error), refusalMsg(error)]
-    const content = typeof error === 'string' ? error : code !== undefined && code !== 401 && msg
+  async (text: string, error: unknown) => {
+    const content = (refusalCode(error) !== 401 && refusalMsg(error)) || text
     if (content) await tellUser({ title, content })
   }

@@ -1,60 +1,93 @@
-import { flushPromises } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { modal } from '@/common/modal'
+import { goBack, openPages, topPage } from '@/platform'
 import * as ui from '@/platform/toast'
+import { markTold } from '@/util/request/refusal'
+import { inPage } from '../../../test/inPage'
+import { openPage } from '../../../test/madeUpPages'
+import { toastThenBack } from './ends'
 import { useSubmit, type SubmitOptions } from './useSubmit'
 
 const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
+const toasts = () => toast.mock.calls.map(([text]) => text)
 
-function createForm({
+enableAutoUnmount(afterEach)
+beforeEach(() => {
+  toast.mockClear()
+  modal.answer('')
+})
+
+/** A form on a page of its own. What `held` names waits until the test lets it go on. */
+async function createForm({
   valid = true,
   stored = true,
   refusal,
+  held,
   ...options
 }: {
   valid?: boolean
   stored?: boolean
-  refusal?: object
+  refusal?: unknown
+  held?: string
 } & SubmitOptions<unknown> = {}) {
   const steps: string[] = []
+  let goOn = () => {}
   const step =
-    (name: string, works = true) =>
+    (name: string, fault: { thrown: unknown } | false = false) =>
     async () => {
       steps.push(name)
-      if (!works) throw undefined
+      if (name === held) await new Promise<void>(resolve => (goOn = resolve))
+      if (fault) throw fault.thrown
     }
-  const send = async () => {
-    steps.push('send')
-    if (refusal) throw refusal
-  }
-  const submit = useSubmit(send, { ...options, done: step('done') })
-  submit.uploaders.add({ upload: step('upload', stored) })
-  submit.setForm({ validate: step('check', valid), resetValidation() {} } as never)
-  toast.mockClear()
-  return { submit, steps }
+  let submit!: ReturnType<typeof useSubmit<unknown>>
+  await inPage(() => {
+    const end = options.end ?? step('end')
+    submit = useSubmit(step('send', refusal !== undefined && { thrown: refusal }), {
+      done: step('done'),
+      ...options,
+      end,
+    })
+  })
+  submit.uploaders.add({ upload: step('upload', !stored && { thrown: undefined }) })
+  submit.setForm({ validate: step('check', !valid && { thrown: undefined }), resetValidation() {} } as never)
+  return { submit, steps, goOn: () => (goOn(), flushPromises()) }
 }
 
+const told = { code: 50003, msg: '已申请' }
+markTold(told)
+
 test.each([
-  ['a right form', {}, 'check upload send done', undefined],
+  ['a right form', {}, 'check upload send done end', undefined],
   ['a wrong field', { valid: false, invalidText: '校验失败' }, 'check', '校验失败'],
   ['a fault without a field of its own', { faults: () => ['', '手机号有误', '验证码有误'] }, 'check', '手机号有误'],
   ['files before fields', { uploadsFirst: true, valid: false }, 'upload check', undefined],
   ['a file that was not stored', { stored: false }, 'check upload', '图片上传失败，请稍后重试'],
   ['a question answered with no', { ask: (): boolean => false }, 'check', undefined],
   ['a question before the fields', { asksFirst: true, ask: (): boolean => false }, '', undefined],
-  ['fields that do not count', { valid: false, skipsFields: (): boolean => true }, 'upload send done', undefined],
+  ['fields that do not count', { valid: false, skipsFields: (): boolean => true }, 'upload send done end', undefined],
   ['a refusal', { refusal: { code: 300, msg: '已申请' } }, 'check upload send', '已申请'],
-  ['a refusal that the client has shown', { refusal: { code: 50003, msg: '已申请' } }, 'check upload send', ''],
+  ['a refusal that the client has shown', { refusal: told }, 'check upload send', ''],
+  ['a refusal without a word', { refusal: { code: 300, msg: '' } }, 'check upload send', '提交失败，请稍后重试'],
+  ['no envelope', { refusal: { status: 200, body: '<html>' } }, 'check upload send', '提交失败，请稍后重试'],
 ])('%s', async (_, options, expected, notice) => {
-  const { submit, steps } = createForm(options)
+  const { submit, steps } = await createForm(options)
   await submit.run()
   expect(steps.join(' ')).toBe(expected)
-  expect(toast.mock.calls[0]?.[0]).toBe(notice)
+  expect(toasts()[0]).toBe(notice)
   expect(submit.state.isBusy).toBe(false)
 })
 
+test('a mistake in the code shows in the console, too', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { submit } = await createForm({ refusal: new TypeError('x is undefined') })
+  await submit.run()
+  expect([toasts(), log.mock.calls.length]).toEqual([['提交失败，请稍后重试'], 1])
+  log.mockRestore()
+})
+
 test('a second tap sends nothing; after a failure the next one does', async () => {
-  const { submit, steps } = createForm({ refusal: { code: 300, msg: '' } })
+  const { submit, steps } = await createForm({ refusal: { code: 300, msg: '' } })
   await Promise.all([submit.run(), submit.run()])
   expect(steps.filter(step => step === 'send')).toHaveLength(1)
   await submit.run()
@@ -63,12 +96,15 @@ test('a second tap sends nothing; after a failure the next one does', async () =
 
 test('of several buttons the tapped one decides, and the enter key none', async () => {
   const sent: number[] = []
-  const submit = useSubmit(
-    async (choice: number) => {
-      sent.push(choice)
-    },
-    { faults: choice => [choice === 2 && '请输入审批意见'] },
-  )
+  let submit!: ReturnType<typeof useSubmit<void, number>>
+  await inPage(() => {
+    submit = useSubmit(
+      async (choice: number) => {
+        sent.push(choice)
+      },
+      { faults: choice => [choice === 2 && '请输入审批意见'] },
+    )
+  })
   submit.needChoice()
   await Promise.all([submit.choose(1), submit.choose(3)])
   await submit.choose(2)
@@ -78,20 +114,71 @@ test('of several buttons the tapped one decides, and the enter key none', async 
 })
 
 test('it is locked behind question and closing notice, and sending only in between, under its loader', async () => {
-  const [show, hide] = [vi.spyOn(ui, 'showLoading').mockImplementation(() => {}), vi.spyOn(ui, 'hideLoading')]
-  let goOn!: () => void
-  const held = () => new Promise<void>(resolve => (goOn = resolve))
-  const submit = useSubmit(held, { confirm: { title: '确定吗' }, loader: '提交中...', end: held })
+  const { submit, goOn } = await createForm({
+    held: 'send',
+    confirm: { title: '确定吗' },
+    loader: '提交中...',
+    end: () => {},
+  })
   const after = async (step: () => unknown) => {
-    step()
+    void step()
     await flushPromises()
-    return [submit.state.isBusy, submit.state.isSending, show.mock.calls.length > hide.mock.calls.length]
+    return [submit.state.isBusy, submit.state.isSending, topPage.value!.state.steps.join()]
   }
+  expect(await after(submit.run)).toEqual([true, false, ''])
+  expect(await after(() => modal.answer('cancel'))).toEqual([false, false, ''])
+  expect(await after(submit.run)).toEqual([true, false, ''])
+  expect(await after(() => modal.answer('confirm'))).toEqual([true, true, '提交中...'])
+  expect(await after(goOn)).toEqual([false, false, ''])
+})
 
-  await after(submit.run)
-  expect(await after(() => modal.answer('cancel'))).toEqual([false, false, false])
-  expect(await after(submit.run)).toEqual([true, false, false])
-  expect(await after(() => modal.answer('confirm'))).toEqual([true, true, true])
-  expect(await after(goOn)).toEqual([true, false, false])
-  expect(await after(goOn)).toEqual([false, false, false])
+const leave = () => goBack()
+
+test.each([
+  ['while it uploads', 'upload', {}, 'check upload', '已离开页面，未提交'],
+  ['while it uploads first', 'upload', { uploadsFirst: true, valid: false }, 'upload', '已离开页面，未提交'],
+  ['before the question', 'upload', { asksLast: true, confirm: {} }, 'check upload', '已离开页面，未提交'],
+  ['during the request', 'send', {}, 'check upload send done', '提交成功'],
+  ['during the request, which has words of its own', 'send', { success: '已取消' }, 'check upload send done', '已取消'],
+  [
+    'during a request that is refused',
+    'send',
+    { refusal: { code: 300, msg: '已约满' } },
+    'check upload send',
+    '已约满',
+  ],
+  ['during what a success changes', 'done', {}, 'check upload send done', '提交成功'],
+])('a user who leaves %s reads how it went, and nothing follows him', async (_, held, options, expected, notice) => {
+  const refused = vi.fn()
+  const { submit, steps, goOn } = await createForm({ held, refused, ...options })
+  void submit.run()
+  await flushPromises()
+  await leave()
+  await goOn()
+  expect([steps.join(' '), toasts()]).toEqual([expected, [notice]])
+  expect([modal.state.isOpen, refused.mock.calls.length, topPage.value?.route.path]).toEqual([false, 0, '/home'])
+})
+
+test('under another page a saved form stays locked, and closes when the user comes back to it', async () => {
+  const back = { end: undefined as SubmitOptions<unknown>['end'] }
+  let submit!: ReturnType<typeof useSubmit<void>>
+  let goOn!: () => void
+  await inPage(() => {
+    back.end = toastThenBack('评价成功', 0)
+    submit = useSubmit(() => new Promise<void>(resolve => (goOn = resolve)), back)
+  })
+  void submit.run()
+  await flushPromises()
+  // Its own links are dead meanwhile; another way leads over it.
+  expect(await openPage('/other')).toBe(false)
+  const { steps } = topPage.value!.state
+  const held = steps.splice(0)
+  await openPage('/other', { animation: 'none' })
+  steps.push(...held)
+  goOn()
+  await flushPromises()
+  expect([toasts(), submit.state.isBusy]).toEqual([['评价成功'], true])
+  await leave()
+  await flushPromises()
+  expect(openPages.value.map(page => page.route.path)).toEqual(['/home'])
 })

@@ -1,7 +1,7 @@
 import type { FormInstance } from 'vant'
-import { reactive } from 'vue'
+import { nextTick, reactive } from 'vue'
 import { userConfirms, type ModalOptions } from '@/common/modal'
-import { hideLoading, showLoading, toast } from '@/platform'
+import { doWithout, runStep, toast, usePage } from '@/platform'
 import { refusalText } from '@/util/request'
 import type { Uploader } from './uploaders'
 
@@ -13,10 +13,18 @@ const given = <Value extends string | ModalOptions, Choice>(
 ) => (typeof option === 'function' ? option(choice) : option)
 
 export interface SubmitOptions<Reply, Choice = void> {
-  /** What follows a saved form. The form stays locked until it has settled. */
+  /**
+   * What a success changes: lists, events, answers to the opener. Runs wherever the user is, so it neither opens nor
+   * closes a page, nor asks. The form stays locked until it has settled.
+   */
   done?: (reply: Reply, choice: Choice) => unknown
-  /** After `done`: one of the common ends in `ends.ts`. */
-  end?: () => Promise<unknown>
+  /**
+   * What follows on the screen: dialogs, other pages, the way back. Waits until the form's page is on top, and falls
+   * when the user has left that for good. The common ones are in `ends.ts`.
+   */
+  end?: ((reply: Reply, choice: Choice) => unknown) & { success?: string }
+  /** The notice of the success. Without it only a user who has gone elsewhere gets one. */
+  success?: PerChoice<string, Choice>
   /** Asked before the fields are checked; false ends the attempt. */
   mayStart?: () => boolean
   /** A dialog that the user has to confirm once the fields are right. */
@@ -29,7 +37,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   asksLast?: boolean
   /** True for a choice that the rules of the fields don't apply to. */
   skipsFields?: (choice: Choice) => boolean
-  /** The text of a loader that blocks the screen while sending, in place of the button's spinner. */
+  /** The text of a loader that covers the page while sending, in place of the button's spinner. */
   loader?: PerChoice<string, Choice>
   /** Files are stored before the fields are checked. */
   uploadsFirst?: boolean
@@ -43,18 +51,24 @@ export interface SubmitOptions<Reply, Choice = void> {
   verify?: () => Promise<boolean>
   /** A toast on top of the messages under the fields. */
   invalidText?: string
-  /** Shows a refusal in another way than by a toast, say `inDialog()`. `text` is empty where the client has told it. */
+  /**
+   * Shows a refusal over the page in another way than by a toast, say `inDialog()`. `text` is empty where the client has
+   * told it.
+   */
   refused?: (text: string, error: unknown) => unknown
 }
 
 /**
  * One attempt from the tap to its end; hand it to `<submit-form>` and `<submit-button>`. With several buttons, to refuse
  * or to approve, each hands its `choice` to `send`.
+ *
+ * It belongs to its page: left before the request is out, it ends there; left later, a notice tells how it went.
  */
 export function useSubmit<Reply, Choice = void>(
   send: (choice: Choice) => Promise<Reply>,
   options: SubmitOptions<Reply, Choice> = {},
 ) {
+  const page = usePage()
   const state = reactive({
     /** Locked: from the tap to the very end, questions and closing notices included. */
     isBusy: false,
@@ -66,15 +80,17 @@ export function useSubmit<Reply, Choice = void>(
   })
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
+  let hasForm = false
   let needsChoice = false
 
   const check = async () => {
     try {
       await form?.validate()
       return true
-    } catch (problems) {
-      const first = (problems as { name?: string }[] | undefined)?.[0]?.name
-      if (first) form?.scrollToField(first)
+    } catch {
+      await nextTick()
+      const message = (form?.$el as HTMLElement | undefined)?.querySelector('.van-field__error-message')
+      message?.closest('.van-field')?.scrollIntoView({ block: 'center' })
       if (options.invalidText) toast(options.invalidText)
       return false
     }
@@ -90,18 +106,13 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function whileSending<Result>(choice: Choice, work: () => Promise<Result>) {
-    const loader = given(options.loader, choice)
     state.isSending = true
-    if (loader) showLoading(loader)
     try {
-      return await work()
+      return await runStep(work, given(options.loader, choice))
     } finally {
       state.isSending = false
-      if (loader) hideLoading()
     }
   }
-
-  const hasStored = async (choice: Choice) => !uploaders.size || whileSending(choice, storeFiles)
 
   async function isConfirmed(choice: Choice) {
     const question = given(options.confirm, choice)
@@ -109,31 +120,69 @@ export function useSubmit<Reply, Choice = void>(
     return !options.ask || options.ask(choice)
   }
 
-  async function attempt(choice: Choice) {
-    if (options.mayStart && !options.mayStart()) return false
-    if (options.asksFirst && !(await isConfirmed(choice))) return false
-    if (options.uploadsFirst && !(await hasStored(choice))) return false
+  async function areFieldsRight(choice: Choice) {
     if (options.skipsFields?.(choice)) form?.resetValidation()
     else if (!(await check())) return false
     const fault = options.faults?.(choice).find(text => text)
-    if (fault) {
-      toast(fault)
-      return false
+    if (fault) toast(fault)
+    return !fault
+  }
+
+  /** All that comes before the request, in this order. */
+  async function isReady(choice: Choice) {
+    const { asksFirst, asksLast, uploadsFirst, verify } = options
+    const ask = () => isConfirmed(choice)
+    const store = () => !uploaders.size || whileSending(choice, storeFiles)
+    const ownForm = form
+    /** Not closed with its popup either. */
+    const isHere = () => page.isOnTop() && form === ownForm && form?.$el?.getClientRects().length !== 0
+    const steps = [
+      asksFirst && ask,
+      uploadsFirst && store,
+      () => areFieldsRight(choice),
+      verify && (() => whileSending(choice, verify)),
+      !asksFirst && !asksLast && ask,
+      !uploadsFirst && store,
+      asksLast && ask,
+    ]
+    for (const step of steps) {
+      const mayGoOn = !step || (await step())
+      if (!isHere()) {
+        toast('已离开页面，未提交')
+        return false
+      }
+      if (!mayGoOn) return false
     }
-    if (options.verify && !(await whileSending(choice, options.verify))) return false
-    if (!options.asksFirst && !options.asksLast && !(await isConfirmed(choice))) return false
-    if (!options.uploadsFirst && !(await hasStored(choice))) return false
-    if (options.asksLast && !(await isConfirmed(choice))) return false
+    return true
+  }
+
+  async function tellRefusal(error: unknown) {
+    doWithout(error)
+    const text = refusalText(error, '提交失败，请稍后重试')
+    await (options.refused && page.isOnTop() ? options.refused(text, error) : toast(text))
+  }
+
+  async function finish(reply: Reply, choice: Choice) {
+    const success = given(options.success, choice)
+    const tell = () =>
+      toast(success ?? options.end?.success ?? (hasForm ? '提交成功' : '操作成功'), { icon: 'success' })
+    const isTold = success !== undefined || !page.isOnTop()
+    if (isTold) tell()
+    await options.done?.(reply, choice)
+    if (!isTold && !page.isOnTop()) tell()
+    if (options.end && (await page.whenOnTop())) await options.end(reply, choice)
+  }
+
+  async function attempt(choice: Choice) {
+    if ((options.mayStart && !options.mayStart()) || !(await isReady(choice))) return false
     let reply: Reply
     try {
       reply = await whileSending(choice, () => send(choice))
     } catch (error) {
-      const text = refusalText(error)
-      await (options.refused ? options.refused(text, error) : toast(text))
+      await tellRefusal(error)
       return false
     }
-    await options.done?.(reply, choice)
-    await options.end?.()
+    await finish(reply, choice)
     return true
   }
 
@@ -155,6 +204,7 @@ export function useSubmit<Reply, Choice = void>(
     uploaders,
     setForm: (instance: FormInstance | undefined) => {
       form = instance
+      hasForm ||= !!form
     },
     /** Checks one field by itself; its message shows there. */
     checkField: async (name: string) =>

@@ -1,5 +1,6 @@
 import { requestContext } from './context'
 import { expireLogin, forceLogout } from './login'
+import { markTold } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
 
@@ -26,10 +27,14 @@ export async function request(call: Call): Promise<unknown> {
   const isOwnBackend = address.startsWith(`${baseUrl()}/`)
   let token = ''
 
+  let isTold = false
   const say = (text?: string) => {
-    if (text && flags.toast) app.toast(text)
+    if (!text || !flags.toast) return
+    app.toast(text)
+    isTold = true
   }
   const settle = (outcome: ApiResponse | RequestFailure) => {
+    if (isTold) markTold(outcome)
     if (flags.catch) throw outcome
     return outcome
   }
@@ -48,8 +53,10 @@ export async function request(call: Call): Promise<unknown> {
   const { ok, body } = answer
   if (!ok) {
     const status = (body as { status?: number } | null)?.status
-    if (status === 500 && isOwnBackend && token) void forceLogout(token)
-    else say(serverToasts[status ?? 'other'] ?? serverToasts.other)
+    if (status === 500 && isOwnBackend && token) {
+      void forceLogout(token)
+      isTold = true
+    } else say(serverToasts[status ?? 'other'] ?? serverToasts.other)
     return settle({ status: answer.status, body })
   }
 
@@ -60,7 +67,10 @@ export async function request(call: Call): Promise<unknown> {
     case 200:
       return envelope
     case 401:
-      if (isOwnBackend) expireLogin(token)
+      if (isOwnBackend) {
+        expireLogin(token)
+        markTold(envelope)
+      }
       throw envelope
     case 50003:
       say(envelope.msg)

@@ -1,12 +1,17 @@
 import type { ApiResponse } from './types'
 
+const toldFailures = new WeakSet<object>()
+/** The client notes what it has shown a notice of. */
+export const markTold = (failure: object) => void toldFailures.add(failure)
+const isTold = (failure: unknown) => toldFailures.has(Object(failure))
+
 /**
- * What the user should still read after a failed call: the backend's words for a refusal. Empty where the client has
- * shown a notice itself: expired login, code 50003, server and network failures.
+ * What the user should still read after a failed call: the backend's words, those of whoever has thrown a text, or else
+ * `unexplained`. Empty where the client has told already.
  */
-export function refusalText(error: unknown): string {
-  const { code, msg } = (error ?? {}) as Partial<ApiResponse>
-  return code === undefined || code === 401 || code === 50003 ? '' : (msg ?? '')
+export function refusalText(error: unknown, unexplained = ''): string {
+  if (isTold(error)) return ''
+  return (typeof error === 'string' ? error : refusalCode(error) !== undefined && refusalMsg(error)) || unexplained
 }
 
 /** Whether a call has rejected with this: an envelope, a server's answer without one, or the transport's words. */
