@@ -30,11 +30,11 @@ export {
   openAppSettings,
   openSystemSettings,
   requestPermission,
-  setTestPermission,
   type PermissionName,
 } from './permissions'
 export type { Point } from './places'
-export { choosePlace, currentPosition, openMap, setTestPosition, type Position } from './position'
+export { setTestPermission, setTestPosition } from './played'
+export { choosePlace, currentPosition, openMap, type Position } from './position'
 export { previewPictures } from './preview'
 export { scanCode } from './scanner'
 export { secureStore } from './secureStore'

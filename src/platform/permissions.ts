@@ -1,6 +1,6 @@
 import { attempt, succeeds } from './errors'
+import { playedPermission } from './played'
 import { shell } from './shell'
-import { storage } from './storage'
 import { systemInfo } from './system'
 import { toast } from './toast'
 
@@ -39,19 +39,10 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   },
 }
 
-const testKey = 'played-permissions'
-type TestAnswers = Partial<Record<PermissionName, PermissionAnswer>>
-const testAnswers = () => storage.get<TestAnswers>(testKey) ?? {}
-
-/** What the browser answers from now on; it grants everything else. */
-export function setTestPermission(name: PermissionName, answer: PermissionAnswer) {
-  storage.set(testKey, { ...testAnswers(), [name]: answer })
-}
-
-/** Asks for all of them at once; the worst answer counts. */
+/** Asks for all of them at once; the worst answer counts. A browser asks by itself when it comes to it. */
 export const requestPermission = (...names: PermissionName[]) =>
   attempt(async () => {
-    if (!shell()) return Math.min(...names.map(name => testAnswers()[name] ?? 1)) as PermissionAnswer
+    if (!shell()) return __FOR_LOCAL_BACKEND__ ? (Math.min(...names.map(playedPermission)) as PermissionAnswer) : 1
     let worst: PermissionAnswer = 1
     // One after the other: the system shows one question at a time.
     for (const name of names) {

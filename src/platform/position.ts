@@ -3,24 +3,13 @@ import { ask } from './asking'
 import { attempt, DeviceError, doWithout } from './errors'
 import { requestPermission } from './permissions'
 import { addressOf, type Address, type Place, type Point } from './places'
+import { playedPosition } from './played'
 import { shell } from './shell'
-import { keptSetting } from './system'
-import { storage } from './storage'
 
 export interface Position extends Point {
   /** Metres. */
   accuracy: number
   address?: Address
-}
-
-/** Where the browser says to be from now on (GCJ-02); undefined gives the real position back. */
-export function setTestPosition(point: Point | undefined) {
-  storage.set('played-position', point ? `${point.latitude},${point.longitude}` : '')
-}
-
-function testPosition(): Position | undefined {
-  const [latitude = NaN, longitude = NaN] = keptSetting('position').split(',').map(Number)
-  return Number.isFinite(latitude + longitude) ? { latitude, longitude, accuracy: 10 } : undefined
 }
 
 const options = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 5000 }
@@ -51,7 +40,7 @@ export const currentPosition = ({ withAddress = false } = {}) =>
     if (!shell() && (await requestPermission('ACCESS_FINE_LOCATION')) !== 1) {
       throw new DeviceError('denied', 'no permission for the position')
     }
-    const position = (shell() ? undefined : testPosition()) ?? (await measured())
+    const position = (__FOR_LOCAL_BACKEND__ && !shell() && playedPosition()) || (await measured())
     return withAddress ? { ...position, address: await addressOf(position) } : position
   })
 

@@ -1,3 +1,4 @@
+import { playedPhone } from './played'
 import { shell } from './shell'
 import { storage } from './storage'
 
@@ -22,26 +23,11 @@ export interface SystemInfo {
 
 type Device = Pick<SystemInfo, 'platform' | 'brand' | 'model' | 'system' | 'apiLevel'>
 
-const playedPhones: Record<'android' | 'ios', Device> = {
-  android: { platform: 'android', brand: 'Google', model: 'Pixel 8', system: 'Android 14', apiLevel: 34 },
-  ios: { platform: 'ios', brand: 'Apple', model: 'iPhone 15', system: 'iOS 17.5', apiLevel: 0 },
-}
-
 function browser(): Device {
   const { userAgent } = navigator
   const model = userAgent.match(/Edg|Firefox|Chrome|Safari/)?.[0] ?? 'Browser'
   const system = userAgent.match(/\(([^;)]+)/)?.[1] ?? ''
   return { platform: 'web', brand: 'Browser', model, system, apiLevel: 0 }
-}
-
-const address = new URLSearchParams(globalThis.location?.search)
-
-/** A setting that the address bar gives once, such as `?device=android`, and that is kept from then on. */
-export function keptSetting(name: string): string {
-  const given = address.get(name)
-  if (given !== null) storage.set(`played-${name}`, given)
-  address.delete(name)
-  return storage.get<string>(`played-${name}`) ?? ''
 }
 
 /** Random, since browsers tell nothing that names a device; kept, so that it stays the same one. */
@@ -63,9 +49,8 @@ export const setSystemInfo = (info: SystemInfo | undefined) => {
 
 export function systemInfo(): SystemInfo {
   if (known) return known
-  const played = shell() ? '' : keptSetting('device')
   known = {
-    ...(played === 'android' || played === 'ios' ? playedPhones[played] : browser()),
+    ...((__FOR_LOCAL_BACKEND__ && !shell() && playedPhone()) || browser()),
     version: __APP_VERSION__,
     language: navigator.language,
     pixelRatio: globalThis.devicePixelRatio ?? 1,

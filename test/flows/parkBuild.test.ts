@@ -8,6 +8,8 @@ const played = [
   'PlayedPaySheet',
   'playedPrinter',
   'LabelSheet',
+  'played-',
+  'Pixel 8',
 ]
 
 /** The printer's module is an entry of its own, so that it is judged whether or not a page prints. */

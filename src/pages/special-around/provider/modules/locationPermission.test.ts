@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { modal, tellUser } from '@/common/modal'
-import { setTestPermission } from '@/platform/permissions'
+import { setTestPermission } from '@/platform/played'
 import { useRootStore } from '@/store'
 import { mayLocate } from './locationPermission'
 

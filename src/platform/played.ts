@@ -1,0 +1,47 @@
+import type { PermissionAnswer, PermissionName } from './permissions'
+import type { Point } from './places'
+import { storage } from './storage'
+
+/**
+ * What a browser plays of a phone while the app has its local backend: set on the office page, by a test, or by an
+ * address such as `?device=android`, and kept from then on. A build for a park must hold none of it.
+ */
+let address: URLSearchParams | undefined
+
+function setting(name: 'device' | 'position'): string {
+  address ??= new URLSearchParams(globalThis.location?.search)
+  const given = address.get(name)
+  if (given !== null) storage.set(`played-${name}`, given)
+  address.delete(name)
+  return storage.get<string>(`played-${name}`) ?? ''
+}
+
+const phones = {
+  android: { platform: 'android', brand: 'Google', model: 'Pixel 8', system: 'Android 14', apiLevel: 34 },
+  ios: { platform: 'ios', brand: 'Apple', model: 'iPhone 15', system: 'iOS 17.5', apiLevel: 0 },
+} as const
+
+export function playedPhone() {
+  const name = setting('device')
+  return name === 'android' || name === 'ios' ? phones[name] : undefined
+}
+
+/** Where the browser says to be from now on (GCJ-02); undefined gives the real position back. */
+export function setTestPosition(point: Point | undefined) {
+  storage.set('played-position', point ? `${point.latitude},${point.longitude}` : '')
+}
+
+export function playedPosition() {
+  const [latitude = NaN, longitude = NaN] = setting('position').split(',').map(Number)
+  return Number.isFinite(latitude + longitude) ? { latitude, longitude, accuracy: 10 } : undefined
+}
+
+type Answers = Partial<Record<PermissionName, PermissionAnswer>>
+const answers = () => storage.get<Answers>('played-permissions') ?? {}
+
+/** What the browser answers from now on; it grants everything else. */
+export function setTestPermission(name: PermissionName, answer: PermissionAnswer) {
+  storage.set('played-permissions', { ...answers(), [name]: answer })
+}
+
+export const playedPermission = (name: PermissionName) => answers()[name] ?? 1
