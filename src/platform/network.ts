@@ -34,8 +34,9 @@ export async function networkType(): Promise<string> {
 export function onNetworkChange(listener: (change: NetworkChange) => void): () => void {
   if (shell()) {
     const handle = import('@capacitor/network').then(({ Network }) =>
-      Network.addListener('networkStatusChange', ({ connected, connectionType }) => {
-        listener({ isConnected: connected, networkType: connectionType })
+      // Android's `connected` asks for its own probe host, which a park's network may not let through.
+      Network.addListener('networkStatusChange', ({ connectionType }) => {
+        listener({ isConnected: connectionType !== 'none', networkType: connectionType })
       }),
     )
     return () => void handle.then(({ remove }) => remove())

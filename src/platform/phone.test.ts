@@ -54,6 +54,15 @@ test('hears that the phone turns away from the app', async () => {
   expect(heard).toHaveBeenCalledWith(false)
 })
 
+test('a network counts even where Android has not reached its own probe', async () => {
+  const phone = enterShell('android')
+  const heard = vi.fn()
+  device.onNetworkChange(heard)
+  await phone.tell('networkStatusChange', { connected: false, connectionType: 'wifi' })
+  await phone.tell('networkStatusChange', { connected: false, connectionType: 'none' })
+  expect(heard.mock.calls).toMatchObject([[{ isConnected: true }], [{ isConnected: false }]])
+})
+
 test('the version is that of the pages, which a resource package replaces', async () => {
   enterShell('android', {
     'Preferences.keys': () => ({ keys: [] }),
