@@ -83,6 +83,7 @@ test.each([
   await relaunch(judge)
   await vi.waitFor(() => expect(topPage.value?.route.path).toBe(path), 2500)
   expect(sentTo('findByType')).toHaveLength(lookups)
+  expect(document.querySelector('.van-toast')).toBeNull()
   host.unmount()
 })
 

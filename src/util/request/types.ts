@@ -43,6 +43,8 @@ export interface RequestOptions {
   custom?: { catch?: boolean; toast?: boolean }
   /** Milliseconds. */
   timeout?: number
+  /** No answer in time is as good as none: nobody is told. */
+  canMissAnswer?: boolean
   /** The body as a picture, answered as a data URL. */
   responseType?: 'arraybuffer'
 }
