@@ -70,6 +70,23 @@ test('pages follow each other; a failed one is asked for again and doubles are d
   expect(view.text()).toContain('-- 没有更多了 --')
 })
 
+test('new rows push known ones on, so with a count a page that brings nothing new is not the last', async () => {
+  const { asked, list, ids } = createList({ size: 2 })
+  await asked[0]!.answer({ data: numbered(3, 4), total: 4 })
+  void list.loadMore()
+  await asked[1]!.answer({ data: numbered(3, 4), total: 6 })
+  void list.loadMore()
+  expect([list.state.finished, asked[2]?.page.pageNum]).toEqual([false, 3])
+  await asked[2]!.answer({ data: numbered(5, 6), total: 6 })
+  expect([ids(), list.state.finished]).toEqual(['3,4,5,6', true])
+
+  void list.reload()
+  await asked[3]!.answer({ data: numbered(1, 2), total: 6 })
+  void list.loadMore()
+  await asked[4]!.answer({ data: [], total: 6 })
+  expect(list.state.finished).toBe(true)
+})
+
 test('without a count a short page is the last, and a page that brings nothing new too', async () => {
   const { asked, list } = createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(1, 2) })
@@ -106,9 +123,10 @@ test('a removed row makes none be skipped', async () => {
   const { asked, list, ids } = createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
   void list.loadMore()
-  await asked[1]!.answer({ data: numbered(3, 4), total: 5 })
+  await asked[1]!.answer({ data: numbered(3, 4), total: 4 })
   list.remove(list.rows[0]!)
   void list.loadMore()
+  expect(asked[2]!.page.pageNum).toBe(2)
   await asked[2]!.answer({ data: numbered(4, 5), total: 4 })
   expect(ids()).toBe('2,3,4,5')
 })

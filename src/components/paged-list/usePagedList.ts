@@ -87,7 +87,10 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.reply = reply as never
     state.total = total ?? rows.length
     state.loaded = true
-    state.finished = options.whole || !fresh.length || (total === undefined ? found.length < size : received() >= total)
+    // Rows that others have added push known ones on to further pages, so only the count tells the last page.
+    const isLast =
+      total === undefined ? !fresh.length || found.length < size : received() >= total || number * size >= total
+    state.finished = options.whole || !found.length || isLast
   }
 
   function setLoading(isLoading: boolean) {
