@@ -30,7 +30,9 @@ test('goods are found by category and by search, and only what the shop allows r
   await phone.sees('已领取')
 
   const sheet = phone.top.locator('.sku-sheet')
-  await sheet.locator('.van-stepper__plus').click()
+  await sheet.locator('.van-stepper__plus').dblclick()
+  await sheet.getByRole('spinbutton').fill('')
+  await sheet.getByRole('spinbutton').pressSequentially('2')
   await refuseOnce('POST /shopOrder/checkOrder', '暂停销售')
   await sheet.getByText('加入购物车').click()
   await phone.sees('暂停销售')

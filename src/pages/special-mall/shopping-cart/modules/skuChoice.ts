@@ -53,9 +53,11 @@ export function createSkuChoice(goods: Goods) {
   const { lookup } = specs
   const groups = shallowRef(specs.groups)
   const selection = shallowRef(specs.first)
-  const count = ref(1)
+  /** What the box holds: nothing for a moment, while another count is typed. */
+  const typed = ref<number | string>(1)
   const sku = computed(() => lookup.get(keyOf(selection.value)))
   const highestCount = computed(() => Math.min(sku.value?.quantity ?? 1, goods.buyLimit || Infinity))
+  const count = computed(() => Math.min(Math.max(1, Number(typed.value) || 1), highestCount.value))
 
   const selectionWith = (group: number, value: string) =>
     selection.value.map((selected, index) => (index === group ? value : selected))
@@ -72,18 +74,18 @@ export function createSkuChoice(goods: Goods) {
           : { ...entry, isEnabled: lookup.has(keyOf(selectionWith(group, entry.value))) },
       ),
     }))
-    count.value = 1
+    typed.value = 1
   }
 
-  /** The box tells each keystroke, an empty one too. */
-  function setCount(typed: number | string) {
-    count.value = Math.min(Math.max(1, Number(typed) || 1), highestCount.value)
+  function setCount(value: number | string) {
+    typed.value = value
   }
 
   return reactive({
     groups,
     selection,
     sku,
+    typed,
     count,
     hasStock: lookup.size > 0,
     highestCount,
