@@ -1,6 +1,27 @@
 import { expect, test, vi } from 'vitest'
 import { playFinger } from './mouse'
 
+test('the mouse draws a row sideways as a finger does, and leaves a pull of the page alone', () => {
+  playFinger()
+  const row = document.body.appendChild(document.createElement('div'))
+  row.style.overflowX = 'auto'
+  Object.defineProperty(row, 'scrollWidth', { value: 700 })
+  Object.defineProperty(row, 'clientWidth', { value: 300 })
+  const day = row.appendChild(document.createElement('button'))
+  const otherGesture = vi.fn()
+  document.addEventListener('touchcancel', otherGesture)
+  const drag = (x: number, y: number) => {
+    const events = { mousedown: [0, 0], mousemove: [x, y], mouseup: [x, y] }
+    for (const [type, [clientX, clientY]] of Object.entries(events))
+      day.dispatchEvent(new MouseEvent(type, { bubbles: true, buttons: 1, clientX, clientY }))
+    return row.scrollLeft
+  }
+  expect([drag(-4, 0), drag(-30, 90)]).toEqual([0, 0])
+  expect(otherGesture).not.toHaveBeenCalled()
+  expect([drag(-90, 10), drag(-60, 0), drag(40, 0)]).toEqual([90, 150, 110])
+  expect(otherGesture).toHaveBeenCalledTimes(3)
+})
+
 test('a drag taps nothing; a trembling hand and the enter key do', () => {
   playFinger()
   const button = document.body.appendChild(document.createElement('button'))
