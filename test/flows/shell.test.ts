@@ -22,3 +22,13 @@ test('the built app starts in the phone shell, obeys its back key and keeps the 
   await phone.isAt('/pages/tabBars/home')
   await phone.sees('周边服务')
 })
+
+test('started without a network, the sign-in page fetches its picture as soon as there is one', async () => {
+  const { phone, start, joinNetwork } = await shellPhone()
+  await joinNetwork('none')
+  await start()
+  await phone.sees('点击重试')
+  await joinNetwork('wifi')
+  await phone.top.getByAltText('图片验证码').waitFor()
+  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+})

@@ -56,15 +56,20 @@ export async function shellPhone(natives: Natives = {}) {
   const addresses = { vuex_proxy_url: `${backend}/customer`, API_BASE_URL: `${backend}/customer` }
   const kept = new Map(Object.entries(addresses).map(([key, value]) => [key, JSON.stringify(value)]))
   const messages: Message[] = []
+  let connectionType = 'wifi'
+  const isOffline = () => connectionType === 'none'
   const played: Natives = {
-    'CapacitorHttp.request': options => sendNatively(options as unknown as NativeRequest),
+    'CapacitorHttp.request': options =>
+      isOffline()
+        ? Promise.reject({ code: 'UnknownHostException' })
+        : sendNatively(options as unknown as NativeRequest),
     'Preferences.keys': () => ({ keys: [...kept.keys()] }),
     'Preferences.get': ({ key }) => ({ value: kept.get(key) ?? null }),
     'Preferences.set': ({ key, value }) => void kept.set(key, value),
     'Preferences.remove': ({ key }) => void kept.delete(key),
     'Device.getInfo': () => ({ platform: 'android', manufacturer: 'Acme', model: 'One', osVersion: '15' }),
     'Device.getId': () => ({ identifier: 'a1b2' }),
-    'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),
+    'Network.getStatus': () => ({ connected: !isOffline(), connectionType }),
     'SecureStorage.internalGetItem': () => ({ data: null }),
     ...natives,
   }
@@ -82,6 +87,7 @@ export async function shellPhone(natives: Natives = {}) {
   async function serve(route: Route) {
     const { pathname, search, searchParams } = new URL(route.request().url())
     if (pathname === viaBridge) return route.fulfill({ json: await answerNatively(route.request().postDataJSON()) })
+    if (pathname === viaNetwork && isOffline()) return route.abort()
     const url = pathname === viaNetwork ? searchParams.get('u')! : `${backend}${pathname}${search}`
     return route.fulfill({ response: await route.fetch({ url }) })
   }
@@ -104,6 +110,13 @@ export async function shellPhone(natives: Natives = {}) {
     Capacitor.PluginHeaders = ${JSON.stringify(pluginHeaders.android)}
   }`)
 
+  /** An event of the phone; a former start's listeners are gone with their page. */
+  async function tell(eventName: string, data: object = {}) {
+    for (const listener of messages.filter(({ options }) => options.eventName === eventName)) {
+      await phone.page.evaluate(`Capacitor.fromNative(${JSON.stringify({ ...listener, success: true, data })})`)
+    }
+  }
+
   return {
     phone,
     asked: () => messages.map(nameOf),
@@ -112,10 +125,11 @@ export async function shellPhone(natives: Natives = {}) {
       await phone.page.evaluate('localStorage.clear(), sessionStorage.clear()')
       await phone.page.goto(origin)
     },
-    /** An event of the phone, for whoever listens last. */
-    async tell(eventName: string, data: object = {}) {
-      const listener = messages.findLast(({ options }) => options.eventName === eventName)!
-      await phone.page.evaluate(`Capacitor.fromNative(${JSON.stringify({ ...listener, success: true, data })})`)
+    tell,
+    /** From now on the phone is in this network, or in "none". */
+    async joinNetwork(type: 'wifi' | 'none') {
+      connectionType = type
+      await tell('networkStatusChange', { connected: !isOffline(), connectionType })
     },
   }
 }
