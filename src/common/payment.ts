@@ -1,6 +1,7 @@
 import { getPayOrderInfo, type PayOrderRequest } from '@/api/pay'
 import { doWithout, payOrder, toast } from '@/platform'
 import { tellUser } from './modal'
+import { leftPage } from './texts'
 
 export type PayRequest = Omit<PayOrderRequest, 'platform'> & {
   /** The caller tells of a failure itself. */
@@ -54,9 +55,9 @@ function refuse(reason: string): never {
 
 /**
  * Pays the order of a stored record. Resolves when the money has gone, or, for `tradeType` "NATIVE", with the order
- * alone; rejects with the reason or with the payment module's failure.
+ * alone; rejects with the reason or with the payment module's failure. Nothing opens unless it `isWanted` still.
  */
-export async function $doPay(request: PayRequest): Promise<unknown> {
+export async function $doPay(request: PayRequest, isWanted = () => true): Promise<unknown> {
   const fen = Number(request.totalFee)
   if (!Number.isSafeInteger(fen) || fen <= 0) refuse('totalFee不能为空')
   if (!request.provider) refuse('provider不能为空')
@@ -64,5 +65,6 @@ export async function $doPay(request: PayRequest): Promise<unknown> {
   const reply = await getPayOrderInfo({ ...request, platform: 'app-plus' }).catch(doWithout)
   if (!reply?.data) throw noPayOrder
   if (request.tradeType === 'NATIVE') return reply.data
+  if (!isWanted()) throw leftPage
   return launchPayment({ provider: request.provider, orderInfo: reply.data.orderInfo }, request.noErrorTips)
 }

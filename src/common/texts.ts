@@ -1,3 +1,6 @@
+/** To a user whose step had not been sent when he left its page. */
+export const leftPage = '已离开页面，未提交'
+
 export type Text = string | null | undefined
 
 /** The members of a list that the backend keeps as one text, "a,b". */

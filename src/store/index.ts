@@ -1,6 +1,7 @@
 export { useAppStore } from './modules/app'
 export { useBondedStore } from './modules/bonded'
 export { useMallStore } from './modules/mall'
+export { usePaymentStore } from './modules/payment'
 export { useRootStore } from './modules/root'
 export { themeProperties, useThemeStore } from './modules/theme'
 export { defaultTheme, standOut, type ThemeStyle } from './modules/themeValues'

@@ -7,5 +7,5 @@ export function backWithOutcome(answer: 'acceptDataFromSettlement' | 'acceptData
     await page.close()
     page.answer(answer, { flag })
   }
-  return { paid: leaveWith('pay-success'), unpaid: leaveWith('pay-error') }
+  return { end: leaveWith('pay-success'), unpaid: leaveWith('pay-error') }
 }

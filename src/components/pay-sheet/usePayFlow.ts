@@ -1,15 +1,9 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { askUser, tellUser } from '@/common/modal'
 import { isPaymentUnknown, noPayOrder, paymentFailureText } from '@/common/payment'
-import {
-  DeviceError,
-  hideLoading,
-  paymentProviders,
-  showLoading,
-  toast,
-  usePage,
-  type PaymentProvider,
-} from '@/platform'
+import { leftPage } from '@/common/texts'
+import { DeviceError, doWithout, paymentProviders, runStep, toast, usePage, type PaymentProvider } from '@/platform'
+import { usePaymentStore } from '@/store'
 import { refusalMsg, refusalText } from '@/util/request'
 
 export interface PayFlowOptions<Subject, Order> {
@@ -18,10 +12,17 @@ export interface PayFlowOptions<Subject, Order> {
    * ends, and the page has said why. Whatever creates a record goes through `orderOnce`.
    */
   order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
-  /** Reads the order after a payment of unknown result. Null where there is no record, so that paying twice is meant. */
-  isPaid: ((order: Order, subject: Subject) => Promise<boolean>) | null
-  /** The page stays busy until this has settled. */
-  paid?: (order: Order, subject: Subject) => unknown
+  /** The number of the order, as soon as it has one. The subject's own `id` unless given. */
+  orderId?: (subject: Subject) => string | undefined
+  /**
+   * Reads whether an order whose payment ended unclear is paid, undefined where nothing tells. Null where there is no
+   * record, so that paying twice is meant.
+   */
+  isPaid: ((orderId: string, subject: Subject) => Promise<boolean | undefined>) | null
+  /** What a payment changes: lists, events. Runs wherever the user is, so it neither opens nor closes, nor asks. */
+  paid?: (subject: Subject) => unknown
+  /** What follows a payment on the screen, once the page is on top. It stays busy until this has settled. */
+  end?: (subject: Subject) => unknown
   /** The user has put the payment off, or has read the message of a failure. */
   unpaid?: () => unknown
   /** What follows a failure: the question whether to go on (unless set), a bare notice, or the provider's reason. */
@@ -34,59 +35,58 @@ export interface PayFlowOptions<Subject, Order> {
   deviceOnly?: boolean
   /** No provider is ticked after an attempt. */
   forgetsChoice?: boolean
-  /** Blocks the page with this text while an attempt runs. */
-  loading?: string
 }
 
-const idOf = (subject: unknown) => (subject as { id?: unknown } | undefined)?.id
+interface Charge<Order> {
+  /** Tells the orders of one kind from those of another. */
+  kind: string
+  /** Opens the provider only while `isWanted`, and rejects with `leftPage` where the user has gone before. */
+  charge: (order: Order, provider: PaymentProvider, isWanted: () => boolean) => Promise<unknown>
+}
 
 /**
  * A payment from the choice of the provider to its end, with any way to `charge`; the park's own is `usePayment`.
  * A `subject` is what the page hands to `open` or `pay`, such as the row of a list.
+ *
+ * It belongs to its order: what is paid is not paid again, on any page, and what may be paid is read first.
  */
-export function usePayFlow<Order, Subject = void>(
-  options: PayFlowOptions<Subject, Order> & { charge: (order: Order, provider: PaymentProvider) => Promise<unknown> },
+export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = void>(
+  options: PayFlowOptions<Subject, Order> & Charge<Order>,
 ) {
   const page = usePage()
+  const orders = usePaymentStore()
   const provider = ref<PaymentProvider | undefined>('wxpay')
   const isOpen = ref(false)
   const isBusy = ref(false)
   const current = shallowRef<Subject>()
-  const paidIds = reactive(new Set<unknown>())
-  /** The order whose money may have gone. */
-  let unsure: { order: Order; subject: Subject } | undefined
 
-  const hasPaid = (subject: Subject) => paidIds.has(idOf(subject))
+  const nameOf = (id: string | undefined) => (options.isPaid && id ? `${options.kind}:${id}` : '')
+  const idOf = (subject: Subject) =>
+    options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
+  const hasPaid = (subject: Subject) => orders.standingOf(nameOf(idOf(subject))) === 'paid'
   const close = () => {
     isOpen.value = false
   }
+  const waitFor = <Result>(step: () => Promise<Result> | Result) => runStep(step, '支付中')
 
-  async function waitFor<Result>(step: () => Result) {
-    if (options.loading) showLoading(options.loading)
-    try {
-      return await step()
-    } finally {
-      if (options.loading) hideLoading()
-    }
-  }
-
-  async function finish(order: Order, subject: Subject) {
-    unsure = undefined
-    if (options.isPaid) paidIds.add(idOf(subject))
+  async function finish(id: string | undefined, subject: Subject) {
+    if (nameOf(id)) orders.note(nameOf(id), 'paid')
     close()
-    await options.paid?.(order, subject)
+    if (!page.isOnTop()) toast('支付成功', { icon: 'success' })
+    await options.paid?.(subject)
+    if (options.end && (await page.whenOnTop())) await options.end(subject)
   }
 
-  /** Answers whether paying may go on: not when the money has gone, nor while nobody can tell. */
-  async function clearDoubt() {
-    const { isPaid } = options
-    if (!unsure || !isPaid) return true
-    const { order, subject } = unsure
-    const state = await waitFor(() => isPaid(order, subject)).catch(() => 'unread' as const)
-    if (!state) return true
-    if (state !== 'unread') await finish(order, subject)
-    else if (page.isOnTop()) await tellUser({ content: '支付结果未知!' })
-    return false
+  /** Whether this order may be charged: not when its money has gone, nor while nobody can tell. */
+  async function mayCharge(id: string | undefined, subject: Subject) {
+    const standing = orders.standingOf(nameOf(id))
+    if (standing === 'paid') toast('订单已支付')
+    if (standing !== 'unknown') return !standing
+    const isPaid = await waitFor(() => options.isPaid!(id!, subject).catch(doWithout))
+    if (isPaid) await finish(id, subject)
+    const content = '支付结果未知!'
+    if (isPaid === undefined) await (page.isOnTop() ? tellUser({ content }) : toast(content))
+    return isPaid === false
   }
 
   async function prepare(subject: Subject, chosen: PaymentProvider) {
@@ -94,14 +94,15 @@ export function usePayFlow<Order, Subject = void>(
       return await waitFor(() => options.order(subject, chosen))
     } catch (error) {
       if (error instanceof Error) throw error
-      if (!options.refused) return void toast(refusalText(error))
+      if (!options.refused || !page.isOnTop()) return void toast(refusalText(error))
       close()
-      if (page.isOnTop()) await options.refused(refusalMsg(error) || '请求错误', error)
+      await options.refused(refusalMsg(error) || '请求错误', error)
       return undefined
     }
   }
 
   async function tellFailure(failure: unknown, reopens: boolean) {
+    if (!page.isOnTop()) return toast(failure === leftPage ? leftPage : paymentFailureText(failure))
     const { failure: manner = 'question' } = options
     const reason = { content: paymentFailureText(failure) }
     // To ask whether to go on would hide that this device cannot pay at all.
@@ -126,29 +127,37 @@ export function usePayFlow<Order, Subject = void>(
     await options.unpaid?.()
   }
 
+  function hasLeft() {
+    if (!page.isOnTop()) toast(leftPage)
+    return !page.isOnTop()
+  }
+
   async function attempt(subject: Subject, chosen: PaymentProvider, closesSheet: boolean) {
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === chosen)) {
       close()
       return tellUser({ title: '暂不支付H5端支付' })
     }
-    if (!(await clearDoubt())) return
+    const knownId = idOf(subject)
+    if (!(await mayCharge(knownId, subject)) || hasLeft()) return
+    if (idOf(subject) !== knownId) return toast('金额有变化，请确认后再支付')
     const order = await prepare(subject, chosen)
     if (order === undefined) return
     if (closesSheet) close()
-    if (!page.isOnTop()) return
+    const id = order.recordIdSystem
+    if ((id !== knownId && !(await mayCharge(id, subject))) || hasLeft()) return
     try {
-      await waitFor(() => options.charge(order, chosen))
+      await waitFor(() => options.charge(order, chosen, page.isOnTop))
     } catch (failure) {
-      if (isPaymentUnknown(failure)) {
-        unsure = { order, subject }
-        if (!(await clearDoubt())) return
+      if (isPaymentUnknown(failure) && nameOf(id)) {
+        orders.note(nameOf(id), 'unknown')
+        if (!(await mayCharge(id, subject))) return
       }
-      if (page.isOnTop()) await tellFailure(failure, closesSheet)
+      await tellFailure(failure, closesSheet)
       return
     } finally {
       if (options.forgetsChoice) provider.value = undefined
     }
-    await finish(order, subject)
+    await finish(id, subject)
   }
 
   function mayBegin(subject: Subject) {
@@ -182,7 +191,7 @@ export function usePayFlow<Order, Subject = void>(
     isOpen,
     /** From the confirming tap until all that follows the payment is over. */
     isBusy,
-    /** Paid on this page, whatever a record that was loaded before says. */
+    /** Paid, whatever a record that was loaded before says. */
     isPaid: computed(() => hasPaid(current.value as Subject)),
     hasPaid,
     /** Shows the sheet. */

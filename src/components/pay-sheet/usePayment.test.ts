@@ -1,7 +1,7 @@
+import { createPinia, setActivePinia } from 'pinia'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { h, reactive } from 'vue'
-import { timeText } from '@/common/dates'
 import { modal } from '@/common/modal'
 import { DeviceError } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
@@ -9,7 +9,6 @@ import PayRows from './PayRows.vue'
 import PaySheet from './PaySheet.vue'
 import type { PayFlowOptions } from './usePayFlow'
 import { orderOnce, usePayment, type orderTypes, type PayOrder } from './usePayment'
-import { isInPayWindow, usePayWindow } from './usePayWindow'
 
 const world = reactive({
   isOnTop: true,
@@ -18,16 +17,23 @@ const world = reactive({
   toasts: [] as string[],
   /** Ends the payment that the phone shows: paid, or with a failure. */
   end: (_failure?: Error) => {},
+  /** Until then the backend makes the payment order. */
+  orderInfo: Promise.resolve(),
 })
 vi.mock('@/api/pay', () => ({
-  getPayOrderInfo: async (request: Record<string, unknown>) => ({ data: { orderInfo: world.sent.push(request) } }),
+  getPayOrderInfo: async (request: Record<string, unknown>) => {
+    world.sent.push(request)
+    await world.orderInfo
+    return { data: { orderInfo: '' } }
+  },
 }))
-vi.mock('@/store', () => ({
+vi.mock('@/store', async () => ({
+  ...(await import('@/store/modules/payment')),
   useUserStore: () => ({ userInfo: { nickName: '小林', phone: '138' }, currentEnterpriseInfo: world.enterprise }),
 }))
 vi.mock('@/platform', async original => ({
   ...(await original<object>()),
-  usePage: () => ({ isOnTop: () => world.isOnTop }),
+  usePage: () => ({ isOnTop: () => world.isOnTop, whenOnTop: async () => world.isOnTop }),
   onBackPress: () => {},
   toast: (text: string) => text && world.toasts.push(text),
   paymentProviders: async () => [{ id: 'alipay' }],
@@ -52,13 +58,13 @@ function show<State>(setup: () => State, render: (state: State) => unknown) {
 }
 
 function createPage(options: Partial<PayFlowOptions<Row, PayOrder>> = {}, kind: keyof typeof orderTypes = 'mall') {
-  const [paid, unpaid] = [vi.fn(), vi.fn()]
+  const [paid, end, unpaid] = [vi.fn(), vi.fn(), vi.fn()]
   const order = (row: Row) => ({ recordIdSystem: row?.id ?? '1', body: '咖啡', amount: '19.90' })
   const payment = show(
-    () => usePayment<PayOrder, Row>(kind, { order, isPaid: async () => false, paid, unpaid, ...options }),
+    () => usePayment<PayOrder, Row>(kind, { order, isPaid: async () => false, paid, end, unpaid, ...options }),
     payment => [h(PaySheet, { payment }), h(PayRows, { payment, tapPays: true, fullNames: true })],
   )
-  return { payment, paid, unpaid }
+  return { payment, paid, end, unpaid }
 }
 
 async function tap(...texts: string[]) {
@@ -70,7 +76,7 @@ async function tap(...texts: string[]) {
       .element.click()
   await flushPromises()
 }
-async function end(failure?: Error) {
+async function settle(failure?: Error) {
   await flushPromises()
   world.end(failure)
   await flushPromises()
@@ -85,13 +91,13 @@ async function answer(action: 'confirm' | 'cancel' = 'confirm') {
 }
 
 beforeEach(() => {
-  Object.assign(world, { isOnTop: true, enterprise: member, sent: [], toasts: [] })
+  setActivePinia(createPinia())
+  Object.assign(world, { isOnTop: true, enterprise: member, sent: [], toasts: [], orderInfo: Promise.resolve() })
   modal.answer('confirm')
 })
 afterEach(() => {
   view?.unmount()
   view = undefined
-  vi.useRealTimers()
 })
 
 test.each([
@@ -117,8 +123,8 @@ test('one payment runs at a time, and what is paid is not paid again', async () 
   await tap('确认', '确认', '微信支付')
   payment.open({ id: 'B' })
   expect([payment.isOpen, payment.isBusy]).toEqual([false, true])
-  await end()
-  expect(paid).toHaveBeenCalledExactlyOnceWith(expect.anything(), { id: 'A' })
+  await settle()
+  expect(paid).toHaveBeenCalledExactlyOnceWith({ id: 'A' })
 
   await payment.pay({ id: 'A' })
   expect(world.toasts).toEqual(['订单已支付'])
@@ -127,10 +133,31 @@ test('one payment runs at a time, and what is paid is not paid again', async () 
   expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['A', 'B'])
 })
 
+test('what one page has paid, no other pays, and a doubt stays with its own order', async () => {
+  const reads: string[] = []
+  const first = createPage({ isPaid: async id => (reads.push(id), undefined) })
+  void first.payment.pay({ id: 'A' })
+  await settle()
+  void first.payment.pay({ id: 'B' })
+  await settle(unknown)
+  expect(await answer()).toBe('|支付结果未知!')
+  view!.unmount()
+
+  const { payment, end } = createPage({ isPaid: async id => (reads.push(id), undefined) })
+  await payment.pay({ id: 'A' })
+  expect([payment.hasPaid({ id: 'A' }), world.toasts]).toEqual([true, ['订单已支付']])
+  void payment.pay({ id: 'B' })
+  expect([await answer(), reads]).toEqual(['|支付结果未知!', ['B', 'B']])
+  void payment.pay({ id: 'C' })
+  await settle()
+  expect(end).toHaveBeenCalledExactlyOnceWith({ id: 'C' })
+  expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['A', 'B', 'C'])
+})
+
 test('a top-up has no record, and may follow another', async () => {
   const { payment } = createPage({ isPaid: null }, 'topUp')
-  await Promise.all([payment.pay(), end()])
-  await Promise.all([payment.pay(), end()])
+  await Promise.all([payment.pay(), settle()])
+  await Promise.all([payment.pay(), settle()])
   expect(world.sent).toHaveLength(2)
 })
 
@@ -147,7 +174,7 @@ test('going on after a failure pays the same order, unless the choices have chan
   expect([payment.isOpen, world.toasts]).toEqual([true, ['库存不足']])
   for (count of [1, 1, 2]) {
     await tap('确认')
-    await end(cancelled)
+    await settle(cancelled)
     expect(await answer(count === 1 ? 'confirm' : 'cancel')).toBe('支付失败|是否继续支付')
   }
   expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['order 2', 'order 2', 'order 3'])
@@ -162,7 +189,7 @@ test.each([
 ])('after an unknown result the order is read: %s', async (_, reads, said, payments, successes) => {
   const { paid } = createPage({ isPaid: async () => reads.shift() ?? Promise.reject({}) })
   await tap('支付宝')
-  await end(unknown)
+  await settle(unknown)
   expect(await answer()).toBe(said)
   await tap('支付宝')
   expect([world.sent.length, paid.mock.calls.length]).toEqual([payments, successes])
@@ -175,7 +202,7 @@ test.each([
 ] as const)('a failure is told as a %s', async (failure, error, said, putOff) => {
   const { payment, unpaid } = createPage({ failure, forgetsChoice: true })
   await tap('微信支付')
-  await end(error)
+  await settle(error)
   expect(await answer()).toBe(said)
   expect([unpaid.mock.calls.length, payment.isBusy, payment.provider]).toEqual([putOff, false, undefined])
 })
@@ -201,41 +228,25 @@ test('"取消" asks back where the order stays behind', async () => {
   expect([payment.isOpen, unpaid.mock.calls.length]).toEqual([false, 1])
 })
 
-test('a page that was left starts no payment and asks nothing', async () => {
-  const { payment } = createPage()
-  await tap('微信支付')
+test('a page that is left opens no provider, and a payment that has begun is told elsewhere', async () => {
+  let goOn = () => {}
+  world.orderInfo = new Promise(resolve => (goOn = resolve))
+  const { payment, paid, end } = createPage()
+  void payment.pay({ id: 'A' })
+  await flushPromises()
   world.isOnTop = false
-  await end(cancelled)
-  await payment.pay()
-  expect([await answer(), world.sent.length]).toEqual([undefined, 1])
-})
+  goOn()
+  await flushPromises()
+  expect([world.toasts, payment.isBusy, payment.hasPaid({ id: 'A' })]).toEqual([['已离开页面，未提交'], false, false])
 
-const created = new Date(2026, 10, 26, 9, 0, 0)
-
-test('the window holds its last second, and an order without a time is left to the backend', () => {
-  const isIn = (passed: number) => isInPayWindow(timeText(created), created.getTime() + passed)
-  expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
-})
-
-test.each([
-  ['a covered page', (): unknown => (world.isOnTop = false), (): unknown => (world.isOnTop = true), 1],
-  ['a payment that fails', () => tap('微信支付'), (): Promise<unknown> => end(cancelled).then(() => answer()), 1],
-  ['a payment that succeeds', () => tap('微信支付'), () => end(), 0],
-])('the end of the window waits for %s', async (_, hold, release, times) => {
-  vi.useFakeTimers({ now: created.getTime() + 1_790_000, toFake: ['Date', 'setInterval', 'clearInterval'] })
-  const over = vi.fn()
-  const { left } = show(
-    () => {
-      const payment = usePayment('activity', { order: () => ({ body: '', amount: 1 }), isPaid: async () => false })
-      return { payment, left: usePayWindow(() => timeText(created), payment, over) }
-    },
-    ({ payment }) => h(PayRows, { payment, tapPays: true, fullNames: true }),
-  )
-  expect(left.clock).toBe('00:00:10')
-  await hold()
-  await vi.advanceTimersByTimeAsync(12_000)
-  expect([left.clock, over.mock.calls.length]).toEqual(['00:00:00', 0])
-  await release()
-  await vi.advanceTimersByTimeAsync(2000)
-  expect(over).toHaveBeenCalledTimes(times)
+  for (const failure of [undefined, cancelled]) {
+    world.isOnTop = true
+    void payment.pay({ id: failure ? 'B' : 'A' })
+    await flushPromises()
+    world.isOnTop = false
+    await settle(failure)
+    expect(await answer()).toBe(undefined)
+  }
+  expect(world.toasts.slice(1)).toEqual(['支付成功', '支付失败,用户取消支付!'])
+  expect([paid.mock.calls.length, end.mock.calls.length]).toEqual([1, 0])
 })

@@ -36,8 +36,8 @@ export function usePayment<Order extends PayOrder, Subject = void>(
   kind: keyof typeof orderTypes,
   options: PayFlowOptions<Subject, Order>,
 ) {
-  const charge = (order: PayOrder, provider: PayRequest['provider']) =>
-    $doPay({
+  const charge = (order: PayOrder, provider: PayRequest['provider'], isWanted: () => boolean) => {
+    const request = {
       accountCode: '003',
       sourceType: 3,
       orderType: orderTypes[kind],
@@ -49,8 +49,10 @@ export function usePayment<Order extends PayOrder, Subject = void>(
       ...((kind === 'mall' || kind === 'coupon') && { payFrom: '1' }),
       // A result that seems unknown may turn out to be a success, so the flow tells, after it has read the order.
       noErrorTips: true,
-    })
-  return usePayFlow<Order, Subject>({ ...options, charge })
+    }
+    return $doPay(request, isWanted)
+  }
+  return usePayFlow<Order, Subject>({ ...options, kind, charge })
 }
 
 /** Wraps the operation that creates an order: the same input again answers the order that was made for it. */

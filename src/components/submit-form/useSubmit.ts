@@ -1,6 +1,7 @@
 import type { FormInstance } from 'vant'
 import { nextTick, reactive } from 'vue'
 import { userConfirms, type ModalOptions } from '@/common/modal'
+import { leftPage } from '@/common/texts'
 import { doWithout, runStep, toast, usePage } from '@/platform'
 import { refusalText } from '@/util/request'
 import type { Uploader } from './uploaders'
@@ -148,7 +149,7 @@ export function useSubmit<Reply, Choice = void>(
     for (const step of steps) {
       const mayGoOn = !step || (await step())
       if (!isHere()) {
-        toast('已离开页面，未提交')
+        toast(leftPage)
         return false
       }
       if (!mayGoOn) return false

@@ -3,7 +3,7 @@ import { codeTable, isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { openPage, toast, usePage } from '@/platform'
+import { openPage, toast } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
 
 export const orderRecords = '/pages/special-moment/activity/order-records'
@@ -27,16 +27,14 @@ export function toastRefusal(_text: string, error: unknown) {
   if (code !== 401) toast((code === 50003 && msg) || '请求错误')
 }
 
-/** Asks, cancels the order that is handed to `choose`, and goes on with `then`. */
-export const useCancelOrder = (then: () => unknown) =>
+/** Asks, and cancels the order that is handed to `choose`. */
+export const useCancelOrder = (steps: { done: () => unknown; end?: () => unknown }) =>
   useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
     confirm: order => ({ title: '报名订单取消', content: `取消【${order.activityName ?? ''}】的报名订单` }),
     loader: '取消中...',
     refused: toastRefusal,
-    done: () => {
-      toast('已取消', { icon: 'success' })
-      return then()
-    },
+    success: '已取消',
+    ...steps,
   })
 
 interface PaymentSteps {
@@ -48,21 +46,19 @@ interface PaymentSteps {
 
 /** Pays the order that is handed to `pay`; a success ends on the records. */
 export function useActivityPayment({ prepare, paid, unpaid }: PaymentSteps) {
-  const page = usePage()
   return usePayment('activity', {
     order: async (given: ActivityOrder) => {
       const { id, activityName, applyMoney } = (await prepare?.(given)) ?? given
-      const name = activityName ?? ''
-      return { recordIdSystem: id, body: `活动报名付款-${name}`, amount: applyMoney, name }
+      return { recordIdSystem: id, body: `活动报名付款-${activityName ?? ''}`, amount: applyMoney }
     },
-    isPaid: async order => isSettled((await findActivityOrderInfo({ modelId: order.recordIdSystem })).data),
+    isPaid: async id => isSettled((await findActivityOrderInfo({ modelId: id })).data),
     failure: 'notice',
     refused: toastRefusal,
     unpaid,
-    paid: async ({ name }) => {
-      paid?.()
-      await tellUser({ title: '支付成功', content: `您已成功报名-${name}` })
-      if (page.isOnTop()) await openPage(orderRecords)
+    paid,
+    end: async ({ activityName }) => {
+      await tellUser({ title: '支付成功', content: `您已成功报名-${activityName ?? ''}` })
+      await openPage(orderRecords)
     },
   })
 }

@@ -14,9 +14,9 @@ export function useBookingPayment(
       await prepare?.(booking)
       return { recordIdSystem: booking.id, body: booking.businessName, amount: booking.receMoney }
     },
-    isPaid: async (_, { id }) => String((await findById({ modelId: id })).data?.payStatus) === '1',
+    isPaid: async id => String((await findById({ modelId: id })).data?.payStatus) === '1',
     ...ends,
   })
 
-  return { payment, leavePaid: ends.paid }
+  return { payment, leavePaid: ends.end }
 }

@@ -1,20 +1,18 @@
 import { findPageList, type BorrowItemRecord } from '@/api/borrowItemRecord'
 import { tellUser } from '@/common/modal'
 import { usePayment } from '@/components/pay-sheet/usePayment'
-import { usePage } from '@/platform'
 import { useUserStore } from '@/store'
 
 type Application = Pick<BorrowItemRecord, 'id' | 'itemName' | 'deposit'>
 
 /** The end of an application: `payment` takes its deposit, `finish` thanks for one that lacks nothing more. */
-export function useDeposit(after: { finished: () => unknown; putOff?: () => unknown }) {
-  const page = usePage()
+export function useDeposit(after: { paid?: () => unknown; finished?: () => unknown; putOff?: () => unknown }) {
   const session = useUserStore()
 
   async function finish({ itemName }: Application) {
     const content = `您已成功提交${itemName}借用申请,审核通过后,将通知您领取物品!`
-    if (page.isOnTop()) await tellUser({ title: '提交成功', content })
-    await after.finished()
+    await tellUser({ title: '提交成功', content })
+    await after.finished?.()
   }
 
   async function isPaid({ id, itemName }: Application) {
@@ -24,8 +22,9 @@ export function useDeposit(after: { finished: () => unknown; putOff?: () => unkn
 
   const payment = usePayment('deposit', {
     order: ({ id, deposit }: Application) => ({ recordIdSystem: id, body: '物品借用支付押金', amount: deposit }),
-    isPaid: (_, application) => isPaid(application),
-    paid: (_, application) => finish(application),
+    isPaid: (_id, application) => isPaid(application),
+    paid: after.paid,
+    end: finish,
     unpaid: after.putOff,
     cancelHint: '未支付押金的订单可在借用记录中继续支付',
   })

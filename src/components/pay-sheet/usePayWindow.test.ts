@@ -1,0 +1,43 @@
+import { enableAutoUnmount } from '@vue/test-utils'
+import { afterEach, expect, test, vi } from 'vitest'
+import { reactive } from 'vue'
+import { timeText } from '@/common/dates'
+import { goBack } from '@/platform'
+import { inPage } from '../../../test/inPage'
+import { openPage } from '../../../test/madeUpPages'
+import type { Payment } from './usePayFlow'
+import { isInPayWindow, usePayWindow } from './usePayWindow'
+
+const created = new Date(2026, 10, 26, 9, 0, 0)
+
+enableAutoUnmount(afterEach)
+afterEach(() => void vi.useRealTimers())
+
+test('the window holds its last second, and an order without a time is left to the backend', () => {
+  const isIn = (passed: number) => isInPayWindow(timeText(created), created.getTime() + passed)
+  expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
+})
+
+const payment = reactive({ isBusy: false, isPaid: false })
+const settle = (isPaid: boolean) => Object.assign(payment, { isBusy: false, isPaid })
+
+test.each([
+  ['a covered page', () => openPage('/other'), () => goBack(), 1],
+  ['a payment that fails', () => (payment.isBusy = true), () => settle(false), 1],
+  ['a payment that succeeds', () => (payment.isBusy = true), () => settle(true), 0],
+])('the end of the window waits for %s', async (_, hold, release, times) => {
+  settle(false)
+  const over = vi.fn()
+  vi.useFakeTimers({ now: created.getTime() + 1_790_000, toFake: ['Date', 'setInterval', 'clearInterval'] })
+  let left!: ReturnType<typeof usePayWindow>
+  await inPage(() => {
+    left = usePayWindow(() => timeText(created), payment as Payment, over)
+  })
+  expect(left.clock).toBe('00:00:10')
+  await hold()
+  await vi.advanceTimersByTimeAsync(12_000)
+  expect([left.clock, over.mock.calls.length]).toEqual(['00:00:00', 0])
+  await release()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(over).toHaveBeenCalledTimes(times)
+})
