@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
+import * as ui from '@/platform/toast'
 import type { ApiResponse } from '@/util/request'
 import { useRecord, type RecordOptions } from './useRecord'
 
@@ -13,7 +14,7 @@ function createRecord(options?: RecordOptions) {
       new Promise<ApiResponse<string>>((resolve, reject) => {
         answers.push({
           with: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
-          fail: () => (reject({ code: 500 }), flushPromises()),
+          fail: () => (reject({ code: 300, msg: '记录不存在或已被删除' }), flushPromises()),
         })
       }),
     { reloadsOn: day, ...options },
@@ -52,7 +53,8 @@ test('what a change has answered is not undone by a reload from before it', asyn
   expect(shown()).toEqual(['ready', 'changed'])
 })
 
-test('a failure leaves the record that was reloaded, but never shows it for another choice', async () => {
+test('a failure leaves the record that was reloaded and says why, but never shows it for another choice', async () => {
+  const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { answers, choose, record, shown } = createRecord()
   await answers[0].with('first')
   void record.reload()
@@ -62,4 +64,5 @@ test('a failure leaves the record that was reloaded, but never shows it for anot
   expect(shown()).toEqual(['ready', 'first'])
   await answers[2].fail()
   expect(shown()).toEqual(['failed', undefined])
+  expect(toast.mock.calls).toEqual([['记录不存在或已被删除']])
 })

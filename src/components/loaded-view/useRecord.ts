@@ -1,6 +1,14 @@
 import { reactive, shallowRef, watch, type WatchSource } from 'vue'
-import { onMessage, onPageReturn, usePageEntry, type MessageName, type PageMessages } from '@/platform'
-import { failureText, type ApiResponse } from '@/util/request'
+import {
+  doWithout,
+  onMessage,
+  onPageReturn,
+  toast,
+  usePageEntry,
+  type MessageName,
+  type PageMessages,
+} from '@/platform'
+import { failureText, refusalText, type ApiResponse } from '@/util/request'
 
 export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
 
@@ -58,8 +66,11 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
     } catch (error) {
       if (ownRound !== round) return
       status.failure = failureText(error)
+      doWithout(error)
       if (isOutdated) value.value = undefined
       if (value.value === undefined) status.state = 'failed'
+      // The former record stands on, and would hide that it could not be loaded anew.
+      else toast(refusalText(error))
     }
   }
 
