@@ -16,14 +16,17 @@ export interface Message {
 
 export const nameOf = ({ pluginId, methodName }: Message) => `${pluginId}.${methodName}`
 
+const plugins = Object.keys(about.dependencies).filter(name => /capacitor|capgo/.test(name))
+const nativeFolders = [
+  ...['@capacitor/android', '@capacitor/ios', ...plugins].map(name => `node_modules/${name}`),
+  'scripts/phone/native',
+]
 const nativeSources = (ending: RegExp) =>
-  ['@capacitor/android', '@capacitor/ios', ...Object.keys(about.dependencies)]
-    .filter(name => /capacitor|capgo/.test(name))
-    .flatMap(name =>
-      readdirSync(`node_modules/${name}`, { recursive: true, encoding: 'utf8' })
-        .filter(file => ending.test(file))
-        .map(file => readFileSync(`node_modules/${name}/${file}`, 'utf8')),
-    )
+  nativeFolders.flatMap(folder =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter(file => ending.test(file))
+      .map(file => readFileSync(`${folder}/${file}`, 'utf8')),
+  )
 
 const method = (name: string, answer = 'promise') => ({
   name,
@@ -59,11 +62,21 @@ export const pluginHeaders = {
     ],
   })),
 }
-// Our own, which comes with the project.
-pluginHeaders.ios.push({ name: 'Quit', methods: [method('quit')] })
 
 const isThere = (platform: Platform, { pluginId, methodName }: Message) =>
   pluginHeaders[platform].some(({ name, methods }) => name === pluginId && methods.some(is => is.name === methodName))
+
+/**
+ * Up to Android 10 a transfer first asks the user for the storage, which fails without a question where the project's
+ * manifest does not declare it.
+ */
+export function transferOnAndroid10() {
+  const folder = 'node_modules/@capacitor/file-transfer/android/src/main/java/com/capacitorjs/plugins/filetransfer'
+  const wanted = readFileSync(`${folder}/FileTransferPlugin.kt`, 'utf8').matchAll(/Manifest\.permission\.(\w+)/g)
+  const project = readFileSync('scripts/phone/android.mjs', 'utf8')
+  const missing = [...wanted].map(([, name]) => name!).filter(name => !project.includes(`'${name}'`))
+  if (missing.length) throw { message: `Missing the following permissions in AndroidManifest.xml:\n${missing.join()}` }
+}
 
 /** What the shell runs in its web view before the app. */
 export const shellScript = readFileSync(

@@ -1,6 +1,6 @@
 import { strToU8, zipSync } from 'fflate'
 import { afterEach, expect, test, vi } from 'vitest'
-import { enterShell, type Natives } from '../../test/phoneShell'
+import { enterShell, transferOnAndroid10, type Natives } from '../../test/phoneShell'
 import * as device from './device'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -61,6 +61,14 @@ test('a network counts even where Android has not reached its own probe', async 
   await phone.tell('networkStatusChange', { connected: false, connectionType: 'wifi' })
   await phone.tell('networkStatusChange', { connected: false, connectionType: 'none' })
   expect(heard.mock.calls).toMatchObject([[{ isConnected: true }], [{ isConnected: false }]])
+})
+
+test('downloads on Android 10, too', async () => {
+  enterShell('android', {
+    'Filesystem.getUri': () => ({ uri: 'file:///cache/a.apk' }),
+    'FileTransfer.downloadFile': transferOnAndroid10,
+  })
+  expect(await device.downloadFile('http://park.test/a.apk')).toBe('https://localhost/_capacitor_file_/cache/a.apk')
 })
 
 test('the version is that of the pages, which a resource package replaces', async () => {
