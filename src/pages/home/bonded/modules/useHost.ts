@@ -1,7 +1,7 @@
 import { reactive, ref, watch } from 'vue'
 import { findListByItem } from '@/api/bondedCompanyEmployee'
-import { answerTo } from '@/common/answerTo'
 import { nameRules } from '@/common/fieldRules'
+import { doWithout } from '@/platform'
 import { failureText } from '@/util/request'
 import { phoneRules } from './rules'
 
@@ -48,7 +48,7 @@ export function useHost(itemCode: () => string) {
   /** Whether name and phone stand for exactly one employee, who then is the host. */
   async function settle() {
     const asked = byPhone()
-    const data = (await answerTo(findListByItem(asked)))?.data
+    const data = (await findListByItem(asked).catch(doWithout))?.data
     const only = data?.total === 1 && isTyped(asked, byPhone) ? data.list?.[0] : undefined
     if (only) Object.assign(host, { hostId: only.id, hostTelephone: only.telephone })
     return !!only

@@ -1,5 +1,4 @@
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { toast } from '@/platform'
 
 /** Takes a row of a list back after a question; `verb` is the word on its button. */
 export const useWithdrawal = <Row>(
@@ -9,8 +8,6 @@ export const useWithdrawal = <Row>(
 ) =>
   useSubmit(send, {
     confirm: { title: `确认要${verb}吗?` },
-    done: () => {
-      void list.reload()
-      toast(`${verb}成功`, { icon: 'success' })
-    },
+    success: `${verb}成功`,
+    done: () => void list.reload(),
   }).choose
