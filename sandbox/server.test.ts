@@ -150,13 +150,11 @@ test('lets others take a step once, on what waits for it, and with the text that
   expect(await office('step', { group: 'test', step: '收款' })).toMatchObject({ code: 300 })
 })
 
+const order = (as: { id: string }, totalFee: number) =>
+  call('/customer/userapi/pay/getPayOrderInfo', { as, body: { orderType: 'test', recordIdSystem: '1', totalFee } })
+const pay = ({ data }: { data: unknown }, outcome: string) => office('pay', { ...(data as object), outcome })
+
 test('takes the right amount from the right person, once', async () => {
-  const order = (as: { id: string }, totalFee: number) =>
-    call('/customer/userapi/pay/getPayOrderInfo', {
-      as,
-      body: { orderType: 'test', recordIdSystem: '1', totalFee },
-    })
-  const pay = ({ data }: { data: unknown }, outcome: string) => office('pay', { ...(data as object), outcome })
   expect(await order(people.lin, 1)).toMatchObject({ code: 50003 })
   expect(await order(people.chen, 1250)).toMatchObject({ code: 300 })
   const [first, second] = [await order(people.lin, 1250), await order(people.lin, 1250)]
@@ -167,6 +165,17 @@ test('takes the right amount from the right person, once', async () => {
   expect(bills.get('1').isPaid).toBe(true)
   expect(await pay(first, 'paid')).toMatchObject({ code: 300 })
   expect(await pay(second, 'paid')).toMatchObject({ code: 300 })
+})
+
+test('charges an order twice while the notice of the first payment is late', async () => {
+  await office('switch', { name: 'paymentNotice', value: 'late' })
+  await pay(await order(people.lin, 1250), 'paid')
+  expect(bills.get('1').isPaid).toBe(false)
+  await pay(await order(people.lin, 1250), 'unknown')
+  const charge = { orderType: 'test', recordIdSystem: '1', fee: 1250 }
+  expect(await office('charges', {})).toMatchObject({ data: [charge, charge] })
+  expect(await office('step', { group: '支付通知', step: '送达' })).toMatchObject({ code: 200 })
+  expect(bills.get('1').isPaid).toBe(true)
 })
 
 test('stores what is uploaded, and hands it out as a whole or in parts', async () => {

@@ -1,6 +1,9 @@
+import { fenText } from '@/common/money'
 import { refuse } from './answers'
 import { persons, type Person } from './session'
+import { steps } from './steps'
 import { collection } from './store'
+import { choice } from './switches'
 import { now } from './time'
 
 export interface Bill {
@@ -32,7 +35,10 @@ interface PayOrder {
   id: string
   payerId: string
   order: PaidThing
+  /** The money has gone. */
   isPaid: boolean
+  /** The provider has told the backend so. */
+  isNoticed: boolean
   createTime: string
 }
 
@@ -60,8 +66,16 @@ export function openPayOrder(order: PaidThing, payer: Person) {
   // A top-up has no record to compare with.
   if (!Number.isSafeInteger(fee) || fee <= 0) refuse(50003, '支付金额有误')
   if (fee !== findBill(order, payer).fee) refuse(50003, '支付金额与订单不符，请刷新后重试')
-  const { id } = payOrders.add({ payerId: payer.id, order, isPaid: false, createTime: now() })
+  const { id } = payOrders.add({ payerId: payer.id, order, isPaid: false, isNoticed: false, createTime: now() })
   return { id, totalFee: fee, body: order.body }
+}
+
+const notice = choice('paymentNotice', '支付通知', { prompt: '立即送达', late: '稍后送达' })
+
+function deliverNotice(payment: PayOrder) {
+  const { id, order, payerId } = payment
+  findBill(order, persons.get(payerId)).settle({ id, provider: order.provider })
+  payment.isNoticed = true
 }
 
 /** How the payment ended. An unknown result is the awkward one: the app cannot tell, but the money is there. */
@@ -70,6 +84,18 @@ export function endPayment(orderInfo: { id: string } | string, outcome: PayOutco
   const payOrder = payOrders.get(id)
   if (outcome === 'cancelled' || outcome === 'failed') return
   if (payOrder.isPaid) refuse(300, '订单已支付')
-  findBill(payOrder.order, persons.get(payOrder.payerId)).settle({ id, provider: payOrder.order.provider })
+  if (notice() === 'prompt') deliverNotice(payOrder)
   payOrder.isPaid = true
 }
+
+/** What has been charged, newest first. */
+export const charges = () =>
+  payOrders.where({ isPaid: true }).map(({ order: { orderType, recordIdSystem, totalFee } }) => ({
+    orderType,
+    recordIdSystem,
+    fee: Number(totalFee),
+  }))
+
+steps('支付通知', payOrders, ({ order }) => `${order.body ?? ''}：${fenText(Number(order.totalFee))} 元`, {
+  送达: { when: payment => payment.isPaid && !payment.isNoticed, run: deliverNotice },
+})

@@ -3,7 +3,7 @@ import { Refusal, refuse } from '../kit/answers'
 import { mendAll, setFault, type Fault } from '../kit/faults'
 import { failures, missingOperations } from '../kit/journal'
 import { operations } from '../kit/operations'
-import { endPayment, type PayOutcome } from '../kit/payments'
+import { charges, endPayment, type PayOutcome } from '../kit/payments'
 import { startAfresh } from '../kit/store'
 import { takeStep } from '../kit/steps'
 import { choose } from '../kit/switches'
@@ -24,6 +24,7 @@ const requests: Record<string, (input: never) => unknown> = {
   switch: ({ name, value }: { name: string; value: string }) => choose(name, value),
   pay: ({ orderInfo, outcome }: { orderInfo: { id: string } | string; outcome: PayOutcome }) =>
     endPayment(orderInfo, outcome),
+  charges,
   fresh: () => {
     mendAll()
     missingOperations.clear()

@@ -40,8 +40,8 @@ export function useApp() {
 
 export const running = () => ({ browser, url: server.url })
 
-/** What others do, and what goes wrong: step, fault, switch, fresh. */
-export async function office(request: 'step' | 'fault' | 'switch' | 'fresh', body: object = {}) {
+/** What others do, what goes wrong, and what was charged. */
+export async function office(request: 'step' | 'fault' | 'switch' | 'fresh' | 'charges', body: object = {}) {
   await Promise.all(phones.map(phone => phone.rests()))
   const response = await fetch(`${server.url}/sandbox/${request}`, { method: 'POST', body: JSON.stringify(body) })
   const reply = (await response.json()) as { code: number; msg: string; data: unknown }
