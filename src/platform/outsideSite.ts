@@ -20,7 +20,7 @@ const readMessage = ({ id: _id, detail, rawMessage, ...message }: Record<string,
   detail ?? rawMessage ?? message
 
 async function openView(url: string, { title, barColor, hasHomeButton }: SiteLook, on: SiteEvents) {
-  const { BackgroundColor, InAppBrowser } = await import('@capgo/inappbrowser')
+  const { BackgroundColor, InAppBrowser, InvisibilityMode } = await import('@capgo/inappbrowser')
   const { id: first } = await InAppBrowser.openWebView({
     url,
     // An empty title would show the address.
@@ -35,6 +35,8 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
     }),
     backgroundColor: BackgroundColor.WHITE,
     enabledSafeBottomMargin: true,
+    // Hidden, the site keeps its size, and with it the place where the user was.
+    invisibilityMode: InvisibilityMode.FAKE_VISIBLE,
     openBlankTargetInWebView: true,
     // It ends with the name by which sites know the app.
     headers: { 'User-Agent': navigator.userAgent },

@@ -1,0 +1,34 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { enterShell } from '../../test/phoneShell'
+import { openSite } from './outsideSite'
+
+afterEach(() => vi.unstubAllGlobals())
+
+const look = { title: '', barColor: '#fafafa' }
+const events = () => ({ left: vi.fn(), home: vi.fn(), message: vi.fn(), failed: vi.fn() })
+
+test('what a site opens and posts is its own, and ends with it', async () => {
+  const phone = enterShell('ios', { 'InAppBrowser.openWebView': () => ({ id: 'first' }) })
+  const on = events()
+  const site = openSite('https://park.test/', look, on)
+  await phone.tell('popupWindowOpened', { id: 'second', parentId: 'first' })
+  await phone.tell('popupWindowOpened', { id: 'third', parentId: 'second' })
+  await phone.tell('closeEvent', { id: 'third' })
+  await phone.tell('messageFromWebview', { id: 'second', msg: 'paid' })
+  await phone.tell('messageFromWebview', { id: 'first', detail: { msg: 'paid' } })
+  await phone.tell('messageFromWebview', { id: 'first', rawMessage: 'paid' })
+  await phone.tell('messageFromWebview', { id: 'of another page', msg: 'paid' })
+  expect(on.message.mock.calls).toEqual([[{ msg: 'paid' }], [{ msg: 'paid' }], ['paid']])
+  expect(on.left).not.toHaveBeenCalled()
+
+  site.close()
+  await vi.waitUntil(() => phone.asked('InAppBrowser.close').length)
+  expect(phone.asked('InAppBrowser.close')).toEqual([{ id: 'first' }, { id: 'second' }])
+})
+
+test('tells where the shell has no such view', async () => {
+  enterShell('android', { 'InAppBrowser.openWebView': () => Promise.reject({ code: 'UNIMPLEMENTED' }) })
+  const on = events()
+  openSite('https://park.test/', look, on).close()
+  await vi.waitUntil(() => on.failed.mock.calls.length)
+})
