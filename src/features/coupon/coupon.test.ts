@@ -1,17 +1,29 @@
-import { mount } from '@vue/test-utils'
+import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import type { MallCoupon } from '@/api/shopCoupon'
 import { modal } from '@/common/modal'
+import { inPage } from '../../../test/inPage'
 import CouponCard from './CouponCard.vue'
 import { useTakeCoupon } from './useTakeCoupon'
 
 const { receive, openPage, toast } = vi.hoisted(() => ({ receive: vi.fn(), openPage: vi.fn(), toast: vi.fn() }))
 vi.mock('@/api/shopCouponMember', () => ({ receive }))
 vi.mock('@/platform', async original => ({ ...(await original<object>()), openPage, toast }))
+const platform = await vi.importActual<typeof import('@/platform')>('@/platform')
 
 const cash: MallCoupon = {
   ...{ id: '1', couponName: '礼', couponType: 1, price: 10, couponDiscount: 8 },
   ...{ startTime: '2026-11-01 00:00:00', endTime: '2026-11-30 23:59:59' },
+}
+
+async function takingIn(reload: () => void) {
+  let taking!: ReturnType<typeof useTakeCoupon>
+  openPage.mockImplementation(platform.openPage)
+  await inPage(() => {
+    taking = useTakeCoupon(reload, '失败')
+  })
+  openPage.mockReset()
+  return taking
 }
 
 test.each([
@@ -26,21 +38,26 @@ test.each([
 
 test('a coupon is taken once, bought where it costs money, and a refusal frees the buttons', async () => {
   const reload = vi.fn()
-  const taking = useTakeCoupon(reload, '失败')
+  const taking = await takingIn(reload)
   await taking.take({ ...cash, getType: 2, getMoney: '0.01' })
   const free = { ...cash, getType: 2, getMoney: '0.00' }
   receive.mockResolvedValueOnce({ data: free })
   await Promise.all([taking.take(free), taking.take(free)])
   receive.mockRejectedValueOnce({ code: 300, msg: '已领完' })
-  await taking.take(cash)
+  const refused = taking.take(cash)
+  await flushPromises()
+  expect([modal.state.look.title, modal.state.look.content]).toEqual(['失败', '已领完'])
+  modal.answer('confirm')
+  await refused
   expect([openPage, receive, reload].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 1])
-  expect([modal.state.look.title, modal.state.look.content, taking.isBusy]).toEqual(['失败', '已领完', false])
+  expect(taking.state.isBusy).toBe(false)
 })
 
 test('a coupon that has got a price meanwhile is not reported as taken', async () => {
   const reload = vi.fn()
   toast.mockClear()
   receive.mockResolvedValueOnce({ data: { ...cash, getType: 2, getMoney: '1.90' } })
-  await useTakeCoupon(reload).take(cash)
-  expect([toast, reload].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+  await (await takingIn(reload)).take(cash)
+  expect(toast).not.toHaveBeenCalledWith('领取成功', expect.anything())
+  expect(reload).toHaveBeenCalledOnce()
 })

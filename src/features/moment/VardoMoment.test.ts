@@ -4,13 +4,17 @@ import { expect, test, vi } from 'vitest'
 import { reactive } from 'vue'
 import type { MomentPost } from '@/api/moment'
 import * as momentLike from '@/api/momentLike'
+import { pageKey } from '@/platform'
 import VardoMoment from './VardoMoment.vue'
 
 vi.mock('@/api/momentLike', () => ({ like: vi.fn(), cancelLike: vi.fn() }))
 
 function create(post: object) {
   const dataList = reactive([{ id: '1', isLike: 0, likeCount: 4, ...post } as MomentPost])
-  return mount(VardoMoment, { props: { dataList }, global: { plugins: [createPinia()] } })
+  return mount(VardoMoment, {
+    props: { dataList },
+    global: { plugins: [createPinia()], provide: { [pageKey as symbol]: {} } },
+  })
 }
 
 test('two quick taps are one like', async () => {

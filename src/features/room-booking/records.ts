@@ -1,7 +1,7 @@
 import { str2Time } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { toast, usePage } from '@/platform'
+import { toast } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
 
 export interface BookedTime {
@@ -21,11 +21,10 @@ export function useCancelBooking<Booking>(
   send: (booking: Booking) => Promise<unknown>,
   mark: (booking: Booking) => void,
 ) {
-  const page = usePage()
   return useSubmit(send, {
     confirm: { title: '提示', content: '确定要取消预订吗' },
     refused: (text, error) => toast(hasNoReason(error) ? '服务端异常，取消失败，请稍后再试' : text),
     done: (_reply, booking) => mark(booking),
-    end: async () => page.isOnTop() && tellUser({ content: '取消申请已提交', align: 'center' }),
+    end: () => tellUser({ content: '取消申请已提交', align: 'center' }),
   }).choose
 }

@@ -53,9 +53,9 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
     })
 
   const fee = useSubmit((form: StaffClubForm) => calculationFee(form), {
-    done: async ({ data: booking }) => {
-      void placeTaken()
-      if (String(booking.payStatus) === '0' && page.isOnTop()) await settle(booking)
+    done: () => void placeTaken(),
+    end: async ({ data: booking }) => {
+      if (String(booking.payStatus) === '0') await settle(booking)
       if (String(booking.payStatus) === '2') await succeed(booking)
     },
   })
