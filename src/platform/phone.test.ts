@@ -1,6 +1,7 @@
 import { strToU8, zipSync } from 'fflate'
 import { afterEach, expect, test, vi } from 'vitest'
 import { enterShell, transferOnAndroid10, type Natives } from '../../test/phoneShell'
+import { settings } from '../settings'
 import * as device from './device'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -69,6 +70,33 @@ test('downloads on Android 10, too', async () => {
     'FileTransfer.downloadFile': transferOnAndroid10,
   })
   expect(await device.downloadFile('http://park.test/a.apk')).toBe('https://localhost/_capacitor_file_/cache/a.apk')
+})
+
+test('without a place service the phone names the measured place, or the position goes without an address', async () => {
+  Object.assign(settings, { placeService: '' })
+  const coords = { latitude: 22.54, longitude: 113.95, accuracy: 5 }
+  const address = { administrativeArea: '广东省', locality: '深圳市', subLocality: '南山区', thoroughfare: '科苑路' }
+  const natives: Natives = {
+    'Geolocation.getCurrentPosition': () => ({ coords }),
+    'NativeGeocoder.reverseGeocode': () => ({
+      addresses: [{ ...address, subThoroughfare: '15', areasOfInterest: ['15'] }],
+    }),
+  }
+  const phone = enterShell('android', natives)
+  expect(await device.currentPosition({ withAddress: true })).toMatchObject({
+    address: {
+      name: '科苑路15',
+      province: '广东省',
+      city: '深圳市',
+      district: '南山区',
+      street: '科苑路',
+      streetNumber: '15',
+    },
+  })
+  expect(phone.asked('NativeGeocoder.reverseGeocode')).toMatchObject([{ latitude: 22.54, longitude: 113.95 }])
+
+  enterShell('android', { ...natives, 'NativeGeocoder.reverseGeocode': fails('', 'Geocoder is not present') })
+  expect(await device.currentPosition({ withAddress: true })).toMatchObject({ accuracy: 5, address: { name: '' } })
 })
 
 test('the version is that of the pages, which a resource package replaces', async () => {

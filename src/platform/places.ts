@@ -1,5 +1,7 @@
 import { settings } from '../settings'
+import { within } from './errors'
 import { timeoutSignal } from './network'
+import { shell } from './shell'
 
 /** Positions are in GCJ-02, like all of the park's data. */
 export interface Point {
@@ -45,15 +47,29 @@ export async function placesNear({ latitude, longitude }: Point): Promise<KnownP
   }
 }
 
-export async function addressOf(point: Point): Promise<Address> {
+async function addressByService(point: Point): Promise<Partial<Address>> {
   const [nearest] = await placesNear(point)
+  return { ...nearest?.parts, name: nearest?.name ?? '' }
+}
+
+async function addressByPhone({ latitude, longitude }: Point): Promise<Partial<Address>> {
+  const { NativeGeocoder } = await import('@capgo/nativegeocoder')
+  const { addresses } = await NativeGeocoder.reverseGeocode({ latitude, longitude, defaultLocale: 'zh-CN' })
+  const { administrativeArea, locality, subLocality, thoroughfare, subThoroughfare, areasOfInterest } = addresses[0]
   return {
-    province: '',
-    city: '',
-    district: '',
-    street: '',
-    streetNumber: '',
-    ...nearest?.parts,
-    name: nearest?.name ?? '',
+    // Android may give the number of the house for the place's name.
+    name: areasOfInterest.find(name => name !== subThoroughfare) ?? thoroughfare + subThoroughfare,
+    province: administrativeArea,
+    city: locality,
+    district: subLocality,
+    street: thoroughfare,
+    streetNumber: subThoroughfare,
   }
+}
+
+/** Of a position in the park's coordinates; the phone's own service knows the place only as it was measured (WGS-84). */
+export async function addressOf(point: Point, measured: Point): Promise<Address> {
+  const isByPhone = shell() && !settings.placeService
+  const known = isByPhone ? await within(5000, addressByPhone(measured), undefined) : await addressByService(point)
+  return { name: '', province: '', city: '', district: '', street: '', streetNumber: '', ...known }
 }

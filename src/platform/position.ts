@@ -26,13 +26,14 @@ const askBrowser = () =>
     setTimeout(() => reject(new DeviceError('failed', 'no position in time')), 20_000)
   })
 
-async function measured(): Promise<Position> {
+/** As the device has measured it, and in the park's coordinates. */
+async function measure(): Promise<{ measured: Point; position: Position }> {
   const { coords } = shell()
     ? await (await import('@capacitor/geolocation')).Geolocation.getCurrentPosition(options)
     : await askBrowser()
   const { default: gcoord } = await import('gcoord')
   const [longitude, latitude] = gcoord.transform([coords.longitude, coords.latitude], gcoord.WGS84, gcoord.GCJ02)
-  return { latitude, longitude, accuracy: coords.accuracy }
+  return { measured: coords, position: { latitude, longitude, accuracy: coords.accuracy } }
 }
 
 export const currentPosition = ({ withAddress = false } = {}) =>
@@ -40,8 +41,9 @@ export const currentPosition = ({ withAddress = false } = {}) =>
     if (!shell() && (await requestPermission('ACCESS_FINE_LOCATION')) !== 1) {
       throw new DeviceError('denied', 'no permission for the position')
     }
-    const position = (__FOR_LOCAL_BACKEND__ && !shell() && playedPosition()) || (await measured())
-    return withAddress ? { ...position, address: await addressOf(position) } : position
+    const played = __FOR_LOCAL_BACKEND__ && !shell() && playedPosition()
+    const { measured, position } = played ? { measured: played, position: played } : await measure()
+    return withAddress ? { ...position, address: await addressOf(position, measured) } : position
   })
 
 /** The phone's map application, or its page, with navigation to the place. */
