@@ -44,8 +44,6 @@ export const captcha = getPicture('/consumerUser/common/captcha')
 export const addUser = post<Registration>('/consumerUser/addUser', withoutToast)
 export const editPassword = post<NewPassword>('/consumerUser/editPassword')
 export const editUser = post<Partial<UserInfo>>('/consumerUser/editUser')
-/** Asks for a change that somebody reviews; the answer comes back whatever its code. */
-export const applyEditUser = post<Partial<UserInfo>>('/consumerUser/applyEditUser', {
-  custom: { catch: false, toast: false },
-})
+/** Asks for a change that somebody reviews. */
+export const applyEditUser = post<Partial<UserInfo>>('/consumerUser/applyEditUser', withoutToast)
 export const updateByCid = get<object>('/consumerUser/updateByCid')

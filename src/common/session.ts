@@ -1,4 +1,4 @@
-import { doWithout, hideLoading, showLoading, toast } from '@/platform'
+import { doWithout, runStep, toast } from '@/platform'
 import { useUserStore } from '@/store'
 
 /** Loads areas, user, enterprises and menus anew. A user whose area is gone finds himself in another one. */
@@ -11,11 +11,8 @@ export async function reloadSession() {
 /** The daily "签到+1"; answers whether it brought a point. What went wrong was told by the client. */
 export async function signIn(): Promise<boolean> {
   const session = useUserStore()
-  showLoading('正在签到')
-  const answer = await session
-    .addIntegral({ phone: session.userInfo.phone, integralType: 2, integral: 1 })
-    .catch(doWithout)
-    .finally(hideLoading)
+  const point = { phone: session.userInfo.phone, integralType: 2, integral: 1 }
+  const answer = await runStep(() => session.addIntegral(point).catch(doWithout), '正在签到')
   if (!answer) return false
   const isGranted = answer.data > 0
   toast(isGranted ? '签到成功' : '今日已签到')

@@ -1,28 +1,24 @@
 import type { AreaInfo } from '@/api/types'
-import { hideLoading, showLoading } from '@/platform'
+import { runStep } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** Takes the user to another area with its enterprises and menus. When these cannot be had, he stays where he was. */
+/** Takes the user to another area with its enterprises and menus. When these cannot be had, he stays where he was, and is told by the rejection's text. */
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()
   // The home below loads the new area's menus, too, and may get them while the switch fails.
   const { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise } = session
   const { menuTree, isManager, certifiedStatus, info, token } = session
-  showLoading('正在切换')
   session.saveTenant(tenantId)
   session.saveArea(id)
   session.saveCurrentEnterpriseId('')
   session.saveEnterpriseInfo([])
   try {
-    await session.initUserAndMenus({ areaId: id, tenantId, username: '' })
+    await runStep(() => session.initUserAndMenus({ areaId: id, tenantId, username: '' }), '正在切换')
   } catch (failure) {
     // A new sign-in meanwhile has an area of its own.
-    if (session.areaid === id && session.token === token) {
-      Object.assign(session, { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise })
-      Object.assign(session, { menuTree, isManager, certifiedStatus, info })
-    }
-    throw failure
-  } finally {
-    hideLoading()
+    if (session.areaid !== id || session.token !== token) throw failure
+    Object.assign(session, { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise })
+    Object.assign(session, { menuTree, isManager, certifiedStatus, info })
+    throw `切换失败，您仍在${session.currentArea?.areaName ?? '原来的园区'}`
   }
 }

@@ -1,12 +1,11 @@
 import { uploadAction } from '@/api/uploadAction'
 import { tellRefusal } from '@/common/permissions'
 import { explainRefusal, grantedSources } from '@/components/vardo-upload/sources'
-import { chooseMedia, doWithout, hideLoading, showLoading, toast } from '@/platform'
+import { chooseMedia, doWithout, runStep, toast } from '@/platform'
 
 async function imgUpload(path: string) {
-  showLoading('图片上传中')
-  const answer = await uploadAction(path, { fileType: '10', originalFilename: 'jpeg' }).catch(doWithout)
-  hideLoading()
+  const fields = { fileType: '10', originalFilename: 'jpeg' }
+  const answer = await runStep(() => uploadAction(path, fields).catch(doWithout), '图片上传中')
   if (answer?.code === 200) return answer.data.normalUrl
   toast('图片上传失败，请稍后重试')
   return undefined
