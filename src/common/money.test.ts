@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { fenText, toFen, toFenRounded } from './money'
+import { fenText, microsToFen, toFen, toFenRounded, toMicros } from './money'
 
 it.each([
   ['19.99', 1999],
@@ -23,6 +23,18 @@ it.each([
   [NaN, NaN],
 ])('%j yuan are %s fen', (yuan, fen) => {
   expect(toFen(yuan)).toBe(fen)
+})
+
+it.each([
+  [3511, '39.90', 1, '-4.788'],
+  [101, '1.005', 1, 0],
+  [-1, 0, 1, '-0.005'],
+  [30, 0.1, 3, null],
+  [1, '0.004', 2, '0'],
+  [9007199254, 30023997.51, 3, '0.01'],
+  [NaN, '1元', 2, 0],
+])('%i fen are %s yuan, %i times, and %s yuan, rounded once', (fen, price, count, more) => {
+  expect(microsToFen(toMicros(price) * count + toMicros(more))).toBe(fen)
 })
 
 it('rounds half a fen up for rent bills', () => {

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest'
 import { nextTick, ref, shallowReactive } from 'vue'
-import { toFen } from '@/common/money'
+import { toMicros } from '@/common/money'
 import { useSelection } from './useSelection'
 
 const bills = () => ['0.10', '0.20', '100', '7'].map((amount, index) => ({ id: 'abcd'[index]!, amount }))
 type Bill = ReturnType<typeof bills>[number]
-const options = { canTick: (bill: Bill) => bill.id !== 'd', fenOf: (bill: Bill) => toFen(bill.amount) }
+const options = {
+  canTick: (bill: Bill) => bill.id !== 'd' && bill.amount !== 'paid',
+  microsOf: (bill: Bill) => toMicros(bill.amount),
+}
 
 test('all means the loaded rows that take a tick; a next page comes unticked, a reload drops the ticks', async () => {
   const [a, b, c, d] = bills() as [Bill, Bill, Bill, Bill]
@@ -34,6 +37,7 @@ test('rows from a function keep their ticks over a reload and sum anew; one that
   for (const [loaded, total] of [
     [bills(), '0.30'],
     [[{ id: 'b', amount: '5' }], '5.00'],
+    [[{ id: 'b', amount: 'paid' }], '0.00'],
     [bills(), '0.20'],
   ] as [Bill[], string][]) {
     rows.value = loaded

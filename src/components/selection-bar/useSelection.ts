@@ -1,13 +1,13 @@
 import { computed, shallowReactive, watch } from 'vue'
-import { fenText } from '@/common/money'
+import { fenText, microsToFen } from '@/common/money'
 
 interface SelectionOptions<Row> {
   /** By `id` unless stated. */
   keyOf?: (row: Row) => string
   /** Other rows take no tick and don't count for "all". */
   canTick?: (row: Row) => boolean
-  /** What a row adds to the total. */
-  fenOf?: (row: Row) => number
+  /** What a row adds to the total, in `toMicros`: only the total is rounded. */
+  microsOf?: (row: Row) => number
   /** One row at a time: a tick takes the place of the former one. */
   single?: boolean
 }
@@ -20,13 +20,13 @@ export function useSelection<Row>(
   source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),
   options: SelectionOptions<Row> = {},
 ) {
-  const { keyOf = (row: Row) => (row as { id: string }).id, canTick = () => true, fenOf = () => 0 } = options
+  const { keyOf = (row: Row) => (row as { id: string }).id, canTick = () => true, microsOf = () => 0 } = options
   const ticks = shallowReactive(new Set<string>())
   const listed = computed(() => [...((typeof source === 'function' ? source() : source.rows) ?? [])])
   const tickable = computed(() => listed.value.filter(row => canTick(row)))
   const rows = computed(() => tickable.value.filter(row => ticks.has(keyOf(row))))
   const isAll = computed(() => rows.value.length > 0 && rows.value.length === tickable.value.length)
-  const fen = computed(() => rows.value.reduce((sum, row) => sum + fenOf(row), 0))
+  const fen = computed(() => microsToFen(rows.value.reduce((sum, row) => sum + microsOf(row), 0)))
 
   watch(listed, (now, before) => {
     const former = new Set(before)

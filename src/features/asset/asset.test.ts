@@ -38,6 +38,7 @@ test('what is typed becomes a price and a quantity', () => {
 test.each([
   [12.5, 3, '37.5'],
   [0.7, 3, '2.1'],
+  ['0.125', 3, '0.375'],
   ['100', '10', '1000'],
   ['12.', 0, '0'],
   [null, 1, ''],

@@ -1,6 +1,6 @@
 import type { AssetDraft, FixedAsset } from '@/api/fixedAsset'
 import type { EnterpriseInfo } from '@/api/types'
-import { fenText, toFen } from '@/common/money'
+import { toMicros } from '@/common/money'
 
 export interface AssetStatus {
   key: number
@@ -23,9 +23,11 @@ export const isInUse = ({ status }: Pick<AssetDraft, 'status'>) => Number(status
 
 export const noPicture = './static/images/enterprise/goods-select.png'
 
-/** Yuan, without zeros at the end of the decimals. */
-export const totalPrice = ({ price, amount }: Pick<AssetDraft, 'price' | 'amount'>) =>
-  price == null || amount == null ? '' : fenText(toFen(price) * Number(amount)).replace(/\.?0{1,2}$/, '')
+/** Yuan, unrounded. */
+export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount'>) {
+  const total = price == null || amount == null ? NaN : (toMicros(price) * Number(amount)) / 1e6
+  return Number.isNaN(total) ? '' : String(total)
+}
 
 type Membership = Pick<EnterpriseInfo, 'enterpriseId' | 'departmentId' | 'isAuthority' | 'isManager'>
 

@@ -2,6 +2,7 @@ import type { AroundVoucher } from '@/api/aroundVoucher'
 import type { AroundVoucherUser } from '@/api/aroundVoucherUser'
 import type { Yuan } from '@/api/types'
 import { codeTable } from '@/common/codeTable'
+import { microsToFen, toMicros } from '@/common/money'
 
 export const voucherType = codeTable({ 0: '代金券', 1: '折扣券' })
 
@@ -10,9 +11,7 @@ export const endText = ({ endDate }: AroundVoucher) => (endDate ? `${endDate} 23
 export const minAmountText = ({ minAmount }: AroundVoucher) => `￥${Number(minAmount) ? minAmount : '0.00'}`
 export const limitText = ({ singleLimit }: AroundVoucher) => Number(singleLimit) || '不限购'
 
-/** Rounded to whole fen; what the multiplication adds far behind the point is cut off first. */
-export const totalFen = (price: Yuan | undefined, count: number) =>
-  Math.round(Number(((Number(price) || 0) * count * 100).toFixed(4)))
+export const totalFen = (price: Yuan | undefined, count: number) => microsToFen(toMicros(price) * count)
 
 /** The most that may be ordered at once, and the words for asking more. */
 export function quantityBound({

@@ -4,7 +4,7 @@ import { canPay, depositTotal } from './borrowing'
 test.each([
   [1, 12.5, 3, '37.50'],
   [1, 19.99, 1, '19.99'],
-  [1, '8.20', 3, '24.60'],
+  [1, '8.205', 3, '24.62'],
   [1, null, 2, ''],
   [0, 20, 2, ''],
 ])('an item of type %i at %j, %i times, asks %j', (type, deposit, count, total) => {

@@ -1,7 +1,7 @@
 import type { BorrowItem } from '@/api/borrowItem'
 import type { BorrowItemRecord } from '@/api/borrowItemRecord'
 import { codeTable } from '@/common/codeTable'
-import { fenText, toFen } from '@/common/money'
+import { fenText, microsToFen, toFen, toMicros } from '@/common/money'
 
 export const borrowStatus = codeTable({
   [-1]: ['已取消', 'red'],
@@ -27,6 +27,6 @@ export const canCancel = ({ status }: Borrowing) => ![-1, 1, 3, 4].includes(stat
 
 /** Empty where none is asked, as for everything that need not come back. */
 export function depositTotal({ type, deposit }: Pick<BorrowItem, 'type' | 'deposit'>, count: number) {
-  const fen = type === 0 ? 0 : toFen(deposit)
-  return fen ? fenText(fen * count) : ''
+  const micros = type === 0 ? 0 : toMicros(deposit)
+  return micros ? fenText(microsToFen(micros * count)) : ''
 }

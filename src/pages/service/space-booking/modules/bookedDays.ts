@@ -1,6 +1,6 @@
 import type { BookedList, SpaceBookedDay } from '@/api/publicSpace'
 import type { ChosenSpace } from '@/common/messages/spaceBooking'
-import { toFen } from '@/common/money'
+import { toMicros } from '@/common/money'
 
 export const periodNames = ['上午', '下午', '晚上']
 const codes = [0, 1, 2]
@@ -80,5 +80,5 @@ export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: nu
 
 export function totalPrice({ price, bookType, times }: Pick<ChosenSpace, 'price' | 'bookType' | 'times'>, span: Span) {
   const units = bookType === 1 ? periodsOf(times, span).length : new Set(times).size
-  return ((toFen(price) || 0) * units) / 100
+  return ((toMicros(price) || 0) * units) / 1e6
 }

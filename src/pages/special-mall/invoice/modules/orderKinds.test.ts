@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { mallOrderFen } from './orderKinds'
+import { mallOrderMicros } from './orderKinds'
 
 const line = { id: '1', goodsId: '1', goodsName: null, simpleSpecs: null, mediaList: null }
 const orderItems = [
@@ -8,9 +8,9 @@ const orderItems = [
 ]
 
 test.each([
-  ['20.30', 2030],
+  ['20.30', 20_300_000],
   [0, 0],
-  [null, 2530],
-])('an order with the total %s is invoiced over %i fen, never over more than was paid', (totalPrice, fen) =>
-  expect(mallOrderFen({ totalPrice, orderItems })).toBe(fen),
+  [null, 25_300_000],
+])('an order with the total %s is invoiced over %i millionths, never over more than was paid', (totalPrice, micros) =>
+  expect(mallOrderMicros({ totalPrice, orderItems })).toBe(micros),
 )

@@ -1,19 +1,19 @@
 import type { UnbilledVoucherOrder } from '@/api/aroundVoucherUser'
 import type { MallOrder } from '@/api/shopOrder'
 import { codeTable } from '@/common/codeTable'
-import { toFen } from '@/common/money'
+import { toMicros } from '@/common/money'
 
 export const recordTypes = { mall: 1, voucher: 2, activity: 3 }
 
 export const recordType = codeTable({ 1: '商城', 2: '优惠券', 3: '圈子' }, { unknown: '未知' })
 
-export const goodsFen = ({ orderItems }: Pick<MallOrder, 'orderItems'>) =>
-  (orderItems ?? []).reduce((sum, { price, buyCount }) => sum + toFen(price) * Number(buyCount ?? 0), 0)
+export const goodsMicros = ({ orderItems }: Pick<MallOrder, 'orderItems'>) =>
+  (orderItems ?? []).reduce((sum, { price, buyCount }) => sum + toMicros(price) * Number(buyCount ?? 0), 0)
 
 /** What was paid after all coupons; the goods' own prices count only where the order does not tell. */
-export function mallOrderFen({ totalPrice, orderItems }: Pick<MallOrder, 'totalPrice' | 'orderItems'>) {
-  return totalPrice == null || totalPrice === '' ? goodsFen({ orderItems }) : toFen(totalPrice)
+export function mallOrderMicros({ totalPrice, orderItems }: Pick<MallOrder, 'totalPrice' | 'orderItems'>) {
+  return totalPrice == null || totalPrice === '' ? goodsMicros({ orderItems }) : toMicros(totalPrice)
 }
 
-export const voucherOrderFen = ({ orderList }: UnbilledVoucherOrder) =>
-  (orderList ?? []).reduce((sum, { payAmount }) => sum + toFen(payAmount), 0)
+export const voucherOrderMicros = ({ orderList }: UnbilledVoucherOrder) =>
+  (orderList ?? []).reduce((sum, { payAmount }) => sum + toMicros(payAmount), 0)

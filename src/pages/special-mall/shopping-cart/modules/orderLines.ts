@@ -1,5 +1,5 @@
 import type { MallCoupon, OfferedItem, OrderFormItem } from '@/api/shopCoupon'
-import { toFen } from '@/common/money'
+import { microsToFen, toMicros } from '@/common/money'
 
 /**
  * Gives each line its first usable coupon that no other line has. What was chosen for the `former` lines, or turned
@@ -19,6 +19,13 @@ export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []):
 export const lineCoupons = (lines: OrderFormItem[]): MallCoupon[] =>
   lines.flatMap(line => line.availCoupons?.find(({ id }) => id === line.selectedCoupon.id) ?? [])
 
+/** What the order's own coupon takes off. */
+export const reductionFen = (orderCoupon?: MallCoupon) => microsToFen(toMicros(orderCoupon?.reducePrice))
+
 export const totalFen = (lines: OrderFormItem[], orderCoupon?: MallCoupon) =>
-  lines.reduce((sum, line) => sum + toFen(line.price) * line.buyCount - toFen(line.selectedCoupon.reducePrice), 0) -
-  toFen(orderCoupon?.reducePrice)
+  microsToFen(
+    lines.reduce(
+      (sum, line) => sum + toMicros(line.price) * line.buyCount - toMicros(line.selectedCoupon.reducePrice),
+      0,
+    ),
+  ) - reductionFen(orderCoupon)
