@@ -22,10 +22,7 @@ const folder = stateFolder && join(stateFolder, 'upload')
 
 /** Keeps an uploaded file and answers where. */
 export async function storeFile(file: File) {
-  const suffix =
-    /\.([a-z\d]{1,8})$/i.exec(file.name)?.[1].toLowerCase() ??
-    Object.keys(types).find(name => types[name] === file.type) ??
-    'bin'
+  const suffix = /\.([a-z\d]{1,8})$/i.exec(file.name)?.[1].toLowerCase() ?? 'bin'
   const name = `${newId()}.${suffix}`
   const bytes = new Uint8Array(await file.arrayBuffer())
   if (folder) {

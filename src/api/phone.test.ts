@@ -33,12 +33,18 @@ test.each([
   expect(shown).toEqual([text])
 })
 
-test('a Chinese file name travels as a field, never in the header of its part', async () => {
+test.each([
+  ['上半年"报告.pdf', 'application/pdf', /^\w+\.pdf$/],
+  ['jpeg', 'image/png', /^file\.png$/],
+  ['mp4', 'video/quicktime', /^file\.mov$/],
+  ['mp4', 'video/*', /^file\.mp4$/],
+])('%s (%s) travels as a field; its part has a plain name with an extension', async (name, type, partName) => {
   const stored = { status: 200, headers: { 'content-type': 'application/json' }, data: { code: 200 } }
-  const phone = enterShell('android', { 'CapacitorHttp.request': () => stored }, () => new Response('text'))
-  await uploadAction('blob:https://localhost/1', { originalFilename: '上半年"报告.pdf' })
+  const file = () => new Response('content', { headers: { 'content-type': type } })
+  const phone = enterShell('android', { 'CapacitorHttp.request': () => stored }, file)
+  await uploadAction('blob:https://localhost/1', { originalFilename: name })
   expect(phone.asked('CapacitorHttp.request')[0].data).toMatchObject([
-    { key: 'originalFilename', value: '上半年"报告.pdf' },
-    { key: 'file', fileName: expect.stringMatching(/^\w+\.pdf$/) },
+    { key: 'originalFilename', value: name },
+    { key: 'file', fileName: expect.stringMatching(partName) },
   ])
 })

@@ -56,8 +56,8 @@ test('a file arrives with its fields, at the general or the given address', asyn
   expect(received).toEqual({
     kind: 'uploadFile',
     fileType: '10',
-    originalFilename: 'jpeg',
-    name: 'jpeg',
+    originalFilename: 'file.png',
+    name: 'file.png',
     size: 4,
     token: 't1',
   })

@@ -14,6 +14,17 @@ export type UploadResult = ApiResponse<StoredRecord>
 const timeout = 60_000
 
 /**
+ * Many a backend goes by the extension, which photos and videos come without. Plain, since Android writes only the low
+ * byte of each character into the part's header; the field carries the real name.
+ */
+function partName(given: string, { type }: Blob) {
+  const name = given.replace(/[^\w.-]/g, '_')
+  if (/\.\w+$/.test(name)) return name
+  const format = /^(?:image|video)\/(\w+)/.exec(type)?.[1] ?? name
+  return `file.${format === 'quicktime' ? 'mov' : format}`
+}
+
+/**
  * Stores a local file, given by any address that `fetch` can read. Resolves with whatever the server answers:
  * only code 200 with a `normalUrl` means stored.
  */
@@ -29,9 +40,8 @@ export async function uploadAction(
   const form = new FormData()
   for (const [field, value] of Object.entries(formData)) form.append(field, String(value))
   const file = await (await fetch(filePath)).blob()
-  // Android writes only the low byte of each character into the part's header; the field carries the real name.
-  const partName = String(formData.originalFilename ?? name).replace(/[^\w.-]/g, '_')
-  form.append(name, new File([file], partName, { type: file.type }))
+  const fileName = partName(String(formData.originalFilename ?? name), file)
+  form.append(name, new File([file], fileName, { type: file.type }))
 
   const response = await fetch(`${app.apiBaseUrl()}${path}`, {
     method: 'POST',
