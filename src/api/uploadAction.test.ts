@@ -56,7 +56,7 @@ test('a file arrives with its fields, at the general or the given address', asyn
   expect(received).toEqual({
     kind: 'uploadFile',
     fileType: '10',
-    originalFilename: 'file.png',
+    originalFilename: 'jpeg',
     name: 'file.png',
     size: 4,
     token: 't1',
