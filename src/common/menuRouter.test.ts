@@ -108,6 +108,8 @@ test('the gate loads enterprises that the app does not know yet before it opens,
   backend.certified = 0
   expect(await verify(true)).toBe(false)
   expect(modal.state.isOpen).toBe(false)
+  expect([await $verifyRoute(uncheckedAddress('/pages/a')), where()]).toEqual([false, home])
+  modal.answer('cancel')
 })
 
 test('a slow gate opens nothing once the user has moved on', async () => {

@@ -7,7 +7,7 @@ import { useRecord, type RecordOptions } from './useRecord'
 
 /** A record of a day whose answers the test gives, in any order. */
 function createRecord(options?: RecordOptions) {
-  const answers: { with: (data: string) => Promise<unknown>; fail: () => Promise<unknown> }[] = []
+  const answers: { with: (data: string) => Promise<unknown>; fail: (_data?: string) => Promise<unknown> }[] = []
   const day = ref(1)
   const record = useRecord(
     () =>
@@ -26,12 +26,12 @@ function createRecord(options?: RecordOptions) {
   return { answers, choose, record, shown: () => [record.state, record.value] }
 }
 
-test('a late answer never replaces that of the newer choice', async () => {
-  const { answers, choose, shown } = createRecord()
+test.each(['with', 'fail'] as const)('a late answer (%s) never replaces that of the newer choice', async ends => {
+  const { answers, choose, record, shown } = createRecord()
   await choose(2)
   await answers[1].with('second')
-  await answers[0].with('first')
-  expect(shown()).toEqual(['ready', 'second'])
+  await answers[0][ends]('first')
+  expect([...shown(), record.failure]).toEqual(['ready', 'second', ''])
 })
 
 test.each([

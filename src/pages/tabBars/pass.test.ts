@@ -130,12 +130,16 @@ test('without network the last code stays, for its owner alone', async () => {
   expect(shownCode()).toBe('first')
   host.unmount()
 
-  expect((await signInAs('one')).shownCode()).toBe('first')
+  const owner = await signInAs('one')
+  expect(owner.shownCode()).toBe('first')
+  owner.host.unmount()
   for (const [user, enterprise] of [
     ['two', 'e1'],
     ['one', 'e2'],
   ]) {
-    expect((await signInAs(user, enterprise)).host.text()).toContain('暂时无法获取通行码')
+    const stranger = await signInAs(user, enterprise)
+    expect(stranger.host.text()).toContain('暂时无法获取通行码')
+    stranger.host.unmount()
   }
 })
 

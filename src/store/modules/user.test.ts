@@ -78,6 +78,7 @@ test('what belongs to a former user of the phone is gone for the next one, but n
   await load()
   session.apartmentBindList = [{ contractId: '1', roomName: '101' }]
   session.saveInvoiceInfo({ payerName: 'one' } as Parameters<typeof session.saveInvoiceInfo>[0])
+  session.apartmentInvoiceInfo = { payerName: 'one' }
   useBondedStore().bondedInfo = { userType: '1' }
   useMallStore().shoppingNum = 3
   useRootStore().vuex_route3_detail = { linkUrlArr: ['smartcity3', 'around', '1'] }
@@ -97,10 +98,11 @@ test('what belongs to a former user of the phone is gone for the next one, but n
       enterpriseInfo: [],
       allEnterprise: [],
       apartmentBindList: [],
-      invoiceInfo: {},
       integralDate: '',
       areaid: 'M',
     })
+    // An empty record matches any.
+    expect([state.invoiceInfo, state.apartmentInvoiceInfo]).toEqual([{}, {}])
   }
   expect([useBondedStore().bondedInfo, useMallStore().shoppingNum, useRootStore().vuex_route3_detail]).toEqual([
     {},
