@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, atService, refuseOnce, scan, search } from './steps'
+import { agreeTo, atService, refuseOnce, scan, search, sentBy } from './steps'
 
 useApp()
 
@@ -32,6 +32,8 @@ test('two people want the last place in the gym: one gets it, and frees it by ca
   await chen.sees('19:30 准时光临云谷健身房！')
   await jiang.tap('提交')
   await jiang.sees('该时段名额不足')
+  await jiang.back()
+  await jiang.lacks('确认预约')
 
   await chen.tap('查看记录')
   await card(chen, '19:30-21:00').click()
@@ -43,7 +45,8 @@ test('two people want the last place in the gym: one gets it, and frees it by ca
   await chen.back()
   await card(chen, '19:30-21:00').getByText('已取消').waitFor()
 
-  await jiang.tap('提交')
+  await jiang.pullDown()
+  await jiang.tapAll('19:30-21:00', '确认预约', '我已知悉', '提交')
   await jiang.isAt(success)
   await jiang.tap('关闭')
   await jiang.isAt('/pages/enterprise/gym-reservation/gym-introduction')
@@ -146,6 +149,7 @@ test('a manager books for a colleague, finds the booking, and takes a device out
   await phone.tap('新城球馆')
   await phone.tap('确认')
   await phone.sees('羽毛球场')
+  await sentBy(phone, 'findTimesList', () => phone.tapAll('预约日期', '确认'))
   await phone.top.locator('.van-field', { hasText: /预约时段.*:00/ }).waitFor()
   await phone.tap('提交申请')
   await agreeTo(phone, '去 新城球馆吗？')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { day } from '../../sandbox/kit/time'
 import { office, people, useApp, type Phone } from './app'
-import { atService, inClassicHome, scan, search } from './steps'
+import { atService, inClassicHome, refuseOnce, scan, search } from './steps'
 
 useApp()
 
@@ -62,9 +62,12 @@ test('three periods become one order, which only an administrator writes off by 
 
 test('an order whose payment is put off stands in the list, and its owner cancels it', async () => {
   const phone = await atService(people.jiang, '公园预订', '/pages/service/park-reservation/index')
-  await phone.tap('星空足球场')
+  await refuseOnce('/parkResource/findOptionList')
+  await phone.tapAll('星空足球场', '重新加载')
   await phone.top.getByRole('button', { name: '预订', exact: true }).click()
-  await phone.tapAll(day(2), '09:00~10:00', '提交预约', '确认订单')
+  await phone.tapAll(day(2), '09:00~10:00', day(2), '提交预约')
+  await confirm(phone, '请选择时间')
+  await phone.tapAll('09:00~10:00', '提交预约', '确认订单')
   await confirm(phone, '你确定要提交订单吗？')
   await confirm(phone, '支付宝', '取消')
   await confirm(phone, '是否确认取消支付')

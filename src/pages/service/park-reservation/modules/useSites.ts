@@ -17,6 +17,9 @@ export function useSites(parkId: () => string) {
     item: computed(() => items.value?.find(({ id }) => id === itemId.value)),
     resources: computed(() => resources.value ?? []),
     isLoading: computed(() => resources.state === 'loading'),
+    /** Why items or resources are missing. */
+    failure: computed(() => [items, resources].find(({ state }) => state === 'failed')?.failure),
     reloadItems: items.reload,
+    reload: () => (items.value ? resources : items).reload(),
   })
 }
