@@ -1,4 +1,4 @@
-/** Under way, waiting, done, refused, over; or a colour of its own where one is settled. */
+/** Under way, waiting, done, refused, over; or a colour that one page alone gives a status. */
 export type Tone = 'gold' | 'amber' | 'green' | 'red' | 'grey' | `#${string}`
 
 export interface CodeLabel {
