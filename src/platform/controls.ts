@@ -55,6 +55,17 @@ export async function setBrightness(value: number) {
 /** Gives the screen back to the system's own control, which Android offers. */
 export const releaseBrightness = () => setBrightness(-1)
 
+/** The icons of the system's bars, light ones for a dark page. */
+export async function setLightIcons(areLight: boolean) {
+  // Android's older web views end at the bars, which keep their light ground.
+  const version = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1] ?? Infinity)
+  if (!shell() || version < 140) return
+  await succeeds(async () => {
+    const { SystemBars, SystemBarsStyle } = await import('@capacitor/core')
+    await SystemBars.setStyle({ style: areLight ? SystemBarsStyle.Dark : SystemBarsStyle.Light })
+  })
+}
+
 /** Unread messages on the app's icon; 0 clears. */
 export async function setBadge(count: number) {
   if (shell()) await succeeds(async () => (await import('@capawesome/capacitor-badge')).Badge.set({ count }))

@@ -18,7 +18,16 @@ export {
   webAddress,
 } from './app'
 export type { Card } from './asking'
-export { brightness, copyText, dial, releaseBrightness, setBadge, setBrightness, vibrate } from './controls'
+export {
+  brightness,
+  copyText,
+  dial,
+  releaseBrightness,
+  setBadge,
+  setBrightness,
+  setLightIcons,
+  vibrate,
+} from './controls'
 export { DeviceError, doWithout } from './errors'
 export { chooseFile, downloadFile, openDocument, readFile, releaseFile, saveToAlbum, type PickedFile } from './files'
 export { chooseMedia } from './media'

@@ -14,6 +14,7 @@ test.each<[string, () => Promise<unknown>, object | undefined, unknown]>([
   ['Clipboard.write', () => device.copyText('a'), undefined, true],
   ['Haptics.impact', device.vibrate, undefined, undefined],
   ['Badge.set', () => device.setBadge(2), undefined, undefined],
+  ['SystemBars.setStyle', () => device.setLightIcons(true), undefined, undefined],
   ['SplashScreen.hide', device.closeSplash, undefined, undefined],
   ['ScreenOrientation.lock', device.lockPortrait, undefined, undefined],
   ['Network.getStatus', device.networkType, { connectionType: 'wifi' }, 'wifi'],

@@ -1,8 +1,9 @@
+import { watch } from 'vue'
 import { dayText } from '@/common/dates'
 import { retryPictures } from '@/common/failedPictures'
 import { NativeTips, tellOffline } from '@/common/nativeTips'
-import { lockPortrait, networkType, onInFront, onNetworkChange } from '@/platform'
-import { useAppStore, useRootStore, useUserStore } from '@/store'
+import { lockPortrait, networkType, onInFront, onNetworkChange, setLightIcons } from '@/platform'
+import { textOn, useAppStore, useRootStore, useThemeStore, useUserStore } from '@/store'
 
 /** One point for each day on which the user opens the app. */
 export async function getIntegral() {
@@ -38,10 +39,16 @@ function followNetwork() {
   })
 }
 
+function followTheme() {
+  const theme = useThemeStore()
+  watch(() => textOn(theme.currentTheme.bgColor) === '#FFFFFF', setLightIcons, { immediate: true })
+}
+
 /** Everything that runs beside the pages, from the launch on. The first page waits for none of it. */
 export async function followDevice() {
   followForeground()
   followNetwork()
+  followTheme()
   void lockPortrait()
   const app = useAppStore()
   await app.initDeviced()
