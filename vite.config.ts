@@ -21,6 +21,12 @@ const vantStyles = readdirSync('node_modules/vant/es')
   .filter(name => existsSync(`node_modules/vant/es/${name}/style/index.mjs`))
   .map(name => `vant/es/${name}/style/index`)
 
+/** Before the kit's own. */
+const keptField = (name: string) =>
+  name === 'VanField'
+    ? { name: 'KeptField', from: '@/components/kept-field/KeptField', sideEffects: 'vant/es/field/style/index' }
+    : undefined
+
 export default defineConfig({
   base: './',
   // A second development server needs a cache of its own.
@@ -28,7 +34,7 @@ export default defineConfig({
   define: { __APP_VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: false },
   plugins: [
     vue(),
-    components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [VantResolver()], dts: false }),
+    components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [keptField, VantResolver()], dts: false }),
     everyRouteHasItsPage(),
     localBackendFlag(),
     sandboxPlugin(),

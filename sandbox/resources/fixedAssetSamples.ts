@@ -81,7 +81,16 @@ function sample(kind: Kind, index: number, owner: Enterprise, organisation: stri
 }
 
 const unused = (status: number) => ({ status, userName: null, useDepartmentName: null })
-const untidy = { imageUrl: null, model: null, brand: null, supplier: null, preTime: null, subAmount: null }
+/** Taken over from a spreadsheet, which knew neither the limits nor the formats of the app's fields. */
+const untidy = {
+  code: 'BC-HY-00417/2021-03-采购部-会议设备-随并购转入',
+  supplier: '北辰办公设备（深圳）有限公司宝安区新安街道第二分公司售后服务部',
+  preTime: '60个月',
+  imageUrl: null,
+  model: null,
+  brand: null,
+  subAmount: null,
+}
 
 export function officeAssets(owner: Enterprise, prefix: string, count: number): Sample[] {
   const organisations = ownOrganisations[owner.id]

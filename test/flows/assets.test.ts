@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { FixedAsset } from '@/api/fixedAsset'
 import { idOf } from '../../sandbox/kit/ids'
 import { office, people, useApp, type Phone } from './app'
 import { inClassicHome, openManaged, pick, scan, scanPicture, sentBy } from './steps'
@@ -99,6 +100,18 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await scan(phone, `666-${idOf('talent-asset/0')}`)
   await phone.isAt('/pages/service/talent-asset/detail')
   await phone.sees('实木双人床')
+})
+
+test('an asset from elsewhere goes back as it came, beyond the limits of its fields', async () => {
+  const phone = await inClassicHome(people.lin)
+  await openManaged(phone, '资产管理', '/pages/enterprise/asset-manage/records')
+  await phone.top.getByText(/^BC-HY-00417/).click()
+  const answer = phone.page.waitForResponse(/fixedAsset\/findById/)
+  await phone.tap('编辑')
+  const { data: asset } = (await (await answer).json()) as { data: FixedAsset }
+  await phone.type('请输入位置', '库房')
+  const saved = await sentBy(phone, '/fixedAsset/save', () => phone.tap('提交'))
+  expect(saved).toEqual({ ...asset, location: '库房', imageUrl: '[]', statusName: '使用中' })
 })
 
 test('a department manager counts exactly what he ticks, may not print, and scans only his own assets', async () => {

@@ -86,7 +86,8 @@ test('a draft is taken up again and changed, and the shared link leads to the fo
   await goOn(phone, '基本情况')
   await phone.top.getByLabel('删除').click()
   await goOn(phone, '成员名单')
-  expect(saves).toMatchObject([{ id: expect.any(String), itemName: '轻舟配送机器人', url: null, fileLength: 0 }])
+  const untouched = { itemName: '轻舟配送机器人', contactUserLandline: '0755-86001200', regCapital: 200, award: null }
+  expect(saves).toMatchObject([{ id: expect.any(String), url: null, fileLength: 0, ...untouched }])
 
   await goOn(phone, '股东名单')
   await phone.tap('点击添加')

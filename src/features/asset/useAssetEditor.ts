@@ -46,9 +46,8 @@ export function useAssetEditor({ api, statuses }: AssetRegister, send: (asset: A
     return reply
   }
 
-  /** Fields report their text also when they appear; a number that nobody touched stays a number. */
   function set(field: FieldName, text: string | null) {
-    if (text !== String(form[field] ?? '')) form[field] = text
+    form[field] = text
   }
 
   const submit = useSubmit(

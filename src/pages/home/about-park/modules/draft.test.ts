@@ -27,8 +27,7 @@ test('another incubator gets what was typed, and nothing that was loaded for the
     itemInfo: stored({ itemName: '星图', companyProfile: '调度空调', regCapital: 200, url: '[{"url":"plan.png"}]' }),
     itemUserInfo: [{ ...member, id: 'M', itemId: 'A' }],
   })
-  // A field that shows a figure makes text of it.
-  Object.assign(first.baseInfo, { wxNum: 'lin', contactUserName: '林可', regCapital: '200' })
+  Object.assign(first.baseInfo, { wxNum: 'lin', contactUserName: '林可' })
   first.memberList = [...first.memberList, member]
 
   const typed = { ...blankDraft().baseInfo, wxNum: 'lin', contactUserName: '林可' }
@@ -37,5 +36,5 @@ test('another incubator gets what was typed, and nothing that was loaded for the
   expect(second.baseInfo).toEqual(typed)
 
   const third = refreshData(second, { itemInfo: stored({ id: 'B', itemName: '轻舟', contactUserName: null }) })
-  expect(third.baseInfo).toMatchObject({ id: 'B', itemName: '轻舟', wxNum: 'lin', contactUserName: '', auditStatus: 3 })
+  expect(third.baseInfo).toMatchObject({ id: 'B', itemName: '轻舟', wxNum: 'lin', contactUserName: null, auditStatus: 3 })
 })

@@ -54,16 +54,13 @@ export const blankDraft = (): Draft => ({
   shareholderList: [],
 })
 
-const textOf = (value: unknown) => String(value ?? '')
-
-/** Fields turn figures into text, and unset ones into empty text, as soon as they show. */
 const typedInfo = ({ baseInfo, loadedInfo }: Draft) =>
   Object.entries(baseInfo).filter(
     ([field, value]) =>
       (field === 'wxNum' || field in blank) &&
       field !== 'url' &&
       field !== 'fileLength' &&
-      textOf(value) !== textOf(loadedInfo[field as keyof BaseInfo]),
+      value !== loadedInfo[field as keyof BaseInfo],
   )
 
 const entriesOf = <Entry extends { id?: string }>(stored: Entry[] | null | undefined, held: Entry[]) =>
@@ -74,10 +71,7 @@ const entriesOf = <Entry extends { id?: string }>(stored: Entry[] | null | undef
  * comes along from the former application.
  */
 export function refreshData(draft: Draft, stored: Application | null): Draft {
-  const loaded = Object.entries(stored?.itemInfo ?? {}).map(([field, value]) => [
-    field,
-    value ?? blank[field as keyof ItemFields] ?? null,
-  ])
+  const loaded = Object.entries(stored?.itemInfo ?? {})
   return {
     baseInfo: { ...blank, ...Object.fromEntries([...typedInfo(draft), ...loaded]) },
     loadedInfo: { ...blank, ...Object.fromEntries(loaded) },
