@@ -36,5 +36,11 @@ test('another incubator gets what was typed, and nothing that was loaded for the
   expect(second.baseInfo).toEqual(typed)
 
   const third = refreshData(second, { itemInfo: stored({ id: 'B', itemName: '轻舟', contactUserName: null }) })
-  expect(third.baseInfo).toMatchObject({ id: 'B', itemName: '轻舟', wxNum: 'lin', contactUserName: null, auditStatus: 3 })
+  expect(third.baseInfo).toMatchObject({
+    id: 'B',
+    itemName: '轻舟',
+    wxNum: 'lin',
+    contactUserName: null,
+    auditStatus: 3,
+  })
 })
