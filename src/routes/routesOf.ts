@@ -12,7 +12,8 @@ function loaderOf(path: string): Route['load'] {
 }
 
 export const share: TitleButton = { type: 'share' }
-export const homeButton: TitleButton = { type: 'home', color: '#000000' }
+/** Black, or light on a dark theme. */
+export const homeButton: TitleButton = { type: 'home', color: 'color-mix(in srgb-linear, #fff var(--lift), #000000)' }
 export const textButton = (text: string): TitleButton => ({ text })
 
 type RouteSettings = PageWindow & Pick<Route, 'isTabBar' | 'isQuit'>

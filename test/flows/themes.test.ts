@@ -57,3 +57,37 @@ test("a theme of one's own is composed, applied, kept and deleted; back closes t
   await phone.sees('主题名称:默认主题')
   await phone.lacks('主题名称:莓果')
 })
+
+test('text from a web editor can be read on a dark theme, and runs no code', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.page.evaluate(() => {
+    const theme = { themeName: '夜', bgColor: '#121212', bgPannel: '#1E1E1E', fcm: 'RGBA(255,255,255,0.8)' }
+    localStorage.setItem('kestrine:VARDO_CURRENT_THEME', JSON.stringify(theme))
+  })
+  await phone.page.reload()
+  await phone.page.route('**/tenantAnnouncement/getInfo*', async route => {
+    const reply = await (await route.fetch()).json()
+    reply.data.informationContent += `<img src="data:," onerror="window.isTaken = true" hidden>
+      <form id="app" class="van-overlay"><p style="color: #333">末段</p></form>`
+    await route.fulfill({ json: reply })
+  })
+  await phone.open('/pages/home/notice/index')
+  await phone.tap('新城 A 座大堂本周末更换闸机')
+  await phone.isAt('/pages/home/news/detail')
+  for (const text of ['详情请咨询', '末段']) {
+    const [letters, ground] = await phone.top.getByText(text).evaluate(element => {
+      const { color, backgroundColor } = getComputedStyle(element)
+      const paper = document.createElement('canvas').getContext('2d')!
+      return [color, backgroundColor].map(paint => {
+        paper.clearRect(0, 0, 1, 1)
+        paper.fillStyle = paint
+        paper.fillRect(0, 0, 1, 1)
+        return paper.getImageData(0, 0, 1, 1).data
+      })
+    })
+    expect(letters![0]).toBeGreaterThan(150)
+    expect(ground![3]).toBe(0)
+  }
+  expect(await phone.top.locator('.rich-text :is([onerror], [id], [class], form)').count()).toBe(0)
+  expect(await phone.page.evaluate(() => 'isTaken' in window)).toBe(false)
+})

@@ -30,6 +30,7 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--glow': tone(mix(primary, bgColor, 0.35)),
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--lift': isDark ? '45%' : '',
+    '--own-ground': isDark ? 'transparent' : '',
     '--drawing-filter': isDark ? 'invert(1) hue-rotate(180deg)' : '',
     ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, fontSize(theme[key])])),
   }
