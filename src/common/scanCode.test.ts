@@ -74,6 +74,15 @@ test.each([
   expect(modal.state.isOpen ? modal.state.look.title : '').toBe(title)
 })
 
+test('a sign-in is told where the user has gone, and opens nothing there', async () => {
+  backend.data = 1
+  const scanned = handlerCode(`111-1-${open}`)
+  await relaunch(asset)
+  await scanned
+  expect(topPage.value?.route.path).toBe(asset)
+  expect(document.querySelector('.van-toast')?.textContent).toBe('签到成功')
+})
+
 test('outside its window a code signs nobody in', async () => {
   await handlerCode(`111-1-${over}`)
   expect(backend.asked).toEqual([])

@@ -1,7 +1,7 @@
 import * as activity from '@/api/activity'
 import * as activitySign from '@/api/activitySign'
 import * as mpBodyBuilding from '@/api/mpBodyBuilding'
-import { openPage, scanCode, toast, type DeviceError } from '@/platform'
+import { doWithout, openPage, runStep, scanCode, toast, topPage, type DeviceError } from '@/platform'
 import { useThemeStore, useUserStore } from '@/store'
 import { answerTo } from './answerTo'
 import { isManagerPhone } from './checks'
@@ -62,21 +62,18 @@ const handoff = (fields: Fields, codeContent: string): ScanHandoff => ({
 async function handleActivity(fields: Fields) {
   if (!isSignTime(fields)) return
   const id = fields[1] ?? ''
-  const openActivity = () => openPage('/pages/discover/activity/detail', { send: { channel2_activity_detail: { id } } })
-  const reply = await answerTo(activitySign.save({ activityId: id, phone: useUserStore().userInfo.phone }))
-  if (reply?.data === 0) {
-    const isConfirmed = await userConfirms({
-      title: '您还未报名此活动',
-      content: '现在前往报名吗?',
-      confirmColor: useThemeStore().sPrimaryColor,
-    })
-    if (isConfirmed) await openActivity()
+  const opener = topPage.value
+  const request = { activityId: id, phone: useUserStore().userInfo.phone }
+  const outcome = (await runStep(() => activitySign.save(request).catch(doWithout), '正在签到'))?.data
+  if (outcome === 1) toast('签到成功', { icon: 'success' })
+  if (outcome === -1) toast('您已经签到过了，无需重复签到！')
+  const title = '您还未报名此活动'
+  if (topPage.value !== opener) return outcome === 0 && toast(title)
+
+  const asksFirst = { title, content: '现在前往报名吗?', confirmColor: useThemeStore().sPrimaryColor }
+  if (outcome === 1 || (outcome === 0 && (await userConfirms(asksFirst)))) {
+    await openPage('/pages/discover/activity/detail', { send: { channel2_activity_detail: { id } } })
   }
-  if (reply?.data === 1) {
-    toast('签到成功', { icon: 'success' })
-    await openActivity()
-  }
-  if (reply?.data === -1) toast('您已经签到过了，无需重复签到！')
 }
 
 const handlerEpidemic = (fields: Fields) =>

@@ -38,8 +38,6 @@ vi.mock('@/platform', async original => ({
   },
   restartApp: () => phone.done.push('restart'),
   quitApp: () => phone.done.push('quit'),
-  showLoading: () => {},
-  hideLoading: () => {},
   toast: (text: string) => phone.done.push(text),
 }))
 vi.mock('@/settings', async original => {

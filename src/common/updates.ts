@@ -5,17 +5,16 @@ import {
   appVersion,
   doWithout,
   downloadFile,
-  hideLoading,
   installPackage,
   openOutside,
   platformNumbers,
   quitApp,
   readFile,
   restartApp,
-  showLoading,
   systemInfo,
   toast,
 } from '@/platform'
+import { hideLoading, showLoading } from '@/platform/toast'
 import { settings } from '@/settings'
 import { useAppStore } from '@/store'
 import { fileAddress } from './fileAddress'

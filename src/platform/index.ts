@@ -35,7 +35,7 @@ export {
   usePageEntry,
 } from './page'
 export { afterPaint, pause } from './painting'
-export { hideLoading, showLoading, toast } from './toast'
+export { toast } from './toast'
 export { reloadStorage, storage } from './storage'
 export { tabBar } from './tabBar'
 export * from './device'

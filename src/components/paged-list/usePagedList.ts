@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
-import { hideLoading, onPageReturn, showLoading } from '@/platform'
+import { onPageReturn } from '@/platform'
 import { failureText, type ApiResponse, type PageQuery } from '@/util/request'
 import { countOf, pageRows, type RowOf } from './pageRows'
 
@@ -31,8 +31,6 @@ export interface PagedListOptions<Row, Reply = unknown> {
   shows?: (row: Row) => unknown
   /** Tells rows apart; by `id` unless stated. */
   keyOf?: (row: Row) => unknown
-  /** A loading notice with this text stands while a page is asked for. */
-  loadingText?: string
 }
 
 /** A list that loads page by page; hand it to `<paged-list>`. Where `load` asks nothing, the list is empty. */
@@ -93,17 +91,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.finished = options.whole || !found.length || isLast
   }
 
-  function setLoading(isLoading: boolean) {
-    if (options.loadingText && isLoading) showLoading(options.loadingText, { mask: false })
-    else if (options.loadingText && state.loading) hideLoading()
-    state.loading = isLoading
-  }
-
   async function loadPage(number: number) {
     const ownRound = ++round
     asked = number
     state.failure = ''
-    setLoading(true)
+    state.loading = true
     try {
       const answer = await load({ pageNum: number, pageSize: size })
       if (ownRound === round) take(number, answer?.data)
@@ -114,7 +106,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
     } finally {
-      if (ownRound === round) setLoading(false)
+      if (ownRound === round) state.loading = false
     }
   }
 
@@ -138,7 +130,6 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   if (options.reloadsOnShow) onPageReturn(reload)
   onScopeDispose(() => {
     round += 1
-    setLoading(false)
   })
   if (!options.waits) void reload()
 

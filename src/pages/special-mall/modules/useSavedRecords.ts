@@ -1,6 +1,5 @@
 import { usePagedList } from '@/components/paged-list/usePagedList'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { toast } from '@/platform'
 import type { ApiResponse, PageQuery } from '@/util/request'
 
 export interface SavedRecord {
@@ -26,21 +25,21 @@ export function useSavedRecords<Row extends SavedRecord>(options: Options<Row>) 
   const list = usePagedList<Row[] | null, Row>(options.find, { empties: 'ask' })
 
   const makeDefault = useSubmit((row: Row) => options.setDefault({ modelId: row.id }), {
+    success: '修改成功',
     done: (_, { id }) => {
       options.changed?.()
       list.rows.forEach((row, index) => {
         list.rows[index] = { ...row, isDefault: Number(row.id === id) }
       })
-      toast('修改成功')
     },
   })
 
   const remove = useSubmit((row: Row) => options.remove({ modelId: row.id }), {
     confirm: { title: '删除', content: options.question, cancelText: '取消', confirmText: '确认' },
+    success: '删除成功',
     done: () => {
       options.changed?.()
       void list.reload()
-      toast('删除成功')
     },
   })
 

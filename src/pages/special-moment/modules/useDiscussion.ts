@@ -104,7 +104,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     confirm: { title: options.texts.deleteTitle, content: '是否删除', confirmColor: useThemeStore().sPrimaryColor },
     loader: '正在删除...',
     refused: () => toast('操作失败', { icon: 'error' }),
-    done: () => toast('操作成功'),
+    success: '操作成功',
   })
 
   function drop(comment: MomentComment) {

@@ -1,7 +1,6 @@
 import * as shopOrder from '@/api/shopOrder'
-import type { ModalOptions } from '@/common/modal'
-import { useSubmit } from '@/components/submit-form/useSubmit'
-import { openPage, pause, toast, usePage } from '@/platform'
+import { useSubmit, type SubmitOptions } from '@/components/submit-form/useSubmit'
+import { openPage, pause, usePage } from '@/platform'
 import { countOrders } from './countOrders'
 import type { OrderAction } from './orderRules'
 
@@ -25,25 +24,18 @@ export const claim = (order: Order) =>
 export function useOrderActions(reload: () => unknown): Record<OrderAction, (order: Order) => unknown> {
   const page = usePage()
 
-  const step = (operation: typeof shopOrder.cancel, confirm: ModalOptions, done: (order: Order) => unknown) =>
+  const step = (operation: typeof shopOrder.cancel, options: SubmitOptions<unknown, Order>) =>
     useSubmit((order: Order) => operation({ modelId: order.id }), {
-      confirm,
-      done: (_, order) => {
+      ...options,
+      done: () => {
         countOrders()
-        return done(order)
+        void reload()
       },
     }).choose
 
-  const tellAndReload = (text: string) => () => {
-    toast(text, { icon: 'success' })
-    void reload()
-  }
-
-  async function goOnToReview(order: Order) {
-    toast('收货成功,正在前往评价')
+  async function goOnToReview(_reply: unknown, order: Order) {
     await pause(2000)
-    if (page.isOnTop()) void review(order)
-    void reload()
+    if (page.isOnTop()) await review(order)
   }
 
   const pay = (form: Order) =>
@@ -59,15 +51,21 @@ export function useOrderActions(reload: () => unknown): Record<OrderAction, (ord
     })
 
   return {
-    取消订单: step(shopOrder.cancel, { title: '取消', content: '您确定要取消该订单吗' }, tellAndReload('取消成功')),
+    取消订单: step(shopOrder.cancel, {
+      confirm: { title: '取消', content: '您确定要取消该订单吗' },
+      success: '取消成功',
+    }),
     发布评价: review,
     申请售后: claim,
-    确认收货: step(shopOrder.complete, { title: '请确认您已收到货', content: '收到货后,钱款将打给商家' }, goOnToReview),
-    删除订单: step(
-      shopOrder.removeOrder,
-      { title: '删除订单', content: '您确定要删除该订单吗' },
-      tellAndReload('删除成功'),
-    ),
+    确认收货: step(shopOrder.complete, {
+      confirm: { title: '请确认您已收到货', content: '收到货后,钱款将打给商家' },
+      success: '收货成功,正在前往评价',
+      end: goOnToReview,
+    }),
+    删除订单: step(shopOrder.removeOrder, {
+      confirm: { title: '删除订单', content: '您确定要删除该订单吗' },
+      success: '删除成功',
+    }),
     立即付款: pay,
   }
 }
