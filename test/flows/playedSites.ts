@@ -51,6 +51,8 @@ export async function phoneWithSites() {
     site: () => top()?.[1],
     async seesSite() {
       await expect.poll(top).toBeTruthy()
+      // The app listens to the site only once it has heard that there is one.
+      await shell.phone.rests()
       return top()![1]
     },
     /** The back key or the arrow in the site's bar: the phone closes the view before the app hears of it. */
