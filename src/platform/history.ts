@@ -105,6 +105,23 @@ export async function pressBackKey(leaveApp: () => void, look?: { animated: bool
   toast('再按一次退出应用')
 }
 
+let isPassingFrame = false
+
+/**
+ * For a frame that has gone: what was opened in it stays in the browser's history, where each step would use up a press
+ * of the back button. So this passes them all, to the entry before the spare one and forward again.
+ */
+export function passFrameSteps() {
+  // Older browsers cannot leap over entries.
+  if (!history.state?.spare || !('navigation' in window)) return
+  const before = navigation.entries()[navigation.currentEntry!.index - 1]
+  if (!before) return
+  isPassingFrame = true
+  navigation.traverseTo(before.key).committed?.catch(() => {
+    isPassingFrame = false
+  })
+}
+
 /**
  * Makes the browser's back button the back key: one spare history entry is always ahead of the user, and going back
  * to the entry before it is answered by going forward again. It is added at the first tap and never again, since
@@ -141,6 +158,10 @@ export function useBrowserHistory(openAddress: (address: string) => unknown) {
     // What the back key did was noted on the entry that has just been left.
     if (history.state.spare) return mirrorTopPage()
     history.go(1)
+    if (isPassingFrame) {
+      isPassingFrame = false
+      return
+    }
     const leaveApp = () => {
       isLeaving = true
       history.go(-2)

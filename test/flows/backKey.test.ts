@@ -47,3 +47,18 @@ test('the back button closes the sheet of a field, and leaves the form', async (
   await sheet.waitFor({ state: 'hidden' })
   await phone.isAt('/pages/user/enterprise-certification/certification')
 })
+
+test('the back button does not go through what was read in a frame that is closed', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.open('/pages/user/setting/license')
+  await phone.open('/pages/service/parking-pay/index')
+  const site = phone.top.frameLocator('iframe')
+  for (const step of ['?one', '?two']) {
+    await site.getByText('138****8002').evaluate((_, search) => location.assign(`${location.href}${search}`), step)
+    await phone.rests()
+  }
+  await phone.top.getByLabel('返回').click()
+  await phone.isAt('/pages/user/setting/license')
+  await phone.back()
+  await phone.isAt('/pages/tabBars/home')
+})
