@@ -15,10 +15,10 @@ export interface PayFlowOptions<Subject, Order> {
   /** The number of the order, as soon as it has one. The subject's own `id` unless given. */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads whether an order whose payment ended unclear is paid, undefined where nothing tells. Null where there is no
-   * record, so that paying twice is meant.
+   * Reads whether an order whose payment ended unclear is paid, nothing where no record tells. Null where there is none,
+   * so that paying twice is meant.
    */
-  isPaid: ((orderId: string, subject: Subject) => Promise<boolean | undefined>) | null
+  isPaid: ((orderId: string, subject: Subject) => Promise<boolean | null | undefined>) | null
   /** What a payment changes: lists, events. Runs wherever the user is, so it neither opens nor closes, nor asks. */
   paid?: (subject: Subject) => unknown
   /** What follows a payment on the screen, once the page is on top. It stays busy until this has settled. */
@@ -85,7 +85,7 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
     const isPaid = await waitFor(() => options.isPaid!(id!, subject).catch(doWithout))
     if (isPaid) await finish(id, subject)
     const content = '支付结果未知!'
-    if (isPaid === undefined) await (page.isOnTop() ? tellUser({ content }) : toast(content))
+    if (isPaid == null) await (page.isOnTop() ? tellUser({ content }) : toast(content))
     return isPaid === false
   }
 

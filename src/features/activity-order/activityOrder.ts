@@ -51,7 +51,10 @@ export function useActivityPayment({ prepare, paid, unpaid }: PaymentSteps) {
       const { id, activityName, applyMoney } = (await prepare?.(given)) ?? given
       return { recordIdSystem: id, body: `活动报名付款-${activityName ?? ''}`, amount: applyMoney }
     },
-    isPaid: async id => isSettled((await findActivityOrderInfo({ modelId: id })).data),
+    isPaid: async id => {
+      const { data } = await findActivityOrderInfo({ modelId: id })
+      return data && isSettled(data)
+    },
     failure: 'notice',
     refused: toastRefusal,
     unpaid,

@@ -1,4 +1,5 @@
 import { findById, type StaffClubBooking } from '@/api/mpBodyBuilding'
+import { isCode } from '@/common/codeTable'
 import { backWithOutcome } from '@/components/pay-sheet/backWithOutcome'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 
@@ -14,7 +15,10 @@ export function useBookingPayment(
       await prepare?.(booking)
       return { recordIdSystem: booking.id, body: booking.businessName, amount: booking.receMoney }
     },
-    isPaid: async id => String((await findById({ modelId: id })).data?.payStatus) === '1',
+    isPaid: async id => {
+      const { data } = await findById({ modelId: id })
+      return data && isCode(data.payStatus, 1)
+    },
     ...ends,
   })
 

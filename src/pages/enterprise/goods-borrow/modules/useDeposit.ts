@@ -1,4 +1,5 @@
 import { findPageList, type BorrowItemRecord } from '@/api/borrowItemRecord'
+import { isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useUserStore } from '@/store'
@@ -17,7 +18,8 @@ export function useDeposit(after: { paid?: () => unknown; finished?: () => unkno
 
   async function isPaid({ id, itemName }: Application) {
     const { data } = await findPageList({ areaId: session.areaid, keyword: itemName, pageNum: 1, pageSize: 100 })
-    return !!data?.data?.some(record => record.id === id && String(record.payStatus) === '2')
+    const record = data?.data?.find(one => one.id === id)
+    return record && isCode(record.payStatus, 2)
   }
 
   const payment = usePayment('deposit', {
