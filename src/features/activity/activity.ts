@@ -1,5 +1,6 @@
 import type { ParkActivity } from '@/api/activity'
 import type { ParticipateRecord } from '@/api/participate'
+import { isCode } from '@/common/codeTable'
 import { formatDatetime, str2Time } from '@/common/dates'
 
 /** What a card says about an activity's dates and sign-up. */
@@ -10,8 +11,8 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
   const day = (text: string | null) => formatDatetime(text, 'MM/dd')
   return {
     isOver,
-    status: isOver ? '已结束' : isApply === 1 ? '已报名' : '报名中',
-    count: isOver || isOutLink === 2 ? '' : `${applyCount ?? 0}人已报名`,
+    status: isOver ? '已结束' : isCode(isApply, 1) ? '已报名' : '报名中',
+    count: isOver || isCode(isOutLink, 2) ? '' : `${applyCount ?? 0}人已报名`,
     timeLabel: hasDates ? '活动时间' : '报名时间',
     time: hasDates ? `${day(onTime)} - ${day(outTime)}` : `${day(releaseTime)} - ${day(endTime)}`,
   }
@@ -19,7 +20,7 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
 
 /** Whether the user may still sign up, and has to. */
 export const isShowButton = (activity: ParkActivity, now = Date.now()) =>
-  !activityLook(activity, now).isOver && activity.isApply !== 1 && Number(activity.isSign ?? 0) === 0
+  !activityLook(activity, now).isOver && !isCode(activity.isApply, 1) && Number(activity.isSign ?? 0) === 0
 
 /** When the event takes place; the sign-up period stands in for what is missing. */
 export const eventTimes = (activity: ParkActivity | null | undefined) => ({
@@ -36,4 +37,4 @@ export function isDuringDate(activity: ParkActivity, now = Date.now()) {
 
 export const hasSignedIn = ({ isSign }: ParticipateRecord) => Number(isSign ?? 0) !== 0
 
-export const feeText = ({ isFree }: ParkActivity) => (isFree === 1 ? '免费' : '收费')
+export const feeText = ({ isFree }: ParkActivity) => (isCode(isFree, 1) ? '免费' : '收费')

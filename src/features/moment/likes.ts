@@ -1,4 +1,5 @@
 import * as momentLike from '@/api/momentLike'
+import { isCode } from '@/common/codeTable'
 import { useUserStore } from '@/store'
 
 /** Names a record and the user who likes, reads or reports it. */
@@ -15,6 +16,7 @@ interface Likeable {
 
 /** Gives or takes back a like of a moment (1) or a comment (2); answers what has changed in the record. */
 export async function toggleLike({ id, isLike, likeCount }: Likeable, recordType: 1 | 2) {
-  await (isLike ? momentLike.cancelLike : momentLike.like)(recordOf(id, recordType))
-  return { isLike: isLike ? 0 : 1, likeCount: Number(likeCount) + (isLike ? -1 : 1) }
+  const isLiked = isCode(isLike, 1)
+  await (isLiked ? momentLike.cancelLike : momentLike.like)(recordOf(id, recordType))
+  return { isLike: isLiked ? 0 : 1, likeCount: Number(likeCount) + (isLiked ? -1 : 1) }
 }

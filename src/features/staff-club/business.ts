@@ -1,9 +1,9 @@
 import type { StaffClubBusiness } from '@/api/mpBusiness'
 import type { StaffClubResource } from '@/api/mpHaircutTony'
-import type { CodeLabel } from '@/common/codeTable'
+import { type CodeLabel, isCode } from '@/common/codeTable'
 
 export const holidayHours = ({ holidayDate }: StaffClubBusiness) =>
   holidayDate === '00:00-00:00' ? '放假' : holidayDate
 
 export const openState = ({ status }: StaffClubResource): CodeLabel =>
-  status === 0 ? { label: '暂停营业', tone: 'grey' } : { label: '正常营业', tone: 'green' }
+  isCode(status, 0) ? { label: '暂停营业', tone: 'grey' } : { label: '正常营业', tone: 'green' }

@@ -1,5 +1,5 @@
 import type { OfficialCarApply } from '@/api/officialCarApply'
-import type { Tone } from '@/common/codeTable'
+import { isCode, type Tone } from '@/common/codeTable'
 import { readTime } from '@/common/dates'
 
 interface State {
@@ -37,24 +37,24 @@ export const OfficialCarStatus = [
 ]
 
 export const labelIn = (table: readonly { key: number; label: string }[], code: number | null) =>
-  table.find(({ key }) => key === code)?.label ?? ''
+  table.find(({ key }) => isCode(code, key))?.label ?? ''
 
 type Course = Pick<OfficialCarApply, 'applyStatus' | 'preReturnTime' | 'isContinuation'>
 
-export const stateOf = ({ applyStatus }: Course) => OfficialCarApplyStatus.find(({ key }) => key === applyStatus)
+export const stateOf = ({ applyStatus }: Course) => OfficialCarApplyStatus.find(({ key }) => isCode(applyStatus, key))
 
 function isWithinTime({ preReturnTime }: Course) {
   const end = readTime(preReturnTime)
   return !!end && new Date() <= end
 }
 
-export const isExtended = (row: Course) => row.isContinuation === 1
-export const canCancel = (row: Course) => row.applyStatus === 1 || row.applyStatus === 2
-export const canExtend = (row: Course) => row.applyStatus === 2 && !isExtended(row) && isWithinTime(row)
+export const isExtended = (row: Course) => isCode(row.isContinuation, 1)
+export const canCancel = (row: Course) => isCode(row.applyStatus, 1, 2)
+export const canExtend = (row: Course) => isCode(row.applyStatus, 2) && !isExtended(row) && isWithinTime(row)
 export const offersReturn = (row: Course) =>
   stateOf(row)?.disableButton === false && (isExtended(row) || isWithinTime(row))
 export const approvalText = (row: Course) =>
-  row.applyStatus === 1 && !isWithinTime(row) ? '用车时间已过' : (stateOf(row)?.des ?? '')
+  isCode(row.applyStatus, 1) && !isWithinTime(row) ? '用车时间已过' : (stateOf(row)?.des ?? '')
 
 export const needsDriver = (row: OfficialCarApply) => Number(row.isNeedDriver) === 1
 

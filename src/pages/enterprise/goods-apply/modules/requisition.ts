@@ -26,7 +26,7 @@ export const canEdit = hasStatus(-1, 4)
 
 /** Authority counts in the order's own enterprise, whichever one the user acts for at the moment. */
 export const mayHandle = (order: Pick<RequestOrder, 'enterpriseId'>, memberships: EnterpriseInfo[]) =>
-  memberships.some(({ isAuthority, enterpriseId }) => isAuthority === 1 && enterpriseId === order.enterpriseId)
+  memberships.some(({ isAuthority, enterpriseId }) => isCode(isAuthority, 1) && enterpriseId === order.enterpriseId)
 
 type Stock = Pick<RequestOrderLine, 'materialId' | 'warehouseId'>
 

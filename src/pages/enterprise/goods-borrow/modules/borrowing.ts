@@ -1,6 +1,6 @@
 import type { BorrowItem } from '@/api/borrowItem'
 import type { BorrowItemRecord } from '@/api/borrowItemRecord'
-import { codeTable } from '@/common/codeTable'
+import { codeTable, isCode } from '@/common/codeTable'
 import { fenText, microsToFen, toFen, toMicros } from '@/common/money'
 
 export const borrowStatus = codeTable({
@@ -14,19 +14,19 @@ export const borrowStatus = codeTable({
 
 export const payStatus = codeTable({ 1: '未支付', 2: '已支付', 3: '无需支付' })
 
-export const returnText = (type: number | null) => (type === 1 ? '需要归还' : '无需归还')
+export const returnText = (type: number | null) => (isCode(type, 1) ? '需要归还' : '无需归还')
 
 type Borrowing = Pick<BorrowItemRecord, 'itemType' | 'deposit' | 'status' | 'payStatus'>
 
-export const needsDeposit = ({ itemType, deposit }: Borrowing) => itemType !== 0 && toFen(deposit) > 0
+export const needsDeposit = ({ itemType, deposit }: Borrowing) => !isCode(itemType, 0) && toFen(deposit) > 0
 
 export const canPay = (record: Borrowing) =>
-  needsDeposit(record) && record.status === 0 && !['2', '3'].includes(String(record.payStatus))
+  needsDeposit(record) && isCode(record.status, 0) && !['2', '3'].includes(String(record.payStatus))
 
-export const canCancel = ({ status }: Borrowing) => ![-1, 1, 3, 4].includes(status)
+export const canCancel = ({ status }: Borrowing) => !isCode(status, -1, 1, 3, 4)
 
 /** Empty where none is asked, as for everything that need not come back. */
 export function depositTotal({ type, deposit }: Pick<BorrowItem, 'type' | 'deposit'>, count: number) {
-  const micros = type === 0 ? 0 : toMicros(deposit)
+  const micros = isCode(type, 0) ? 0 : toMicros(deposit)
   return micros ? fenText(microsToFen(micros * count)) : ''
 }

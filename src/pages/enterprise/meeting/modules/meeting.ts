@@ -1,5 +1,5 @@
 import type { MeetingBooking } from '@/api/smartMeetingOrder'
-import { codeTable, type CodeLabel } from '@/common/codeTable'
+import { type CodeLabel, codeTable, isCode } from '@/common/codeTable'
 
 type State = Pick<MeetingBooking, 'status' | 'statusFlag'>
 
@@ -19,8 +19,8 @@ const plainState = codeTable({
 })
 
 export function bookingState({ status, statusFlag }: State): CodeLabel {
-  if (status === 0 && statusFlag === 1) return { label: '预订超时', tone: 'grey' }
-  if (status === 1 && statusFlag === 2) return { label: '进行中', tone: 'gold' }
+  if (isCode(status, 0) && isCode(statusFlag, 1)) return { label: '预订超时', tone: 'grey' }
+  if (isCode(status, 1) && isCode(statusFlag, 2)) return { label: '进行中', tone: 'gold' }
   return plainState(status)
 }
 
@@ -31,7 +31,7 @@ export function listedState(booking: State) {
 }
 
 export const canCancel = ({ status, statusFlag }: State) =>
-  (statusFlag === 3 && (status === 0 || status === 1)) || (statusFlag === 5 && status === 0)
+  (isCode(statusFlag, 3) && isCode(status, 0, 1)) || (isCode(statusFlag, 5) && isCode(status, 0))
 
 export const applicantOf = ({ userName, deptName }: MeetingBooking) =>
   `${userName ?? ''} ${deptName ? `(${deptName})` : ''}`

@@ -1,6 +1,6 @@
 import { addDays } from 'date-fns'
 import type { ReservableRoom, ReservationTimeLimit, RoomReservation } from '@/api/reservation'
-import type { CodeLabel } from '@/common/codeTable'
+import { type CodeLabel, isCode } from '@/common/codeTable'
 import { dayText, str2Time } from '@/common/dates'
 import { readJson } from '@/common/json'
 import { isAhead } from '@/features/room-booking/records'
@@ -23,7 +23,7 @@ export function needsOf(demandValue: string | null | undefined): string[] {
 }
 
 export const remainTimeOf = (quota: ReservationTimeLimit | null | undefined) =>
-  quota?.status === 0 ? Math.max(0, quota.remain ?? 0) : minutesOfMonth
+  quota && isCode(quota.status, 0) ? Math.max(0, quota.remain ?? 0) : minutesOfMonth
 
 type Booking = Omit<
   RoomReservation,
@@ -32,28 +32,28 @@ type Booking = Omit<
 
 export function reservationState(booking: Booking, now = Date.now()): CodeLabel {
   const hasBegun = !isAhead(booking, 0, now)
-  if (booking.approvalType === 3) return { label: '已拒绝', tone: 'red' }
-  if (booking.bookStatus === 2) return { label: '已取消', tone: 'grey' }
-  if (booking.approvalType === 1)
+  if (isCode(booking.approvalType, 3)) return { label: '已拒绝', tone: 'red' }
+  if (isCode(booking.bookStatus, 2)) return { label: '已取消', tone: 'grey' }
+  if (isCode(booking.approvalType, 1))
     return hasBegun ? { label: '已过期', tone: 'grey' } : { label: '审批中', tone: 'amber' }
   if (!hasBegun) return { label: '未开始', tone: 'green' }
   return now <= str2Time(booking.endTime) ? { label: '进行中', tone: 'gold' } : { label: '已结束', tone: 'grey' }
 }
 
 export const canCancel = (booking: Booking, now = Date.now()) =>
-  booking.bookStatus !== 2 && isAhead(booking, booking.cancelTime ?? 0, now)
+  !isCode(booking.bookStatus, 2) && isAhead(booking, booking.cancelTime ?? 0, now)
 
 export const canAddPlan = (booking: Booking, now = Date.now()) =>
-  booking.bookStatus !== 2 && booking.isActivity === '2' && isAhead(booking, 0, now)
+  !isCode(booking.bookStatus, 2) && isCode(booking.isActivity, 2) && isAhead(booking, 0, now)
 
 export const hasDoorCode = (booking: Booking, now = Date.now()) =>
-  booking.doorStatus === 1 &&
+  isCode(booking.doorStatus, 1) &&
   !!booking.supplierDev &&
   ['未开始', '进行中'].includes(reservationState(booking, now).label)
 
 /** What card and detail page say below the subject. */
 export const reservationRows = (booking: RoomReservation) => ({
-  是否举办活动: booking.isActivity === '1' ? '是' : '否',
+  是否举办活动: isCode(booking.isActivity, 1) ? '是' : '否',
   开始时间: booking.startTime,
   结束时间: booking.endTime,
   预订人: booking.reserveUserName,

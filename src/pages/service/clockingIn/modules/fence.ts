@@ -1,8 +1,9 @@
 import type { ClockInProject } from '@/api/enterpriseClockInProject'
+import { isCode } from '@/common/codeTable'
 import { readPosition, sphereDistance } from '@/common/geometry'
 import type { Point } from '@/platform'
 
-export const isFenced = (project: ClockInProject) => project.status === 0
+export const isFenced = (project: ClockInProject) => isCode(project.status, 0)
 
 function isWithin(project: ClockInProject, fix: Point | undefined) {
   const [here, centre] = [readPosition(fix), readPosition(project)]
@@ -15,6 +16,6 @@ export const mayClockIn = (project: ClockInProject, fix: Point | undefined) =>
 
 export function clockState(project: ClockInProject, fix: Point | undefined) {
   if (!readPosition(fix)) return 'noFix'
-  if (project.status === 1) return 'free'
+  if (isCode(project.status, 1)) return 'free'
   return isWithin(project, fix) ? 'inRange' : 'outOfRange'
 }

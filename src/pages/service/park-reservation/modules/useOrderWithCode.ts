@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { findById, type ParkOrderDetail } from '@/api/parkOrderDetail'
 import { getPassOrcode } from '@/api/visitorQrcode'
+import { isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
 import { useHandedRecord } from '@/components/loaded-view/useRecord'
 import { toast, usePage } from '@/platform'
@@ -20,7 +21,7 @@ const doorPictures: Record<number, string | undefined> = {
 }
 
 async function codeOf(line: ParkOrderDetail): Promise<Code | undefined> {
-  if (line.isUse === 1) return undefined
+  if (isCode(line.isUse, 1)) return undefined
   if (awaitsWriteOff(line)) return { text: `999-${line.id}` }
   if (!opensDoor(line)) return undefined
   try {
@@ -52,7 +53,7 @@ export function useOrderWithCode(channel: OrderChannel) {
     () => order.value,
     async line => {
       if (!line) return
-      if (line.isUse === 1 && page.isOnTop()) void tellUser({ title: '停用', content: line.disabledInfo ?? '' })
+      if (isCode(line.isUse, 1) && page.isOnTop()) void tellUser({ title: '停用', content: line.disabledInfo ?? '' })
       const ownRound = round
       const found = await codeOf(line)
       if (ownRound !== round) return

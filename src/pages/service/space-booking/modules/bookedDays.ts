@@ -1,4 +1,5 @@
 import type { BookedList, SpaceBookedDay } from '@/api/publicSpace'
+import { isCode } from '@/common/codeTable'
 import type { ChosenSpace } from '@/common/messages/spaceBooking'
 import { toMicros } from '@/common/money'
 
@@ -13,7 +14,7 @@ export interface Span {
 type Choice = Pick<ChosenSpace, 'times' | 'dateList'>
 
 export function bookedList(bookType: number, dates: string[]): BookedList {
-  if (bookType !== 1) return dates
+  if (!isCode(bookType, 1)) return dates
   const values = new Map<string, string>()
   for (const [date, code = ''] of dates.map(text => text.split('~'))) values.set(date, (values.get(date) ?? '') + code)
   return [...values].map(([date, value]) => ({ date, value }))
@@ -79,6 +80,6 @@ export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: nu
 }
 
 export function totalPrice({ price, bookType, times }: Pick<ChosenSpace, 'price' | 'bookType' | 'times'>, span: Span) {
-  const units = bookType === 1 ? periodsOf(times, span).length : new Set(times).size
+  const units = isCode(bookType, 1) ? periodsOf(times, span).length : new Set(times).size
   return ((toMicros(price) || 0) * units) / 1e6
 }

@@ -1,4 +1,5 @@
 import type { MallCoupon, OfferedItem, OrderFormItem } from '@/api/shopCoupon'
+import { isCode } from '@/common/codeTable'
 import { microsToFen, toMicros } from '@/common/money'
 
 /**
@@ -9,7 +10,7 @@ export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []):
   const taken = new Set(former.map(line => line.selectedCoupon.id))
   return items.map(item => {
     const usable = item.availCoupons ?? []
-    const before = former.find(line => line.skuSn === item.skuSn && line.preferentialStatus === 1)
+    const before = former.find(line => line.skuSn === item.skuSn && isCode(line.preferentialStatus, 1))
     const coupon = usable.find(({ id }) => (before ? id === before.selectedCoupon.id : !taken.has(id)))
     taken.add(coupon?.id)
     return { ...item, selectedCoupon: coupon ?? {}, preferentialStatus: usable.length ? 1 : 2 }
