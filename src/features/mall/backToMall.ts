@@ -1,0 +1,11 @@
+import { relaunch, toast } from '@/platform'
+import { useRootStore, useUserStore } from '@/store'
+
+/** Closes every page and shows the mall tab of the home. */
+export function backToMall() {
+  useRootStore().globalVuex('vuex_tabbar_index', 2)
+  return relaunch('/pages/tabBars/home')
+}
+
+/** The same from a coupon, which stays at hand where the area has no mall. */
+export const goShopping = () => (useUserStore().hasPortal ? backToMall() : toast('当前园区没有商城，请切换园区后使用'))
