@@ -71,6 +71,8 @@ export async function shellPhone(natives: Natives = {}) {
     'Device.getId': () => ({ identifier: 'a1b2' }),
     'Network.getStatus': () => ({ connected: !isOffline(), connectionType }),
     'SecureStorage.internalGetItem': () => ({ data: null }),
+    'ScreenBrightness.getBrightness': () => ({ brightness: 0.5 }),
+    'Camera.requestPermissions': () => ({ camera: 'granted' }),
     ...natives,
   }
 
