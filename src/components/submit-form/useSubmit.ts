@@ -52,6 +52,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   verify?: () => Promise<boolean>
   /** A toast on top of the messages under the fields. */
   invalidText?: string
+  /** The notice of a failure for which neither the client nor the backend has given a reason. */
+  failure?: string
   /**
    * Shows a refusal over the page in another way than by a toast, say `inDialog()`. `text` is empty where the client has
    * told it.
@@ -159,7 +161,7 @@ export function useSubmit<Reply, Choice = void>(
 
   async function tellRefusal(error: unknown) {
     doWithout(error)
-    const text = refusalText(error, '提交失败，请稍后重试')
+    const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
     await (options.refused && page.isOnTop() ? options.refused(text, error) : toast(text))
   }
 

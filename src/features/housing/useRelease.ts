@@ -1,12 +1,12 @@
 import { release, type TalentRoomBinding } from '@/api/talentUserBindingRoom'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { emitAppEvent, toast } from '@/platform'
+import { emitAppEvent } from '@/platform'
 
 /** Asks, and unbinds the talent room that is handed to `choose`. */
 export const useRelease = (end: () => Promise<unknown>) =>
   useSubmit(({ id }: TalentRoomBinding) => release({ modelId: id }), {
     confirm: { title: '提示', content: '此操作将解除房间的绑定,确认要解绑吗？', confirmText: '确认' },
-    refused: () => toast('解绑失败'),
+    failure: '解绑失败',
     success: '解绑成功',
     // Entry pages below may still show the room.
     done: () => emitAppEvent('reloadTalentRoomBinding'),

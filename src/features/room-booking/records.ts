@@ -1,8 +1,6 @@
 import { str2Time } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { toast } from '@/platform'
-import { refusalCode, refusalMsg } from '@/util/request'
 
 export interface BookedTime {
   id: string
@@ -14,8 +12,6 @@ export interface BookedTime {
 export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 0, now = Date.now()) =>
   now < str2Time(startTime) - minutes * 60_000
 
-const hasNoReason = (error: unknown) => refusalCode(error) !== undefined && !refusalMsg(error)
-
 /** Asks, cancels, and has the booking's card marked. */
 export function useCancelBooking<Booking>(
   send: (booking: Booking) => Promise<unknown>,
@@ -23,7 +19,7 @@ export function useCancelBooking<Booking>(
 ) {
   return useSubmit(send, {
     confirm: { title: '提示', content: '确定要取消预订吗' },
-    refused: (text, error) => toast(hasNoReason(error) ? '服务端异常，取消失败，请稍后再试' : text),
+    failure: '服务端异常，取消失败，请稍后再试',
     done: (_reply, booking) => mark(booking),
     end: () => tellUser({ content: '取消申请已提交', align: 'center' }),
   }).choose

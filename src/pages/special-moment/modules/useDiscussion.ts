@@ -103,7 +103,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   const deletion = useSubmit((comment: MomentComment) => momentComment.deleteComment({ modelId: comment.id }), {
     confirm: { title: options.texts.deleteTitle, content: '是否删除', confirmColor: useThemeStore().sPrimaryColor },
     loader: '正在删除...',
-    refused: () => toast('操作失败', { icon: 'error' }),
+    failure: '操作失败',
     success: '操作成功',
   })
 
