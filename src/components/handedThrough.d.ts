@@ -20,6 +20,7 @@ declare module 'vue' {
     label?: unknown
     labelAlign?: unknown
     labelWidth?: unknown
+    loading?: unknown
     maxlength?: unknown
     modelModifiers?: unknown
     name?: unknown
