@@ -81,6 +81,8 @@ test('a banner of the classic home leads to its provider, once', async () => {
   await phone.top.locator('img[src*="周边新店"]').dispatchEvent('click')
   await phone.isAt('/pages/special-around/provider/detail')
   await phone.top.getByRole('heading', { name: '巷口面馆' }).waitFor()
+  await phone.top.getByRole('tab', { name: '留言' }).click()
+  await phone.top.getByRole('tab', { name: '留言', selected: true }).waitFor()
   await phone.back()
   await phone.isAt('/pages/special-around/index')
   await phone.back()
