@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { office, people, signIn, tapEntry, useApp, type Phone } from './app'
-import { agreeTo, atService, refuseOnce, sentBy } from './steps'
+import { toFen } from '@/common/money'
+import { office, people, sentTo, signIn, tapEntry, useApp, type Phone } from './app'
+import { agreeTo, atService, refuseOnce, sentBy, timesCharged } from './steps'
 
 useApp()
 
@@ -44,6 +45,7 @@ test('a tenant binds a lease, sees its bills at once, and is sent away with the 
 
 test('a bill is paid once, after a refused reservation and a cancelled payment', async () => {
   const phone = await atApartments(people.chen)
+  const reserved = sentTo(phone, '/apartmentBill/saveRedis')
   await tapEntry(phone, '账单缴费', 'charge-record')
   await phone.sees('房屋号码：803')
   await phone.tap('房屋号码：805')
@@ -61,6 +63,7 @@ test('a bill is paid once, after a refused reservation and a cancelled payment',
   await phone.tap('确定')
   await phone.tap('确认支付')
   await phone.sees('开票状态')
+  expect(await timesCharged(toFen(reserved[0]!.realMoney as string))).toBe(1)
   await expect.poll(() => phone.top.getByRole('button', { name: '缴费', exact: true }).count()).toBe(0)
   await phone.back()
   await phone.isAt('/pages/service/apartment-bind/charge-record')

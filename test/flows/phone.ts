@@ -1,10 +1,14 @@
 import type { Page } from 'playwright-core'
 import { Traffic } from './traffic'
 
+/** Between two taps of somebody who does not wait for answers. */
+const quickestTaps = 450
+
 /** A phone in somebody's hand: it sees only the page on top. */
 export class Phone {
   readonly problems: string[] = []
   private readonly traffic: Traffic
+  private isHasty = false
 
   constructor(readonly page: Page) {
     this.traffic = new Traffic(page)
@@ -20,16 +24,29 @@ export class Phone {
   }
 
   /** A person acts on what the last step has brought; so every step waits for that, however quick the machine is. */
-  rests = () => this.traffic.rest(20)
+  rests = () => (this.isHasty ? this.page.waitForTimeout(quickestTaps) : this.traffic.rest(20))
 
-  /** Taps what carries the text: exactly this text first, else the one that contains it. */
+  /** From now on he goes on at once, whatever is still under way, and each tap counts at the time it is made. */
+  async hurries() {
+    await this.rests()
+    this.isHasty = true
+    await this.page.evaluate(() => void (window.name = 'hasty'))
+  }
+
+  /** What carries the text: exactly this text first, else the one that contains it. */
+  private target(text: string) {
+    const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
+    return exact.or(this.top.getByRole('button', { name: text })).last()
+  }
+
   async tap(text: string) {
     await this.rests()
-    const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
-    await exact
-      .or(this.top.getByRole('button', { name: text }))
-      .last()
-      .click()
+    await this.target(text).click()
+  }
+
+  async tapTwice(text: string) {
+    await this.rests()
+    await this.target(text).dblclick({ delay: 40 })
   }
 
   async tapAll(...texts: string[]) {
@@ -145,7 +162,7 @@ export function spaceOutTaps() {
   addEventListener(
     'click',
     tap => {
-      if (tap.detail < 2) delay += 1000
+      if (tap.detail < 2 && window.name !== 'hasty') delay += 1000
       Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
     },
     { capture: true },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, atService, refuseOnce, scan, search, sentBy } from './steps'
+import { agreeTo, atService, refuseOnce, scan, search, sentBy, timesCharged } from './steps'
 
 useApp()
 
@@ -65,7 +65,7 @@ test('a haircut is paid after one failed payment, and checked in once by its sca
   await phone.tap('确认支付')
   await phone.tap('查看记录')
   await card(phone, '精剪').getByText('已支付').waitFor()
-  await expect.poll(() => card(phone, '精剪').count()).toBe(1)
+  expect(await timesCharged(3800)).toBe(1)
 
   const manager = await phoneOf(people.lin)
   const checkIn = '/pages/enterprise/gym-reservation-manage/reserve-records/detail'
@@ -96,6 +96,7 @@ test('a purchase stays one order until its choices change', async () => {
   await phone.tap('结果未知')
   await phone.isAt(success)
   expect(orders).toHaveLength(2)
+  expect(await timesCharged(9980)).toBe(1)
 })
 
 test('a free booking that has got a price leads to the settlement, not to success', async () => {
@@ -115,13 +116,14 @@ test('a common resource is booked on the day whose slots are shown', async () =>
   const phone = await atService(people.su, '公共资源')
   await phone.tap('播客录音间')
   await phone.tap('20:00-21:00')
-  const today = await phone.top.locator('.van-calendar__selected-day').innerText()
+  const calendar = phone.top.locator('.van-calendar')
+  const today = (await calendar.locator('.van-calendar__selected-day').innerText()).trim()
   await refuseOnce('/mpBodyBuilding/findTimesList')
-  await phone.tap(today.trim() === '15' ? '16' : '15')
+  await calendar.getByText(today === '15' ? '16' : '15', { exact: true }).click()
   await phone.sees('重新加载')
   await phone.lacks('确认预约')
 
-  await phone.tap(today.trim())
+  await calendar.getByText(today, { exact: true }).click()
   await phone.tap('20:00-21:00')
   await phone.tap('确认预约')
   await phone.isAt('/pages/service/common-resource/reserve-success')

@@ -70,6 +70,10 @@ export async function search(phone: Phone, placeholder: string, text: string) {
   await phone.page.keyboard.press('Enter')
 }
 
+/** How often this amount of fen was charged. */
+export const timesCharged = async (fen: number) =>
+  ((await office('charges')) as { fee: number }[]).filter(({ fee }) => fee === fen).length
+
 /** The backend refuses the next call of an operation. */
 export const refuseOnce = (operation: string, msg?: string, code = 300) =>
   office('fault', { operation, code, msg, times: 1 })

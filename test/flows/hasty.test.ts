@@ -1,0 +1,101 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
+import { addPhoto, atService, chooseVoucher, openMe, openService, pickInSheet } from './steps'
+
+// Somebody who does not wait: he taps on and goes back while the backend still works.
+
+useApp()
+
+/** The operation gets no answer until `release`; `asked` settles when the phone has sent it. */
+async function hold(phone: Phone, operation: string) {
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await phone.page.route(`**${operation}*`, async route => {
+    await released
+    await route.continue()
+  })
+  return { asked: phone.page.waitForRequest(`**${operation}*`), release }
+}
+
+test('a form that is left during its upload is not sent, and one left during its save tells how it went', async () => {
+  const phone = await phoneOf(people.chen)
+  const saves = sentTo(phone, '/feedback/saveFeedBack')
+  await openMe(phone)
+  await phone.hurries()
+  async function complain() {
+    await phone.tap('投诉建议')
+    await phone.isAt('/pages/user/complain/index')
+    await phone.type('请输入标题信息', '电梯等待太久')
+    await phone.type('请填写10个字以上的问题描述', '早高峰要等十分钟以上，建议错峰停层。')
+  }
+
+  await complain()
+  await addPhoto(phone)
+  const upload = await hold(phone, '/file/uploadFile')
+  await phone.tap('提交')
+  await upload.asked
+  await phone.tap('反馈记录')
+  await phone.isAt('/pages/user/complain/index')
+  await phone.back()
+  await phone.isAt('/pages/tabBars/user')
+  upload.release()
+  await phone.sees('已离开页面，未提交')
+  expect(saves).toEqual([])
+
+  await complain()
+  const save = await hold(phone, '/feedback/saveFeedBack')
+  await phone.tap('提交')
+  await save.asked
+  await phone.back()
+  save.release()
+  await phone.sees('提交成功')
+  await phone.isAt('/pages/tabBars/user')
+  expect(saves).toHaveLength(1)
+})
+
+test('no provider opens over another page', async () => {
+  const phone = await phoneOf(people.chen)
+  await chooseVoucher(phone)
+  await phone.hurries()
+  const payOrder = await hold(phone, '/pay/getPayOrderInfo')
+  await phone.tapAll('提交订单', '确认')
+  await payOrder.asked
+  await phone.back()
+  payOrder.release()
+  await phone.sees('已离开页面，未提交')
+  await phone.isAt('/pages/special-around/provider/detail')
+  await phone.lacks('确认支付')
+})
+
+test('each double tap moves the wizard one step, and none submits it', async () => {
+  const phone = await atService(people.lin, '入驻园区')
+  const annexes = sentTo(phone, '/itemUrl/')
+  await phone.tap('齐物数据')
+  await phone.hurries()
+  for (const step of ['基本情况', '成员名单', '股东名单', '附件上传']) {
+    await phone.tapTwice('下一步')
+    await phone.top.locator('[aria-current=step]', { hasText: step }).waitFor()
+  }
+  await phone.isAt('/pages/home/about-park/settled-area')
+  expect(annexes).toEqual([])
+})
+
+test('of two deposits each is charged once, though one result is unknown and the notices come late', async () => {
+  await office('switch', { name: 'paymentNotice', value: 'late' })
+  const phone = await phoneOf(people.lin)
+  await openService(phone, '物品借用', '/pages/enterprise/goods-borrow/index')
+  await phone.sees('19.99')
+  await pickInSheet(phone, '预计领取时间', '确认')
+  await phone.hurries()
+  await phone.tapAll('提交', '确定', '结果未知', '稍后支付')
+  await phone.isAt('/pages/enterprise/goods-borrow/records')
+  await office('step', { group: '支付通知', step: '送达' })
+
+  await phone.card('折叠椅').getByRole('button', { name: '继续支付' }).click()
+  await phone.tapAll('确定', '确认支付')
+  await phone.sees('您已成功提交折叠椅借用申请')
+  await phone.tap('确定')
+  await phone.card('折叠椅').getByText('订单已支付').waitFor()
+  await phone.card('长柄雨伞').getByText('已支付', { exact: true }).waitFor()
+  expect(await office('charges')).toMatchObject([{ fee: 7500 }, { fee: 1999 }])
+})
