@@ -4,11 +4,14 @@ import { tellUser } from './modal'
 /** Pages by their window settings, which all that stand in one page share. */
 const leaving = new WeakSet<object>()
 
-/** Turns away a user who may not see the page. Several calls at once tell and leave once. */
+/**
+ * Turns away a user who may not see the page, once he is there. Several calls at once tell and leave once.
+ */
 export async function tellAndLeave(page: ReturnType<typeof usePage>, content = '暂无数据权限，返回上一页') {
-  if (leaving.has(page.window) || !page.isOnTop()) return
+  if (leaving.has(page.window)) return
   leaving.add(page.window)
   try {
+    if (!(await page.whenOnTop())) return
     await tellUser({ title: '提示', content })
     await page.close()
   } finally {

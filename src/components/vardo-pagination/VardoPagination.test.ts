@@ -13,10 +13,11 @@ test.each([
   ['a page past the end', '40', { input: [[9]] }],
   ['the page that shows', '2', {}],
   ['nothing', '', {}],
-])('typing %s asks for a page once at most', async (_, typed, expected) => {
+])('typing %s asks for a page once at most, and the field waits for it', async (_, typed, expected) => {
   const bar = create(2)
   await bar.find('input').setValue(typed)
   expect(events(bar)).toEqual(expected)
+  expect(bar.find('input').element.value).toBe('2')
 })
 
 test('the buttons stop at both ends', async () => {
