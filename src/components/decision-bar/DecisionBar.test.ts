@@ -12,11 +12,11 @@ enableAutoUnmount(afterEach)
 
 test('a required opinion stops both decisions, and the first decision locks out the other', async () => {
   const send = vi.fn(() => new Promise(() => {}))
-  const to = useDecision(send)
-  const { view, tap } = await inPage(
-    () => () =>
-      h(SubmitForm, { to }, () => [h(OpinionField, { to, requiredText: '请写意见' }), h(DecisionBar, { to })]),
-  )
+  const { view, tap } = await inPage(() => {
+    const to = useDecision(send)
+    return () =>
+      h(SubmitForm, { to }, () => [h(OpinionField, { to, requiredText: '请写意见' }), h(DecisionBar, { to })])
+  })
   await tap('通过')
   await tap('拒绝')
   expect(view.text()).toContain('请写意见')
@@ -29,8 +29,10 @@ test('a required opinion stops both decisions, and the first decision locks out 
 
 test('a reason outlasts a failure but not its sheet, and never goes with an approval', async () => {
   const send = vi.fn().mockRejectedValueOnce({ code: 300 })
-  const to = useDecision(send)
-  const { view, tap } = await inPage(() => () => h(DecisionBar, { to, asksReason: { confirmText: '确定' } }))
+  const { view, tap } = await inPage(() => {
+    const to = useDecision(send)
+    return () => h(DecisionBar, { to, asksReason: { confirmText: '确定' } })
+  })
   await tap('拒绝')
   const box = view.find('textarea')
   await box.setValue('超时')

@@ -1,4 +1,5 @@
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import {
@@ -66,6 +67,7 @@ let latest: ReturnType<typeof usePage>
 
 enableAutoUnmount(afterEach)
 beforeEach(async () => {
+  setActivePinia(createPinia())
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
   registerRoutes([
     { path: '/a', isTabBar: true, ...page('a') },

@@ -2,6 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
 import { afterEach, expect, test, vi } from 'vitest'
 import * as modal from '@/common/modal'
+import { pageKey } from '@/platform'
 import type { Comment } from './comments'
 import VardoComment from './VardoComment.vue'
 
@@ -17,7 +18,11 @@ const comment = (id: number, rest: Partial<Comment> = {}): Comment => ({
 const create = (...list: Comment[]) =>
   mount(VardoComment, {
     props: { list },
-    global: { plugins: [createPinia()], stubs: { teleport: true, transition: false } },
+    global: {
+      plugins: [createPinia()],
+      provide: { [pageKey as symbol]: {} },
+      stubs: { teleport: true, transition: false },
+    },
   })
 
 afterEach(() => {
