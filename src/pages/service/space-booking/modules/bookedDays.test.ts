@@ -35,6 +35,7 @@ test.each([
   [choice('ab'), span(0, 1), 'beginType', 2, span(2, 1)],
   [choice('ab', 'b~1'), span(0, 0), 'endType', 2, span(0, 0)],
   [choice('aa', 'a~1'), span(0, 0), 'endType', 2, span(2, 2)],
+  [choice('aa', 'a~1'), span(0, 0), 'beginType', 2, span(2, 2)],
 ] as const)('%j, %j with %s %i never runs backwards or over a booking', (range, before, end, code, after) => {
   expect(changeSpan(range, before, end, code).span).toEqual(after)
 })

@@ -72,11 +72,14 @@ export function firstSpan(choice: Choice): Span {
 /** The span after one of its ends was chosen anew, and what the user has to be told about it. */
 export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: number): { span: Span; notice?: string } {
   const wanted = { ...span, [end]: code }
+  const [first, last] = [wanted.beginType, wanted.endType].sort()
+  if (isOneDay(choice.times) && coversBooked(choice, { beginType: first, endType: last })) {
+    // With the afternoon taken, neither end could get from the morning to the evening by itself.
+    return { span: { beginType: code, endType: code }, notice: `下午已被预订,已改为只预订${periodNames[code]}` }
+  }
   if (!periodsOf(choice.times, wanted).length) return { span, notice: '开始时间不能大于结束时间' }
-  if (!coversBooked(choice, wanted)) return { span: wanted }
-  if (!isOneDay(choice.times)) return { span, notice: '所选时段中有已被预订的时段,请重新选择' }
-  // With the afternoon taken, neither end could get from the morning to the evening by itself.
-  return { span: { beginType: code, endType: code }, notice: `下午已被预订,已改为只预订${periodNames[code]}` }
+  if (coversBooked(choice, wanted)) return { span, notice: '所选时段中有已被预订的时段,请重新选择' }
+  return { span: wanted }
 }
 
 export function totalPrice({ price, bookType, times }: Pick<ChosenSpace, 'price' | 'bookType' | 'times'>, span: Span) {
