@@ -63,7 +63,8 @@ export const persons = collection<Person>('person', () =>
   Object.values(people).map(sample => ({
     ...newPerson(sample.name, sample.phone, md5(sample.password ?? commonPassword)),
     id: sample.id,
-    userId: sample.id,
+    userId: idOf(`account/${sample.phone}`),
+    userName: `yg${sample.phone.slice(-4)}`,
     nickName: sample.nickName ?? sample.name,
     headPortrait: picture(sample.name, 'face'),
     mail: sample.mail ?? '',

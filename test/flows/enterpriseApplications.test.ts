@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { idOf } from '../../sandbox/kit/ids'
 import { moveTo, office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
 import { addPhoto, agreeTo, inClassicHome, refuseOnce, sentBy } from './steps'
 
@@ -43,7 +44,8 @@ test('a car is applied for, assigned with its driver, extended once and returned
   await chen.tap('提交')
   await chen.sees('请填写目的地')
   await chen.type('目的地', '蛇口码头')
-  await chen.tap('提交')
+  const applied = await sentBy(chen, '/officialCarApply/saveApply', () => chen.tap('提交'))
+  expect(applied).toMatchObject({ userId: idOf(`account/${people.chen.phone}`), applyUserPhone: people.chen.phone })
   await agreeTo(chen, '点击确定跳转提交记录')
   await chen.isAt('/pages/enterprise/apply-car/records')
 
