@@ -3,8 +3,8 @@ import * as itemApi from '@/api/bondedItem'
 import {
   collection,
   enterprises,
-  idOf,
   mentions,
+  numberOf,
   orNull,
   page,
   people,
@@ -23,8 +23,12 @@ export const bondedItems = [
   { itemCode: 'A3', itemName: '保税物流园' },
 ]
 
+/** Numbers, which their staff's records hold as text. */
 const departmentsOf = (companyId: string) =>
-  ['关务部', '仓储部', '生产部', '生产技术部', '行政部'].map(name => ({ sysId: idOf(`${companyId}/${name}`), name }))
+  ['关务部', '仓储部', '生产部', '生产技术部', '行政部'].map((name, index) => ({
+    sysId: (numberOf(companyId) % 1000) * 10 + index,
+    name,
+  }))
 
 const employee = (
   who: { name: string; phone: string; sex?: number },
@@ -46,7 +50,7 @@ const employee = (
   identityCode: null,
   email: null,
   note: null,
-  deptId: departmentsOf(company.id)[department].sysId,
+  deptId: String(departmentsOf(company.id)[department].sysId),
   deptName: departmentsOf(company.id)[department].name,
   userImage: picturePath(who.name, 'face'),
 })
@@ -108,7 +112,7 @@ function staffFields(input: api.StaffForm, companyId: string) {
     identityCode: input.identityCode || null,
     email: input.email || null,
     note: input.note || null,
-    deptId: departmentsOf(companyId).find(({ sysId }) => sysId === input.deptId)?.sysId ?? null,
+    deptId: departmentsOf(companyId).some(({ sysId }) => String(sysId) === input.deptId) ? input.deptId : null,
     deptName: input.deptName || null,
   }
 }

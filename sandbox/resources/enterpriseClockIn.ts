@@ -24,7 +24,7 @@ const projects = collection<Project>('clockInProject', () => {
   const fence = (east: number, north: number, radius: number | string) => ({
     ...pointAt(east, north),
     radius,
-    status: 0,
+    status: '0',
     isOpen: 1,
   })
   return [
@@ -65,7 +65,7 @@ resource(api, {
     if (!project.isOpen) refuse(50003, '该打卡项目已关闭')
     const [here, centre] = [readPosition(input), readPosition(project)]
     const isWithin = here && centre && sphereDistance(here, centre) <= Number(project.radius)
-    if (project.status === 0 && !isWithin) refuse(50003, '不在打卡范围')
+    if (Number(project.status) === 0 && !isWithin) refuse(50003, '不在打卡范围')
     records.add({
       userId: me.id,
       enterpriseName,

@@ -81,7 +81,7 @@ const messages = collection<Message>('complaintMessage', () =>
     }
     const thanks = {
       recordId: id,
-      type: 1,
+      type: '1',
       userName: people.lin.name,
       createTime: `${day} 15:32:00`,
       content: '好的，谢谢，麻烦尽快处理。',

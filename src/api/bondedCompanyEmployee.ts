@@ -43,7 +43,7 @@ export interface StaffForm extends StaffFields, Partial<Omit<BondedEmployee, key
 }
 
 export interface Department {
-  sysId: string
+  sysId: string | number
   name: string
 }
 

@@ -8,7 +8,7 @@ export interface ClockInProject {
   /** Metres. */
   radius: number | string | null
   /** 0 only within the radius, 1 anywhere. */
-  status: number | null
+  status: number | string | null
 }
 
 export const projectList = post<{ enterpriseId: string; isOpen: number }, PageResult<ClockInProject> | null>(

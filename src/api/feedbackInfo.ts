@@ -4,7 +4,7 @@ import { post } from '@/util/request'
 export interface ComplaintMessage {
   id: string
   /** 1 by the user, everything else by the park. */
-  type: number
+  type: number | string
   userName: string
   createTime: string
   content: string

@@ -29,10 +29,10 @@ test.each([
 
 test.each([
   ['its own, missing from the list', 'own', 'own'],
-  ['a listed one', 'listed', 'listed'],
+  ['a listed one', '12', '12'],
   ['a typed one', '质检组', ''],
 ])('a changed member with a department that is %s', (_, deptId, sent) => {
-  const departments = [{ sysId: 'listed', name: '仓储部' }]
+  const departments = [{ sysId: 12, name: '仓储部' }]
   expect(changedStaff({ ...blankStaff(), deptId }, { deptId: 'own' }, departments).deptId).toBe(sent)
 })
 

@@ -32,6 +32,6 @@ export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): St
 
 /** A typed department goes without an id; the record's own stays, even where the list of departments lacks it. */
 export function changedStaff(form: StaffForm, record: Pick<BondedEmployee, 'deptId'>, departments: Department[]) {
-  const isReal = form.deptId === record.deptId || departments.some(({ sysId }) => sysId === form.deptId)
+  const isReal = form.deptId === record.deptId || departments.some(({ sysId }) => String(sysId) === form.deptId)
   return { ...form, deptId: (isReal && form.deptId) || '' }
 }
