@@ -9,6 +9,12 @@ export const mediaList = (subjects: string[] = [], kind?: Parameters<typeof pict
 /** The same for what a form has uploaded. */
 export const uploadedMedia = (files?: string | null) => orNull(storedFiles(files).map(({ url }) => ({ mediaUrl: url })))
 
-/** Pictures as work orders and the ferry office keep them. */
+/** Pictures as work orders, warehouses and the ferry office keep them: `url` is only the name on the sender's phone. */
 export const attached = (...subjects: string[]) =>
-  JSON.stringify(subjects.map(subject => ({ normalUrl: picturePath(subject), fileType: 'image' })))
+  JSON.stringify(
+    subjects.map((subject, index) => ({
+      url: `IMG_${index + 1}.jpg`,
+      normalUrl: picturePath(subject),
+      fileType: 'image',
+    })),
+  )

@@ -167,8 +167,8 @@ const ownerOnly = ({ id, enterpriseId, departmentId, ...rest }: Asset) => ({
 resource(fixedAsset, {
   ...operationsOf(enterpriseRegister),
   findById: call => {
-    const asset = assets.find(call.id)
-    return asset && (hasRole(call, 'manager', asset.enterpriseId ?? '') ? asset : ownerOnly(asset))
+    const asset = assets.find(call.id) ?? refuse(500, '资产不存在')
+    return hasRole(call, 'manager', asset.enterpriseId ?? '') ? asset : ownerOnly(asset)
   },
 })
 

@@ -1,5 +1,5 @@
 import * as api from '@/api/inventoryManager'
-import { collection, enterprises, idOf, mentions, page, picture, resource } from '../kit'
+import { attached, collection, enterprises, idOf, mentions, page, resource } from '../kit'
 
 type Stock = api.InventoryItem & { enterpriseId: string; availableQty: number; location: string }
 
@@ -47,7 +47,7 @@ export const stock = collection<Stock>('stock', () =>
         brand,
         model,
         unit,
-        imageUrl: subject ? picture(subject, 'square') : null,
+        imageUrl: subject ? attached(subject) : null,
       }
     }),
   ),

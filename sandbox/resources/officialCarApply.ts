@@ -134,7 +134,8 @@ function applicationOf(call: Call) {
 }
 
 resource(fleetApi, {
-  optionList: call => orNull(freeCarsFor(call, applications.get(call.input.applyId)).map(optionOf)),
+  optionList: call =>
+    orNull(freeCarsFor(call, applications.get(call.input.applyId)).map(car => ({ ...car, ...optionOf(car) }))),
 })
 
 resource(api, {

@@ -40,6 +40,7 @@ const shown = (order: Order): api.RequestOrder => ({
   detailList: order.detailList.map(line => ({
     ...line,
     availableQty: inStock(line),
+    outWareQty: 0,
     status: openQty(line) ? Math.sign(line.qty) : 2,
   })),
 })

@@ -22,6 +22,11 @@ export interface InventoryLineFilter {
   keyword: string
   status: number | ''
   isAdd: number | ''
+  /** Always empty. */
+  materialTypeName: ''
+  materialName: ''
+  brand: ''
+  model: ''
 }
 
 /** Lines not counted, counted and added. */

@@ -15,6 +15,8 @@ export interface UserInfo {
   userName: string
   /** The sign-in phone, the user's key in many requests. */
   phone: string
+  /** Only the staff club asks for it. */
+  telephone?: string
   nickName: string
   realName: string
   headPortrait: ImageRef

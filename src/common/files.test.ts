@@ -5,7 +5,7 @@ const base = 'http://files.test'
 
 it.each([
   ['JSON list', '[{"url":"a.png","name":"A"},{"url":"b.png"}]', ['a.png', 'b.png']],
-  ['JSON list of upload records', '[{"normalUrl":"a.png"}]', ['a.png']],
+  ['JSON list of upload records', '[{"url":"IMG_1.png","normalUrl":"a.png"}]', ['a.png']],
   ['JSON list of paths', '["a,1.png"]', ['a,1.png']],
   ['list', [{ url: 'a.png' }, { url: '' }, null], ['a.png']],
   ['media records', [{ mediaUrl: 'a.png', mediaType: 1 }], ['a.png']],

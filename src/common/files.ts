@@ -23,8 +23,8 @@ type StoredEntry = Partial<StoredFile> & {
 const absolute = /^(?:https?:|data:|blob:)/i
 
 /**
- * The files of a record's field, however they were stored: a list or its JSON text, with the path under `url`,
- * `normalUrl` or `mediaUrl`, one plain path, or paths joined by ",". A broken value holds none.
+ * The files of a record's field, however they were stored: a list or its JSON text, with the path under
+ * `normalUrl`, `url` or `mediaUrl`, one plain path, or paths joined by ",". A broken value holds none.
  */
 export function storedFiles(value: unknown): StoredFile[] {
   const entries = typeof value === 'string' ? readText(value.trim()) : value
@@ -43,7 +43,7 @@ function readEntry(entry: unknown): StoredFile[] {
   if (typeof entry === 'string') return entry.trim() ? [{ url: entry.trim() }] : []
   if (!entry || typeof entry !== 'object') return []
   const stored = entry as StoredEntry
-  const url = stored.url || stored.normalUrl || stored.mediaUrl
+  const url = stored.normalUrl || stored.url || stored.mediaUrl
   if (typeof url !== 'string' || !url) return []
   if (!stored.mediaUrl) return [{ ...stored, url }]
   return [

@@ -65,7 +65,7 @@ export async function verify(isSilent = false): Promise<boolean> {
   const session = useUserStore()
   const area = { areaId: session.areaid, tenantId: session.tenantid }
   const opener = topPage.value
-  const count = (await authenticate(area, isSilent ? withoutToast : undefined)).data.data
+  const count = (await authenticate(area, isSilent ? withoutToast : undefined)).data?.data ?? 0
   if (count > 0) {
     if (session.enterpriseInfo?.length !== count) await session.initUserAndMenus(area)
     return true

@@ -144,7 +144,6 @@ test('a withdrawn order cannot go out again without lines, and a refused issue h
   await openService(phone, '物资出库', '/pages/enterprise/goods-apply-manage/records')
   await phone.top.getByRole('tab', { name: '待出库' }).click()
   await phone.tap('客户来访接待')
-  await phone.type('最多可出库 2', '1')
   await tapAndAgree(phone, '拒绝', '是否继续此操作？')
   await phone.isAt('/pages/enterprise/goods-apply-manage/records')
   await phone.tap('已拒绝')

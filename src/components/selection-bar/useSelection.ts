@@ -49,10 +49,13 @@ export function useSelection<Row>(
     get ids() {
       return rows.value.map(keyOf)
     },
-    /** The same in the order in which they were ticked. */
+    /** In the order in which they were ticked. */
+    get rowsAsTicked() {
+      const order = [...ticks]
+      return rows.value.toSorted((one, other) => order.indexOf(keyOf(one)) - order.indexOf(keyOf(other)))
+    },
     get idsAsTicked() {
-      const inSight = new Set(rows.value.map(keyOf))
-      return [...ticks].filter(key => inSight.has(key))
+      return this.rowsAsTicked.map(keyOf)
     },
     get count() {
       return rows.value.length

@@ -4,7 +4,7 @@ const kinds = { image: /\.(?:png|jpe?g|bmp)$/i, video: /\.(?:mp4|avi|rm|mpeg|mov
 
 /** The pictures and the videos among the files of a record's field; documents and the like are neither. */
 export function attachments(field: string | null) {
-  const files = storedFiles(field).map(file => ({ ...file, url: file.normalUrl || file.url }))
+  const files = storedFiles(field)
   const ofKind = (kind: keyof typeof kinds) =>
     files.filter(({ fileType, url }) => fileType === kind || kinds[kind].test(url))
   return { pictures: ofKind('image'), videos: ofKind('video') }

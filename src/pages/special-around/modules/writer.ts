@@ -13,5 +13,5 @@ export const publicName = () => useUserStore().userInfo.nickName || accountName(
 /** Who writes, and on what: a provider or a consultation. */
 export function commentOn({ id, providerCode, providerName }: ProviderName, userName: string) {
   const { phone, headPortrait } = useUserStore().userInfo
-  return { userType: '2', subjectId: id, providerCode, providerName, userName, phone, userAvatar: headPortrait }
+  return { userType: '2', subjectId: String(id), providerCode, providerName, userName, phone, userAvatar: headPortrait }
 }

@@ -21,9 +21,9 @@ test.each([
   [[undefined, null], nothing, false],
   [[0, undefined], nothing, false],
   [[0, 2], false, false],
-])('quantities %j: issuing says %j, refusing %j', (quantities, issuing, refusing) => {
-  const lines = quantities.map(outWareQty => ({ outWareQty }))
-  expect([issueFault(lines, false), issueFault(lines, true)]).toEqual([issuing, refusing])
+])('typed quantities %j: issuing says %j, refusing %j', (typedOnes, issuing, refusing) => {
+  const quantities = typedOnes.map(typed => ({ typed, issued: typed ?? 0 }))
+  expect([issueFault(quantities, false), issueFault(quantities, true)]).toEqual([issuing, refusing])
 })
 
 test("authority counts only in the order's own enterprise", () => {

@@ -39,8 +39,10 @@ export function quantityIn(text: string, most: number | null) {
   return digits ? Math.min(Number(digits), Math.max(0, most ?? 0)) : undefined
 }
 
-/** What keeps lines from being issued or refused. Nobody has to type quantities in order to refuse. */
-export function issueFault(lines: Pick<RequestOrderLine, 'outWareQty'>[], isRefusal: boolean) {
-  if (!lines.length) return '物品出库信息异常'
-  return lines.every(({ outWareQty }) => (isRefusal ? outWareQty === 0 : !outWareQty)) && '物品出库总数不能为0'
+type Quantity = number | null | undefined
+
+/** What keeps quantities from being issued, or an order from being refused, for which nobody has to type any. */
+export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
+  if (!quantities.length) return '物品出库信息异常'
+  return quantities.every(({ issued, typed }) => (isRefusal ? typed === 0 : !issued)) && '物品出库总数不能为0'
 }
