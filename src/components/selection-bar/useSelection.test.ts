@@ -30,6 +30,17 @@ test('all means the loaded rows that take a tick; a next page comes unticked, a 
   expect(await seen()).toEqual(['', '0.00', false])
 })
 
+test('ticks that outlive a reload wait for their rows', async () => {
+  const rows = shallowReactive<Bill[]>(bills())
+  const selection = useSelection({ rows }, { ...options, outlivesReload: true })
+  selection.set(['a', 'b'])
+  rows.length = 0
+  await nextTick()
+  rows.push({ id: 'b', amount: '5' })
+  await nextTick()
+  expect([selection.ids, selection.total]).toEqual([['b'], '5.00'])
+})
+
 test('rows from a function keep their ticks over a reload and sum anew; one that went comes back without', async () => {
   const rows = ref<Bill[] | null>(null)
   const selection = useSelection(() => rows.value, options)

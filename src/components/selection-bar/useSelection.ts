@@ -10,11 +10,13 @@ interface SelectionOptions<Row> {
   microsOf?: (row: Row) => number
   /** One row at a time: a tick takes the place of the former one. */
   single?: boolean
+  /** Rows of a paged list that come back after a reload are still ticked. */
+  outlivesReload?: boolean
 }
 
 /**
  * The ticked rows of a list. Keys, count and total all come from the rows in sight, so that what is sent is what was
- * summed. A paged list that starts anew loses its ticks; rows given by a function keep theirs as long as they are there.
+ * summed. A paged list that starts anew loses its ticks, unless told otherwise; rows given by a function keep theirs as long as they are there.
  */
 export function useSelection<Row>(
   source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),
@@ -29,6 +31,7 @@ export function useSelection<Row>(
   const fen = computed(() => microsToFen(rows.value.reduce((sum, row) => sum + microsOf(row), 0)))
 
   watch(listed, (now, before) => {
+    if (options.outlivesReload) return
     const former = new Set(before)
     const isAnew = typeof source !== 'function' && !now.some(row => former.has(row))
     const staying = new Set(isAnew ? [] : now.map(keyOf))
