@@ -9,6 +9,7 @@ import { noteBroken, noteFailure, noteMissing } from './kit/journal'
 import { Call, operations, type SandboxOperation } from './kit/operations'
 import { site } from './kit/site'
 import { saveSoon } from './kit/store'
+import { withTextCodes } from './kit/textCodes'
 import { webPage } from './kit/webPage'
 import { office } from './office/routes'
 import './menus/index'
@@ -48,7 +49,8 @@ async function answer(context: Context, operation: SandboxOperation): Promise<Re
     const result = await operation.answer(call)
     if (result instanceof Response) return result
     const { code, msg, data } = result instanceof Answer ? result : new Answer(result)
-    return context.json(envelope(code, msg, data ?? null))
+    const text = JSON.stringify(envelope(code, msg, data ?? null), withTextCodes)
+    return context.body(text, 200, { 'Content-Type': 'application/json' })
   } catch (error) {
     if (error instanceof Refusal) return failure(context, error.code, error.message)
     noteFailure(name, error)
