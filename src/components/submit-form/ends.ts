@@ -5,8 +5,7 @@ import { refusalCode, refusalMsg } from '@/util/request'
 // The common ways for `useSubmit` to end.
 
 type Path = Parameters<typeof openPage>[0]
-/** `success` is for a user who has gone elsewhere. */
-type End = (() => Promise<unknown>) & { success?: string }
+type End = (() => Promise<unknown>) & { elsewhere?: string }
 
 const readingTime = 800
 const toRecords = { title: '提交成功', content: '点击确定跳转提交记录' }
@@ -16,7 +15,7 @@ function toastThen(success: string, step: () => Promise<unknown>): End {
     toast(success, { icon: 'success' })
     return step()
   }
-  return Object.assign(end, { success })
+  return Object.assign(end, { elsewhere: success })
 }
 
 export function toastThenBack(text: string, delay = readingTime) {
@@ -35,13 +34,19 @@ export function thenReplace(path: Path): End {
   return () => page.replace(path)
 }
 
+/** The page stays. */
+export const thenTell = (message: string | ModalOptions): End =>
+  Object.assign(() => tellUser(message), {
+    elsewhere: typeof message === 'string' ? message : message.title || message.content,
+  })
+
 function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions): End {
   const end = async () => {
     const answer = await askUser({ ...dialog, showCancel: false })
     // Ended without its button, by a start anew for instance.
     if (answer !== 'none') await step()
   }
-  return Object.assign(end, { success: dialog.title })
+  return Object.assign(end, { elsewhere: dialog.title })
 }
 
 /** The records open above the form. */

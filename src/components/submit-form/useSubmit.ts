@@ -13,6 +13,8 @@ const given = <Value extends string | ModalOptions, Choice>(
   choice: Choice,
 ) => (typeof option === 'function' ? option(choice) : option)
 
+type Notice<Reply, Choice> = string | ((reply: Reply, choice: Choice) => string | undefined)
+
 export interface SubmitOptions<Reply, Choice = void> {
   /**
    * What a success changes: lists, events, answers to the opener. Runs wherever the user is, so it neither opens nor
@@ -23,9 +25,11 @@ export interface SubmitOptions<Reply, Choice = void> {
    * What follows on the screen: dialogs, other pages, the way back. Waits until the form's page is on top, and falls
    * when the user has left that for good. The common ones are in `ends.ts`.
    */
-  end?: ((reply: Reply, choice: Choice) => unknown) & { success?: string }
-  /** The notice of the success. Without it only a user who has gone elsewhere gets one. */
-  success?: PerChoice<string, Choice>
+  end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
+  /** The notice of the success, wherever the user is. */
+  success?: Notice<Reply, Choice>
+  /** Only for a user who has gone, and so does not see the `end`. The common ends bring one. */
+  elsewhere?: Notice<Reply, Choice>
   /** Asked before the fields are checked; false ends the attempt. */
   mayStart?: () => boolean
   /** A dialog that the user has to confirm once the fields are right. */
@@ -166,13 +170,17 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function finish(reply: Reply, choice: Choice) {
-    const success = given(options.success, choice)
-    const tell = () =>
-      toast(success ?? options.end?.success ?? (hasForm ? '提交成功' : '操作成功'), { icon: 'success' })
-    const isTold = success !== undefined || !page.isOnTop()
-    if (isTold) tell()
+    const said = (notice?: Notice<Reply, Choice>) => (typeof notice === 'function' ? notice(reply, choice) : notice)
+    let success = said(options.success)
+    if (success) toast(success, { icon: 'success' })
+    const tellElsewhere = () => {
+      if (success !== undefined || page.isOnTop()) return
+      success = said(options.elsewhere) ?? options.end?.elsewhere ?? (hasForm ? '提交成功' : '操作成功')
+      toast(success, { icon: 'success' })
+    }
+    tellElsewhere()
     await options.done?.(reply, choice)
-    if (!isTold && !page.isOnTop()) tell()
+    tellElsewhere()
     if (options.end && (await page.whenOnTop())) await options.end(reply, choice)
   }
 

@@ -1,5 +1,5 @@
 import { str2Time } from '@/common/dates'
-import { tellUser } from '@/common/modal'
+import { thenTell } from '@/components/submit-form/ends'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 
 export interface BookedTime {
@@ -21,6 +21,6 @@ export function useCancelBooking<Booking>(
     confirm: { title: '提示', content: '确定要取消预订吗' },
     failure: '服务端异常，取消失败，请稍后再试',
     done: (_reply, booking) => mark(booking),
-    end: () => tellUser({ content: '取消申请已提交', align: 'center' }),
+    end: thenTell({ content: '取消申请已提交', align: 'center' }),
   }).choose
 }

@@ -54,6 +54,7 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
 
   const fee = useSubmit((form: StaffClubForm) => calculationFee(form), {
     done: () => void placeTaken(),
+    elsewhere: ({ data }) => (String(data.payStatus) === '0' ? '预约尚未支付' : '预约成功'),
     end: async ({ data: booking }) => {
       if (String(booking.payStatus) === '0') await settle(booking)
       if (String(booking.payStatus) === '2') await succeed(booking)
