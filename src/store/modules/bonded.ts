@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import * as bondedCompanyEmployee from '@/api/bondedCompanyEmployee'
 import { BONDED_ADMIN_INFO } from '../cache'
 import { keptRef } from '../keptRef'
+import { sameUser } from '../sameUser'
 
 type BondedEmployee = bondedCompanyEmployee.BondedEmployee
 
@@ -10,12 +11,16 @@ export const useBondedStore = defineStore('bonded', () => {
   const bondedInfo = keptRef<Partial<BondedEmployee>>(BONDED_ADMIN_INFO, {})
 
   async function getBondedAdminInfo() {
+    const isWanted = sameUser()
+    const keep = (info: Partial<BondedEmployee>) => {
+      if (isWanted()) bondedInfo.value = info
+    }
     try {
       const answer = await bondedCompanyEmployee.findByConsumer()
-      bondedInfo.value = answer.data ?? {}
+      keep(answer.data ?? {})
       return answer
     } catch (failure) {
-      bondedInfo.value = {}
+      keep({})
       throw failure
     }
   }

@@ -5,6 +5,7 @@ import * as shopOrder from '@/api/shopOrder'
 import type { MenuNode } from '@/api/types'
 import { MALL_ORDER_NUM, MALL_SHOPPING_CART_NUM } from '../cache'
 import { keptRef } from '../keptRef'
+import { sameUser } from '../sameUser'
 
 const countOf: Record<string, keyof shopOrder.OrderCounts> = {
   special_mall_pendingPayment: 'unpaidTotal',
@@ -23,13 +24,15 @@ export const useMallStore = defineStore('mall', () => {
 
   /** Rejects for an empty cart, too. */
   async function getShopingNum() {
+    const isWanted = sameUser()
     const answer = await shopCart.findCart().catch(failure => {
       // An answer of the server counts as "nothing in the cart", a failed connection tells nothing.
-      if (failure?.code !== undefined) shoppingNum.value = 0
+      if (failure?.code !== undefined && isWanted()) shoppingNum.value = 0
       throw failure
     })
-    shoppingNum.value = answer.data?.total || 0
-    if (!shoppingNum.value) throw answer
+    const count = answer.data?.total || 0
+    if (isWanted()) shoppingNum.value = count
+    if (!count) throw answer
     return answer
   }
 
@@ -39,10 +42,12 @@ export const useMallStore = defineStore('mall', () => {
       mallOrder.value = []
       return undefined
     }
+    const isWanted = sameUser()
     const answer = await shopOrder.statisticsOrderCount().catch(failure => {
-      if (failure?.code === undefined) mallOrder.value = entries
+      if (failure?.code === undefined && isWanted()) mallOrder.value = entries
       throw failure
     })
+    if (!isWanted()) return answer
     mallOrder.value = entries.map(entry => {
       const count = countOf[entry.menuCode]
       return count ? { ...entry, mallNum: answer.data[count] } : entry

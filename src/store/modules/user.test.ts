@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { AreaInfo, EnterpriseInfo } from '@/api/types'
+import type { AreaInfo, EnterpriseInfo, MenuNode } from '@/api/types'
 import { useBondedStore, useMallStore, useRootStore, useUserStore } from '..'
 import { settings } from '@/settings'
 import { connectRequests } from '../../../test/requests'
@@ -121,15 +121,36 @@ test('an invoice header is offered only to the enterprise that gave it', () => {
   expect(restart().invoiceInfo).toEqual({ payerName: 'first' })
 })
 
-test("leases that arrive after their tenant's session do not reach the next user", async () => {
+test('what arrives late for one user does not reach the next', async () => {
   await signIn('one')
-  let arrive!: (answer: { data: unknown }) => void
-  answers.checkBind = new Promise(resolve => (arrive = resolve))
-  const late = useUserStore().initApartmentBindList()
+  const late = {
+    checkBind: [{ contractId: '1', roomName: '101' }],
+    getAreaOption: [area('B')],
+    findByConsumer: { userType: '1' },
+    findCart: { total: 2 },
+    statisticsOrderCount: { undeliveredTotal: 4 },
+  }
+  let arrive!: () => void
+  const isTime = new Promise<void>(resolve => (arrive = resolve))
+  for (const [operation, data] of Object.entries(late)) answers[operation] = isTime.then(() => ({ data }))
+  const [session, bonded, mall] = [useUserStore(), useBondedStore(), useMallStore()]
+  const requests = Promise.allSettled([
+    session.initApartmentBindList(),
+    session.initAreaInfo({ username: 'one' }),
+    bonded.getBondedAdminInfo(),
+    mall.getShopingNum(),
+    mall.getMallOrderNum({ children: [{ menuCode: 'special_mall_delivered' } as MenuNode] }),
+  ])
   await signIn('two')
-  arrive({ data: [{ contractId: '1', roomName: '101' }] })
-  await Promise.allSettled([late])
-  expect(useUserStore().apartmentBindList).toEqual([])
+  arrive()
+  await requests
+  expect([session.apartmentBindList, session.areaid, bonded.bondedInfo, mall.shoppingNum, mall.mallOrder]).toEqual([
+    [],
+    '',
+    {},
+    0,
+    [],
+  ])
 })
 
 test('a sign-in by password returns to the area the user left, one by SMS stays where the phone is', async () => {

@@ -105,7 +105,9 @@ export const useUserStore = defineStore('user', () => {
 
   /** Loads the areas open to the user; he stays in his own as long as it is among them. */
   async function initAreaInfo(query: { username: string }) {
+    const asker = token.value
     const answer = await area.getAreaOption(query)
+    if (asker !== token.value) return answer
     const isChosen = ({ id, areaCode }: AreaInfo) =>
       areaid.value ? id === areaid.value : areaCode === settings.defaultAreaCode
     const chosen = answer.data.find(isChosen) ?? answer.data[0]
