@@ -40,6 +40,4 @@ export interface ParkingPayOrder {
   platformType: number
   /** "NATIVE" asks for the order without paying. */
   tradeType?: string
-  /** The caller tells of a failure itself. */
-  noErrorTips?: boolean
 }

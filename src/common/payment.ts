@@ -39,7 +39,7 @@ export const isPaymentUnknown = (failure: unknown) =>
 export const noPayOrder = '获取预支付定单失败'
 
 /** Hands an order to the phone's payment module, and tells of its failure unless the caller does. */
-export async function launchPayment(order: Parameters<typeof payOrder>[0], noErrorTips = false) {
+async function launchPayment(order: Parameters<typeof payOrder>[0], noErrorTips = false) {
   try {
     return await payOrder(order)
   } catch (failure) {

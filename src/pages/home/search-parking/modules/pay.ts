@@ -1,15 +1,18 @@
 import type { ParkingPayOrder } from '@/api/parkingService'
-import { launchPayment, noPayOrder } from '@/common/payment'
+import { noPayOrder } from '@/common/payment'
 import { leftPage } from '@/common/texts'
-import { doWithout } from '@/platform'
+import { doWithout, payOrder } from '@/platform'
 import { getPayOrderInfo } from './parkingClient'
 
-/** Pays a stay at the parking service. Rejects with a text when there is no order, else with the payment's failure. */
+/**
+ * Pays a stay at the parking service. Rejects with a text when there is no order, else with the payment's failure, of
+ * which the page tells.
+ */
 export async function pay(order: ParkingPayOrder, isWanted = () => true): Promise<unknown> {
   const reply = await getPayOrderInfo(order).catch(doWithout)
   if (reply && order.tradeType === 'NATIVE') return reply
   if (!reply?.data?.payLaunchKey) throw noPayOrder
   if (!isWanted()) throw leftPage
   const provider = order.payWay === 'wxv2pay' ? 'wxpay' : 'alipay'
-  return launchPayment({ provider, orderInfo: reply.data.payLaunchKey }, order.noErrorTips)
+  return payOrder({ provider, orderInfo: reply.data.payLaunchKey })
 }
