@@ -26,7 +26,7 @@ export const settings = {
   /** Names the places near a position; asked by POST with {latitude, longitude}, nearest first. */
   placeService: env.VITE_PLACE_SERVICE ?? (__FOR_LOCAL_BACKEND__ ? `${localBackend}/sandbox/places` : ''),
   /** Whether pages may sort and label places by the distance from the user. */
-  usesPosition: env.VITE_USES_POSITION === 'true',
+  usesPosition: env.VITE_USES_POSITION ? env.VITE_USES_POSITION === 'true' : __FOR_LOCAL_BACKEND__,
 
   appStoreUrl: env.VITE_APP_STORE_URL ?? site('app-store'),
   /** Public key (ECDSA P-256, SPKI in Base64) that resource packages must be signed for; without it none is offered. */

@@ -37,7 +37,7 @@ it('measures distances', () => {
 it('writes distances for people', () => {
   expect(geometry.distanceText(beijing, shanghai)).toMatch(/^106\d\.\dkm$/)
   expect(geometry.distanceText(beijing, { latitude: '39.9042', longitude: '116.4074' })).toBe('0.0km')
-  expect(geometry.distanceText(undefined, shanghai)).toBe('0km')
-  expect(geometry.distanceText(beijing, { latitude: '', longitude: 116 })).toBe('0km')
-  expect(geometry.distanceText(beijing, { latitude: 'north', longitude: 116 })).toBe('0km')
+  expect(geometry.distanceText(undefined, shanghai)).toBeUndefined()
+  expect(geometry.distanceText(beijing, { latitude: '', longitude: 116 })).toBeUndefined()
+  expect(geometry.distanceText(beijing, { latitude: 'north', longitude: 116 })).toBeUndefined()
 })

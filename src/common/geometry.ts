@@ -68,8 +68,8 @@ export function readPosition(record: RecordedPosition | null | undefined): Point
   return latitude && longitude ? { latitude, longitude } : undefined
 }
 
-/** "1.2km"; "0km" while either position is missing. */
+/** "1.2km"; nothing while either position is missing. */
 export function distanceText(from: RecordedPosition | null | undefined, to: RecordedPosition | null | undefined) {
   const [start, end] = [readPosition(from), readPosition(to)]
-  return start && end ? `${(getFlatternDistance(start, end) / 1000).toFixed(1)}km` : '0km'
+  return start && end ? `${(getFlatternDistance(start, end) / 1000).toFixed(1)}km` : undefined
 }

@@ -13,11 +13,14 @@ export function useCategoryList() {
   let category: PageMessages['channel-2-list-view'] | undefined
 
   const list = usePagedList(
-    query => {
+    async query => {
       if (!category?.categoryCode) return undefined
       const { categoryCode, isRecommend } = category
       const filter = { keyword: keyword.value, tagName: tagName.value, isRecommend: isRecommend ?? '' }
-      return pageCategoryInfoByCode({ ...query, ...filter, categoryCode })
+      const reply = await pageCategoryInfoByCode({ ...query, ...filter, categoryCode })
+      // Nothing at all is a failure, which leaves the rows; a category without providers says so.
+      if (!reply.data) throw new Error('category without an answer')
+      return reply
     },
     {
       waits: true,
