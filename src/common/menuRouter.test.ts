@@ -13,7 +13,7 @@ vi.mock('@/api/enterpriseUser', () => ({
     backend.asked++
     await backend.wait
     if (backend.certified < 0) throw { message: 'request:fail' }
-    return { code: 200, data: { data: backend.certified } }
+    return { code: 200, data: backend.certified ? { data: backend.certified } : null }
   },
 }))
 vi.mock('@/api/appVisitRecords', () => ({

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { idOf } from '../../sandbox/kit/ids'
 import { toFen } from '@/common/money'
 import { office, people, sentTo, signIn, tapEntry, useApp, type Phone } from './app'
 import { agreeTo, atService, refuseOnce, sentBy, timesCharged } from './steps'
@@ -76,8 +77,8 @@ test('two bills go on one invoice, whose header is kept for the next, but not fo
   await tapEntry(phone, '账单开票', 'billing-record')
   await ticks.first().waitFor()
   const before = await ticks.count()
-  await phone.top.getByText('803', { exact: true }).first().click()
   await phone.top.getByText('805', { exact: true }).first().click()
+  await phone.top.getByText('803', { exact: true }).first().click()
   await phone.tap('下一步')
   await phone.type('请输入公司名称', '运营(')
   await phone.tap('云谷园区运营(珠海)有限公司')
@@ -88,6 +89,7 @@ test('two bills go on one invoice, whose header is kept for the next, but not fo
   await phone.tap('提交')
   const sent = await sentBy(phone, 'apartmentBilling', () => phone.tap('确定'))
   expect(sent).toMatchObject({ productNum: '66.25', payerRegisterNo: '91440400MA51B8RT3C' })
+  expect(sent.billIds).toEqual(['805', '803'].map(room => idOf(`apartment-bill/${room}/1`)))
 
   await phone.isAt('/pages/service/apartment-bind/invoice-record')
   await phone.tap('未开票')

@@ -101,12 +101,12 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     return running.value
   }
 
-  /** The same for a form that may only go on with every file. */
+  /** The same for a form that may only go on with every file. What a record holds stays as it is unless files join it. */
   async function upload() {
     const files = await run()
     const failed = tiles.value.length - files.length
     if (failed) throw new UploadFailure(failed)
-    write(files)
+    if (!files.length || tiles.value.some(isLocal)) write(files)
   }
 
   function add(files: Pick<Tile, 'url' | 'name' | 'size' | 'fileType' | 'poster'>[]) {
