@@ -6,7 +6,7 @@ useApp()
 
 const article = (phone: Phone, text: string) => phone.top.getByRole('article').filter({ hasText: text }).first()
 const button = (phone: Phone, text: string, name: string) =>
-  article(phone, text).getByRole('button', { name, exact: true })
+  article(phone, text).getByRole('button', { name: new RegExp(`^${name}( |$)`) })
 const approve = (group: string) => office('step', { group, step: '通过' })
 
 async function comment(phone: Phone, text: string) {
