@@ -19,7 +19,8 @@ function billOf(lease: Lease, age: number): Bill {
   const dayOf = (days: number) => format(addDays(start, days), 'yyyy-MM-dd')
   const isLate = age === 1 && lease.months > 12
   const isPaid = age > 0 && !isLate
-  const use = numberOf(`${lease.roomName}/${age}`)
+  const month = format(start, 'yyyy年MM月')
+  const use = numberOf(`${lease.roomName}/${month}`)
   const fees = {
     租金: lease.rent * 100,
     物业费: lease.area * 280,
@@ -31,12 +32,13 @@ function billOf(lease: Lease, age: number): Bill {
   }
   const total = Object.values(fees).reduce((sum, fen) => sum + fen)
   return {
-    id: idOf(`apartment-bill/${lease.roomName}/${age}`),
+    // A bill stays that of its month at a later start.
+    id: idOf(`apartment-bill/${lease.roomName}/${month}`),
     contractId: lease.id,
     contractNo: lease.contractNo,
     roomName: lease.roomName,
     area: lease.area,
-    month: format(start, 'yyyy年MM月'),
+    month,
     realMoney: fenText(total),
     depositAmount: fenText(fees.押金),
     lateFee: isLate ? fenText(fees.滞纳金) : null,

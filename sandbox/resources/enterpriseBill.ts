@@ -1,4 +1,4 @@
-import { addMonths, endOfMonth, startOfMonth, subMonths } from 'date-fns'
+import { addMonths, differenceInMonths, endOfMonth, startOfMonth, subMonths } from 'date-fns'
 import * as api from '@/api/enterpriseBill'
 import { dayText, formatTime } from '@/common/dates'
 import { fenText, toFen } from '@/common/money'
@@ -20,13 +20,13 @@ type Tenant = (typeof tenants)[number]
 const pricePerKwh = '0.98'
 const costOf = (price: string, quantity: number) => fenText(toFen(Number(price) * quantity))
 
-function sampleLines({ id, area }: Tenant, month: Date, monthsAgo: number): api.BillFeeItem[] {
+function sampleLines({ id, area }: Tenant, month: Date, ago: number): api.BillFeeItem[] {
   const days = { beginTime: dayText(month), endTime: dayText(endOfMonth(month)) }
   const usedIn = (what: string, ago: number, usual: number) =>
     Math.round(usual + (numberOf(`${id}/${what}/${ago}`) % (usual / 4)))
   const fee = (feeName: string, calcType: number, price: string, quantity: number) => ({
     ...days,
-    id: idOf(`bill-line/${id}/${monthsAgo}/${feeName}`),
+    id: idOf(`bill-line/${id}/${ago}/${feeName}`),
     feeName,
     calcType,
     currUnitPrice: price,
@@ -38,7 +38,7 @@ function sampleLines({ id, area }: Tenant, month: Date, monthsAgo: number): api.
   })
   const meters = [1, 2].map(number => {
     const reading = (ago: number) => 2400 * number - 45 * ago + usedIn(`meter/${number}`, ago, 40)
-    const [lastVal, currVal] = [reading(monthsAgo + 1), reading(monthsAgo)]
+    const [lastVal, currVal] = [reading(ago + 1), reading(ago)]
     const useVal = (currVal - lastVal) * 20
     return {
       ...days,
@@ -51,7 +51,7 @@ function sampleLines({ id, area }: Tenant, month: Date, monthsAgo: number): api.
       unitPrice: pricePerKwh,
     }
   })
-  const common = usedIn('common', monthsAgo, 60)
+  const common = usedIn('common', ago, 60)
   return [
     fee('租金', 1, '68', area),
     fee('管理费', 1, '12.5', area),
@@ -64,7 +64,7 @@ function sampleLines({ id, area }: Tenant, month: Date, monthsAgo: number): api.
         `分摊电量 ${common * 4} 度，单价 ${pricePerKwh} 元/度`,
       ],
     },
-    fee('水费', 2, '4.2', usedIn('water', monthsAgo, 40)),
+    fee('水费', 2, '4.2', usedIn('water', ago, 40)),
     { ...fee('空调费', 6, '1260', 1), currUnitPrice: '0' },
     { ...fee('车位费', 6, '900', 1), currUnitPrice: null },
   ]
@@ -72,7 +72,8 @@ function sampleLines({ id, area }: Tenant, month: Date, monthsAgo: number): api.
 
 function sampleBill(tenant: Tenant, monthsAgo: number) {
   const month = startOfMonth(subMonths(new Date(), monthsAgo))
-  const lines = sampleLines(tenant, month, monthsAgo)
+  // Counted from a fixed month, so that a bill stays the same at a later start.
+  const lines = sampleLines(tenant, month, differenceInMonths(new Date(2030, 0), month))
   const fen = lines.reduce((sum, { amount }) => sum + toFen(amount), 0)
   const received = [0, toFen(lines[0].amount)][monthsAgo - 1] ?? fen
   return {
@@ -80,6 +81,7 @@ function sampleBill(tenant: Tenant, monthsAgo: number) {
     enterpriseName: tenant.name,
     contractNo: tenant.contractNo,
     roomNames: tenant.roomNames,
+    id: idOf(`enterprise-bill/${tenant.id}/${formatTime(month, 'yyyy-MM')}`),
     accountPeriod: formatTime(month, 'yyyy-MM'),
     serialNumber: `ZD${formatTime(month, 'yyyyMM')}${tenant.contractNo.slice(-4)}`,
     billTime: dayText(addMonths(month, 1)),

@@ -68,11 +68,17 @@ const entering = (minutes: number) => ({
 })
 const leaveBy = () => minutesAgo(-minutesToLeave)
 
+/** Two drivers who are always found as the sample says: just come in, and just paid. */
+const renewed: Partial<Record<string, () => Partial<Stay>>> = {
+  粤B66666: () => ({ enterTime: minutesAgo(2) }),
+  粤B88888: () => ({ enterTime: minutesAgo(95), effectiveTime: leaveBy() }),
+}
+
 const stays = collection<Stay>('parking-stay', () => [
   { carNumber: '粤B12345', sysParkingId: idOf('car-park/0'), ...entering(130) },
   { carNumber: '粤BD12345', sysParkingId: idOf('car-park/9'), ...entering(310) },
   { carNumber: '粤B66666', sysParkingId: idOf('car-park/3'), ...entering(2) },
-  { carNumber: '粤B88888', sysParkingId: idOf('car-park/2'), ...entering(95), paidFen: 1000, effectiveTime: leaveBy() },
+  { carNumber: '粤B88888', sysParkingId: idOf('car-park/2'), ...entering(95), paidFen: 1000 },
   { carNumber: unreadPlate, sysParkingId: idOf('car-park/1'), ...entering(70) },
 ])
 
@@ -98,7 +104,7 @@ plainOperation('POST', '/parking-server/parkingInOutRecord/common/findChargeByCa
   const stay = stays.rows.find(({ carNumber, hasLeft }) => carNumber === text('carNumber') && !hasLeft)
   if (!stay) return null
   if (stay.carNumber === unreadPlate) refuse(50003, '车牌识别异常，请到收费处人工查询')
-  stay.isLarge = text('largeCar') === '1'
+  Object.assign(stay, renewed[stay.carNumber]?.(), { isLarge: text('largeCar') === '1' })
   return recordOf(stay)
 })
 plainOperation('GET', '/es-server/parkingInOutRecord/findById', ({ id }) => recordOf(stays.get(id)))

@@ -1,3 +1,4 @@
+import { format, subMonths } from 'date-fns'
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { toFen } from '@/common/money'
@@ -89,7 +90,8 @@ test('two bills go on one invoice, whose header is kept for the next, but not fo
   await phone.tap('提交')
   const sent = await sentBy(phone, 'apartmentBilling', () => phone.tap('确定'))
   expect(sent).toMatchObject({ productNum: '66.25', payerRegisterNo: '91440400MA51B8RT3C' })
-  expect(sent.billIds).toEqual(['805', '803'].map(room => idOf(`apartment-bill/${room}/1`)))
+  const lastMonth = format(subMonths(new Date(), 1), 'yyyy年MM月')
+  expect(sent.billIds).toEqual(['805', '803'].map(room => idOf(`apartment-bill/${room}/${lastMonth}`)))
 
   await phone.isAt('/pages/service/apartment-bind/invoice-record')
   await phone.tap('未开票')
