@@ -22,8 +22,29 @@ test('what a site opens and posts is its own, and ends with it', async () => {
   expect(on.left).not.toHaveBeenCalled()
 
   site.close()
-  await vi.waitUntil(() => phone.asked('InAppBrowser.close').length)
-  expect(phone.asked('InAppBrowser.close')).toEqual([{ id: 'first' }, { id: 'second' }])
+  await vi.waitUntil(() => phone.asked('InAppBrowser.close').length, 5000)
+  expect(phone.asked('InAppBrowser.close')).toMatchObject([{ id: 'second' }, { id: 'first' }])
+})
+
+test('a site that is left at once vanishes at once, and the next one waits until iOS has closed it', async () => {
+  const steps: string[] = []
+  let isOpening = false
+  enterShell('ios', {
+    'InAppBrowser.openWebView': ({ url }) => {
+      steps.push(`open ${url}`)
+      isOpening = true
+      setTimeout(() => {
+        isOpening = false
+      }, 400)
+      return { id: url }
+    },
+    'InAppBrowser.hide': ({ id }) => void steps.push(`hide ${id}`),
+    'InAppBrowser.close': ({ id }) => void steps.push(`${isOpening ? 'ignore' : 'close'} ${id}`),
+  })
+  openSite('a', look, events()).close()
+  openSite('b', look, events())
+  await vi.waitUntil(() => steps.length === 4, 5000)
+  expect(steps).toEqual(['open a', 'hide a', 'close a', 'open b'])
 })
 
 test('tells where the shell has no such view', async () => {

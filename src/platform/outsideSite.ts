@@ -1,4 +1,5 @@
 import { succeeds } from './errors'
+import { pause } from './painting'
 
 interface SiteLook {
   title: string
@@ -19,7 +20,11 @@ interface SiteEvents {
 const readMessage = ({ id: _id, detail, rawMessage, ...message }: Record<string, unknown>) =>
   detail ?? rawMessage ?? message
 
+/** iOS closes no view that it is still opening, and opens none above one that is to close. */
+let formerIsClosed: Promise<unknown> = Promise.resolve()
+
 async function openView(url: string, { title, barColor, hasHomeButton }: SiteLook, on: SiteEvents) {
+  await formerIsClosed
   const { BackgroundColor, InAppBrowser, InvisibilityMode } = await import('@capgo/inappbrowser')
   const { id: first } = await InAppBrowser.openWebView({
     url,
@@ -41,6 +46,7 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
     // It ends with the name by which sites know the app.
     headers: { 'User-Agent': navigator.userAgent },
   })
+  const isOpened = pause(1000)
   // Windows that the site opens lie above its first one, and end with it.
   const views = new Set([first])
   const isOurs = ({ id = '' }: { id?: string }) => views.has(id)
@@ -53,12 +59,15 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
     InAppBrowser.addListener('buttonNearDoneClick', event => isOurs(event) && on.home()),
     InAppBrowser.addListener('closeEvent', ({ id = '' }) => void (views.delete(id) && id === first && on.left())),
   ]
+  // The last one first: iOS closes none that another lies above.
   const tell = (method: 'show' | 'hide' | 'close') =>
-    Promise.all([...views].map(id => succeeds(() => InAppBrowser[method]({ id }))))
+    Promise.all([...views].reverse().map(id => succeeds(() => InAppBrowser[method]({ id, isAnimated: false }))))
   return {
     tell,
     async close() {
       for (const listener of listeners) void listener.then(({ remove }) => remove())
+      void tell('hide')
+      await isOpened
       await tell('close')
     },
   }
@@ -76,6 +85,8 @@ export function openSite(url: string, look: SiteLook, on: SiteEvents) {
   })
   return {
     setShown: (isShown: boolean) => void view.then(opened => opened?.tell(isShown ? 'show' : 'hide')),
-    close: () => void view.then(opened => opened?.close()),
+    close: () => {
+      formerIsClosed = view.then(opened => opened?.close())
+    },
   }
 }

@@ -35,7 +35,8 @@ export async function phoneWithSites() {
       const site = await shell.phone.page.context().newPage()
       await site.exposeFunction('tellApp', (message: object) => shell.tell('messageFromWebview', { ...message, id }))
       await site.addInitScript('window.mobileApp = { postMessage: tellApp }')
-      void site.goto(look.url.replace('https://localhost', running().url))
+      // The user may leave before the site is there.
+      void site.goto(look.url.replace('https://localhost', running().url)).catch(() => undefined)
       views.set(id, { site, look, isShown: true })
       return { id }
     },
@@ -57,6 +58,8 @@ export async function phoneWithSites() {
     },
     /** The back key or the arrow in the site's bar: the phone closes the view before the app hears of it. */
     leaveSite: () => close(top()![0]),
+    /** A site may close itself, also below the app. */
+    siteEnds: () => close([...views.keys()].at(-1)!),
     tapHome: () => shell.tell('buttonNearDoneClick', { id: top()![0] }),
   }
 }

@@ -6,7 +6,7 @@ import { agreeTo } from './steps'
 useApp()
 
 test('a phone shows a site above the app, until something of the app lies above it or its page is left', async () => {
-  const { phone, start, site, seesSite, leaveSite, tapHome } = await phoneWithSites()
+  const { phone, start, site, seesSite, leaveSite, siteEnds, tapHome } = await phoneWithSites()
   await start()
   await phone.isAt('/pages/login/login/index')
   await signIn(phone, people.chen.phone)
@@ -30,6 +30,15 @@ test('a phone shows a site above the app, until something of the app lies above 
   await phone.back()
   expect(await seesSite()).toBe(parking)
   await leaveSite()
+  await phone.isAt('/pages/tabBars/home')
+
+  await phone.open('/pages/web-page/open-web')
+  await seesSite()
+  await phone.open('/pages/user/setting/license')
+  await expect.poll(site).toBeUndefined()
+  await siteEnds()
+  await phone.isAt('/pages/user/setting/license')
+  await phone.back()
   await phone.isAt('/pages/tabBars/home')
 
   await phone.open('/pages/web-page/open-web')
