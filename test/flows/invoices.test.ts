@@ -150,6 +150,7 @@ test('a top-up pays the chosen amount once, and nothing for 0', async () => {
   await phone.type('请输入金额', '0')
   await phone.tap('充值')
   await phone.tap('确定')
+  await agreeTo(phone, '请选择支付金额！')
   await phone.top.getByRole('button', { name: '1000' }).click()
   await phone.sees(/\|\s千/)
   await phone.tap('充值')

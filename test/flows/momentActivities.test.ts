@@ -38,10 +38,14 @@ test('a fee that was broken off is paid from the records, and comes back on canc
   await phone.tap('返回')
   await phone.sees('请入场时出示此码签到核销')
   await phone.lacks('马上支付')
+  await phone.open(records)
+  await phone.tap('手冲咖啡入门课')
   await phone.tap('取消报名')
   await phone.tap('确定')
   await phone.isAt(records)
   await phone.top.getByText('已退款').waitFor()
+  await phone.tap('返回')
+  await phone.lacks('请入场时出示此码签到核销')
 })
 
 test('a free sign-up is sent once, and the back key leaves its pages behind', async () => {
@@ -80,7 +84,11 @@ test('an unpaid order leaves its page when the time is up, and is cancelled from
   await phone.tap('返回')
   await confirm(phone, '确认支付：￥68')
   await phone.tap('确认支付')
-  await phone.sees('您已成功报名-陶艺拉坯体验')
+  await agreeTo(phone, '您已成功报名-陶艺拉坯体验')
+  await phone.isAt(records)
+  await phone.tapAll('返回', '返回')
+  await phone.isAt('/pages/special-moment/activity/activity-detail')
+  await phone.top.getByRole('button', { name: '已报名', disabled: true }).waitFor()
 })
 
 test.each([
