@@ -27,7 +27,10 @@ export interface PayFlowOptions<Subject, Order> {
   unpaid?: () => unknown
   /** What follows a failure: the question whether to go on (unless set), a bare notice, or the provider's reason. */
   failure?: 'question' | 'notice' | 'reason'
-  /** `order` was refused: the sheet closes and this tells. Without it the sheet stays open, under a toast. */
+  /**
+   * `order` was refused, or threw its own words: the sheet closes and this tells. Without it the sheet stays open, under
+   * a toast.
+   */
   refused?: (text: string, error: unknown) => unknown
   /** With it "取消" asks back, in these words. */
   cancelHint?: string
@@ -94,9 +97,10 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
       return await waitFor(() => options.order(subject, chosen))
     } catch (error) {
       if (error instanceof Error) throw error
-      if (!options.refused || !page.isOnTop()) return void toast(refusalText(error))
+      const text = refusalText(error)
+      if (!options.refused || !page.isOnTop()) return void toast(text)
       close()
-      await options.refused(refusalMsg(error) || '请求错误', error)
+      await options.refused(refusalMsg(error) || text || '请求错误', error)
       return undefined
     }
   }

@@ -208,14 +208,17 @@ test.each([
 })
 
 test('nothing is sent for a provider that the device lacks, nor after a refusal', async () => {
-  const [order, refused] = [vi.fn().mockRejectedValue({ code: 50003, msg: '已下架' }), vi.fn()]
+  const [order, refused] = [vi.fn(), vi.fn()]
+  order.mockRejectedValueOnce({ code: 50003, msg: '已下架' }).mockRejectedValueOnce('已售完')
   const { payment } = createPage({ deviceOnly: true, order, refused })
   payment.open()
   await tap('确认')
   expect([await answer(), payment.isOpen, order.mock.calls.length]).toEqual(['暂不支付H5端支付|', false, 0])
-  payment.open()
-  await tap('支付宝', '确认')
-  expect([refused.mock.calls[0][0], payment.isOpen, world.sent]).toEqual(['已下架', false, []])
+  for (const text of ['已下架', '已售完']) {
+    payment.open()
+    await tap('支付宝', '确认')
+    expect([refused.mock.lastCall![0], payment.isOpen, world.sent]).toEqual([text, false, []])
+  }
 })
 
 test('"取消" asks back where the order stays behind', async () => {
