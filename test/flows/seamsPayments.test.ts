@@ -43,6 +43,8 @@ async function soldCoupon() {
   return data!.appointCoupons!.find(({ getType }) => getType === 2)!
 }
 
+const charged = async () => ((await office('charges')) as unknown[]).length
+
 interface Till {
   kind: string
   orderType?: number
@@ -52,6 +54,8 @@ interface Till {
   taps: string[]
   /** Shows once the money is there; without it the page leaves. */
   thanks?: string
+  /** No record tells an unknown result. */
+  staysUnknown?: boolean
 }
 
 const tills: Till[] = [
@@ -61,7 +65,7 @@ const tills: Till[] = [
     path: '/pages/service/apartment-bind/charge-detail',
     send: async () => ({ 'channel2_apply-apartment_detail:lease': { data: await dueBill() } }),
     taps: ['缴费', '支付宝', '确定'],
-    thanks: '开票状态',
+    thanks: '缴费成功',
   },
   {
     kind: 'deposit',
@@ -75,6 +79,8 @@ const tills: Till[] = [
     orderType: 5,
     path: '/pages/enterprise/enterprise-charge/index',
     taps: ['1000', '充值', '支付宝', '确定'],
+    thanks: '充值',
+    staysUnknown: true,
   },
   {
     kind: 'booking',
@@ -117,6 +123,7 @@ const tills: Till[] = [
     send: async () => ({ channe_special_mall_discount: await soldCoupon() }),
     taps: ['立即购买', '支付宝', '确认'],
     thanks: '您的订单已提交成功',
+    staysUnknown: true,
   },
   {
     kind: 'parking fee',
@@ -126,14 +133,17 @@ const tills: Till[] = [
   },
 ]
 
+const paidOrders = 'kestrine:PAID_ORDERS'
+
 // The order stays open through every failure, so each ending needs a backend of its own.
 describe.each([
-  ['确认支付', ['refused', '取消支付']],
-  ['结果未知', ['支付失败']],
-])('ending in %s after %j', (ending, failures) => {
+  ['确认支付', ['refused', '取消支付'], 'late'],
+  ['结果未知', ['支付失败'], 'prompt'],
+])('ending in %s after %j, with a %s notice', (ending, failures, value) => {
   let start: Stop
   beforeAll(async () => {
     await office('fresh')
+    await office('switch', { name: 'paymentNotice', value })
     const { browser, url } = running()
     ;[start] = await planVisits(browser, url, 'tabBars/service')
     start.storage['kestrine:vuex_history_plate'] = '"粤B12345"'
@@ -161,17 +171,24 @@ describe.each([
       await attempt(failure)
       await dialog.filter({ hasText: /支付失败/, hasNotText: '结果未知' }).waitFor()
     }
+    const before = await charged()
     const request = await attempt(ending)
     expect(request.postDataJSON().orderType).toBe(till.orderType)
+    if (till.staysUnknown && ending === '结果未知') await phone.sees('支付结果未知!')
+    else await (till.thanks ? phone.sees(till.thanks) : phone.isAt('/pages/tabBars/service'))
 
-    if (till.kind === 'top-up') {
-      // No record could tell the result, and a second top-up is a new one.
-      await phone.sees(ending === '结果未知' ? '支付结果未知!' : /^充值$/)
-    } else {
-      await (till.thanks ? phone.sees(till.thanks) : phone.isAt('/pages/tabBars/service'))
-      const again = await fetch(request.url(), { method: 'POST', headers: request.headers(), body: request.postData() })
-      expect(await again.json()).toMatchObject({ code: 50003 })
+    if (value === 'late' && till.kind !== 'top-up') {
+      // The records still read unpaid.
+      start.storage[paidOrders] = await phone.page.evaluate(key => localStorage[key], paidOrders)
+      expect(await visitor.visit(stop)).toEqual([])
+      const refusal = phone.page.getByText('订单已支付')
+      for (const text of till.taps) {
+        await phone.rests()
+        if (!(await refusal.isVisible())) await phone.tap(text)
+      }
+      await phone.sees('订单已支付')
     }
+    expect(await charged()).toBe(before + 1)
     expect(phone.problems).toEqual([])
     await phone.page.close()
   })
