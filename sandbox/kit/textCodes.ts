@@ -1,5 +1,5 @@
 const codes = `bookType isUse hasAttachment doorStatus bookStatus approvalType isOwn isLike commentEnable commentStatus
-  commentCheck intoType needApply isApply activityStatus`
+  commentCheck intoType needApply isApply activityStatus isClick hotTop`
 const sentAsText = new Set(codes.split(/\s+/))
 
 /** For `JSON.stringify`. A park's backend may send these codes as numbers or as text, so the app must read both. */
