@@ -65,7 +65,7 @@ menuTree('2.0', [
         link('parking-pay', '停车缴费', 'wallet'),
         link('canteen', '智慧食堂', 'canteen'),
         link('coffee', '咖啡吧', 'coffee'),
-        link('surroundings', '周边服务', 'around'),
+        link('surroundings', '周边导航', 'around'),
       ]),
       section('swiper', '轮播图'),
       section('notice', '通知公告'),

@@ -30,7 +30,7 @@ const talentRoom = [
 export const services = [
   group('service-visit', '通行出行', 'vehicle-filing', [
     entry('door-code', '通行码', 'pass', '/pages/tabBars/pass', { ...portalTab, order: 0 }),
-    entry('park-invitation', '访客邀约', 'invitation', '/pages/service/visitor-invitation/index', gated),
+    entry('park-invitation', '来访预约', 'invitation', '/pages/service/visitor-invitation/index', gated),
     entry('bonded-visit', '保税区来访', 'bonded', '/pages/home/bonded/apply-for/index'),
     entry('parking-reservation', '车位预约', 'parking', '/pages/enterprise/reserve-parking/index', gated),
     entry('parking-places', '车位查询', 'parking-place', '/pages/home/search-parking/index'),
@@ -74,7 +74,7 @@ export const services = [
   group('service-life', '生活服务', 'coffee', [
     entry('canteen', '智慧食堂', 'canteen', '/pages/service/intelligent-restaurant/vardo-restaurant'),
     entry('coffee', '咖啡吧', 'coffee', '/pages/home/coffee/index'),
-    entry('surroundings', '周边服务', 'around', '/pages/service/navigation/index'),
+    entry('surroundings', '周边导航', 'around', '/pages/service/navigation/index'),
     entry('around', '周边商家', 'mall', '/pages/special-around/index'),
     entry('hong-kong', '港味服务', 'hong-kong', '/pages/hong-kong/index'),
   ]),

@@ -113,4 +113,4 @@ plainOperation('GET', '/common/visitorInvitation', ({ id }) => {
   )
 })
 
-recordsEntry('访客邀约记录', 'invitation', '/pages/service/visitor-invitation/records')
+recordsEntry('来访预约记录', 'invitation', '/pages/service/visitor-invitation/records')

@@ -73,7 +73,7 @@ test('a consultation about financing is answered by the office and rated once', 
 
 test('an invited visitor gets a pass until the office voids it, and the form is cleared behind it', async () => {
   const phone = await atServices()
-  await phone.tap('访客邀约')
+  await phone.tap('来访预约')
   await phone.type('请输入访客姓名', '白露')
   await phone.type('请填写访客电话', '13712340000')
   await phone.tap('请选择到访时间')
