@@ -6,7 +6,7 @@ declare module 'vue' {
   }
 
   /**
-   * What blocks hand through to the field, form or button of the kit inside them. Any other property that a component
+   * What blocks hand through to Vant's field, form or button inside them. Any other property that a component
    * does not declare fails the type check.
    */
   interface ComponentCustomProps {

@@ -1,7 +1,7 @@
 import type { MallAfterSale } from '@/api/shopAfterSale'
 import type { Yuan } from '@/api/types'
 import { toFen } from '@/common/money'
-import { isAmong } from '../../order/modules/orderRules'
+import { isAmong } from '@/features/mall/orderRules'
 
 export const reasons = ['质量问题', '拍错/多拍/不想要', '协商一致退款', '缺货', '未按约定时间发货', '其他']
 

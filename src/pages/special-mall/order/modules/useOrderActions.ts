@@ -1,8 +1,9 @@
 import * as shopOrder from '@/api/shopOrder'
 import { useSubmit, type SubmitOptions } from '@/components/submit-form/useSubmit'
 import { openPage, pause, usePage } from '@/platform'
-import { countOrders } from './countOrders'
-import type { OrderAction } from './orderRules'
+import { claim } from '@/features/mall/claim'
+import { countOrders } from '@/features/mall/countOrders'
+import type { OrderAction } from '@/features/mall/orderRules'
 
 type Order = shopOrder.MallOrder
 
@@ -16,9 +17,6 @@ function review(order: Order) {
     send: { channe_evaluation_records: { data: order, forPage: 1 } },
   })
 }
-
-export const claim = (order: Order) =>
-  openPage('/pages/special-mall/after-sales/after-sales-select', { send: { channe_after_sales_select: order } })
 
 /** What the buttons of an order do; `reload` loads the list anew. */
 export function useOrderActions(reload: () => unknown): Record<OrderAction, (order: Order) => unknown> {

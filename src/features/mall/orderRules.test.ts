@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import type { MallOrder, MallOrderItem } from '@/api/shopOrder'
-import { isRefundable } from '../../after-sales/modules/afterSaleRules'
 import { orderActions, receiptTimeLeft } from './orderRules'
 
 const time = '2024-01-05 09:00:00'
@@ -35,9 +34,4 @@ test('the time until the receipt is rounded down and stops at zero', () => {
   expect(receiptTimeLeft(time, after((3 * 24 + 5.5) * 60))).toEqual({ days: 6, hours: 18 })
   expect(receiptTimeLeft(time, after(11 * 24 * 60))).toEqual({ days: 0, hours: 0 })
   expect(receiptTimeLeft(null)).toBeUndefined()
-})
-
-test('a refund lies between nothing and what was paid', () => {
-  const amounts = ['0', '9.9', '20.50', '20.51', '100', '-1', '.', '1e1', '五']
-  expect(amounts.filter(amount => isRefundable(amount, '20.50'))).toEqual(['0', '9.9', '20.50'])
 })

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { secureStore } from '@/platform'
 import { useUserStore } from '@/store'
 import { connectRequests } from '../../../../../test/requests'
-import { createEvidence, doPasswordLogin, doSmsLogin } from './signIn'
+import { createEvidence, doPasswordLogin, doSmsLogin } from './logIn'
 
 const credentials = { phone: '13800138001 ', password: 'Park@2026' }
 const digest = 'e418fa568274ee52c5778d8fea9fead6'

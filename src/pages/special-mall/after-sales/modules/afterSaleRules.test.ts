@@ -1,0 +1,7 @@
+import { expect, test } from 'vitest'
+import { isRefundable } from './afterSaleRules'
+
+test('a refund lies between nothing and what was paid', () => {
+  const amounts = ['0', '9.9', '20.50', '20.51', '100', '-1', '.', '1e1', '五']
+  expect(amounts.filter(amount => isRefundable(amount, '20.50'))).toEqual(['0', '9.9', '20.50'])
+})
