@@ -21,7 +21,7 @@ const vantStyles = readdirSync('node_modules/vant/es')
   .filter(name => existsSync(`node_modules/vant/es/${name}/style/index.mjs`))
   .map(name => `vant/es/${name}/style/index`)
 
-/** Before the kit's own. */
+/** Before Vant's own. */
 const keptField = (name: string) =>
   name === 'VanField'
     ? { name: 'KeptField', from: '@/components/kept-field/KeptField', sideEffects: 'vant/es/field/style/index' }

@@ -15,11 +15,11 @@ function quotedWords() {
       .filter(file => kind.test(file))
       .map(file => readFileSync(`${folder}/${file}`, 'utf8')),
   )
-  // The kit puts the names of its arrows together.
+  // Vant puts the names of its arrows together.
   return new Set(['arrow-up', 'arrow-down', ...texts.flatMap(text => text.match(/(?<=["'])[a-z\d-]+(?=["'])/g) ?? [])])
 }
 
-/** Keeps of the component kit's icon font the glyphs that the code names, and no address of an outside host. */
+/** Keeps of Vant's icon font the glyphs that the code names, and no address of an outside host. */
 export const usedIconsOnly = (): Plugin => ({
   postcssPlugin: 'used-icons-only',
   async Once(root) {

@@ -32,7 +32,7 @@ const buildInto = async (folder: string, plugins: Plugin[] = [], input?: string)
   return output.filter((file): file is Chunk => file.type === 'chunk')
 }
 
-/** The parts of the component kit that are there once the home tab stands. */
+/** The parts of Vant that are there once the home tab stands. */
 function kitOfHome(chunks: Chunk[]) {
   const needed = new Set(
     chunks.filter(({ isEntry, facadeModuleId }) => isEntry || facadeModuleId?.endsWith('/tabBars/home.vue')),

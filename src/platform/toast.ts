@@ -12,7 +12,7 @@ interface ToastOptions {
 const types = { none: 'text', success: 'success', error: 'fail' } as const
 
 let isLoading = false
-/** The kit's own timer would go on where the same text is shown again. */
+/** Vant's own timer would go on where the same text is shown again. */
 let timer: ReturnType<typeof setTimeout> | undefined
 /** Until then the notice is to be read, unless the user goes on before. */
 let readUntil = 0
@@ -40,12 +40,12 @@ export function toast(text: string, { waits, ...options }: ToastOptions = {}) {
   timer = setTimeout(closeToast, duration)
 }
 
-/** Blocks every tap until `hideLoading`. */
-export function showLoading(text = '加载中', { mask = true } = {}) {
+/** Blocks the whole app until `hideLoading`, for its own update alone: whatever a page does is a `runStep`. */
+export function showLoading(text: string) {
   isLoading = true
   readUntil = 0
   clearTimeout(timer)
-  showToast({ message: text, type: 'loading', duration: 0, forbidClick: mask })
+  showToast({ message: text, type: 'loading', duration: 0, forbidClick: true })
 }
 
 /** A notice that has taken its place since stays to be read. */

@@ -4,14 +4,14 @@ import { getCurrentInstance, onMounted, type SetupContext } from 'vue'
 type FieldProps = InstanceType<typeof Field>['$props']
 const { setup } = Field as unknown as { setup: (props: FieldProps, context: SetupContext) => unknown }
 
-/** The kit's number fields without its cleaning: only their keyboards. */
+/** Vant's number fields without its cleaning: only their keyboards. */
 const keyboards: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'>>> = {
   digit: { type: 'tel', inputmode: 'numeric' },
   number: { type: 'text', inputmode: 'decimal' },
 }
 
 /**
- * Templates get it as `<van-field>`. The kit cuts and formats whatever a field is given; this one does so only with
+ * Templates get it as `<van-field>`. Vant cuts and formats whatever a field is given; this one does so only with
  * what is typed, so that a stored text goes back as it came unless somebody changes it.
  */
 export const KeptField = {
