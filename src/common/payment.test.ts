@@ -68,7 +68,7 @@ test.each([
   ['[payment微信:-2]用户取消', '支付失败,用户取消支付!', false],
   ['[payment支付宝:62001]', '支付失败,用户取消支付!', false],
   ['[payment支付宝:6004]', '支付结果未知!', true],
-  ['微信:-8 支付结果未知', '支付失败,原因为: 微信:-8 支付结果未知', true],
+  ['微信:-8 支付结果未知', '支付结果未知!', true],
   ['通道关闭', '支付失败,原因为: 通道关闭', false],
 ])('a failed payment rejects and says why: %s', async (message, text, isUnknown) => {
   const failure = Object.assign(new Error(message), { code: 'x' })

@@ -8,7 +8,7 @@ export type PayRequest = Omit<PayOrderRequest, 'platform'> & {
   noErrorTips?: boolean
 }
 
-const unknownResult = '支付宝:6004'
+export const unknownResult = '支付结果未知!'
 
 /** Looked for in the payment module's words; the first entry that occurs there speaks. */
 const failureTexts = [
@@ -22,7 +22,8 @@ const failureTexts = [
   ['支付宝:4000', '订单支付失败!'],
   ['支付宝:5000', '支付失败,重复请求!'],
   ['支付宝:6002', '支付失败,网络连接出错!'],
-  [unknownResult, '支付结果未知!'],
+  ['支付宝:6004', unknownResult],
+  ['结果未知', unknownResult],
 ]
 
 const messageOf = (failure: unknown) => (failure as { message?: string } | null)?.message ?? String(failure)
@@ -33,8 +34,7 @@ export function paymentFailureText(failure: unknown) {
 }
 
 /** The money may have gone: read the order before offering to pay again. */
-export const isPaymentUnknown = (failure: unknown) =>
-  [unknownResult, '结果未知'].some(sign => messageOf(failure).includes(sign))
+export const isPaymentUnknown = (failure: unknown) => paymentFailureText(failure) === unknownResult
 
 export const noPayOrder = '获取预支付定单失败'
 

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { askUser, tellUser } from '@/common/modal'
-import { isPaymentUnknown, noPayOrder, paymentFailureText } from '@/common/payment'
+import { isPaymentUnknown, noPayOrder, paymentFailureText, unknownResult } from '@/common/payment'
 import { leftPage } from '@/common/texts'
 import { DeviceError, doWithout, paymentProviders, runStep, toast, usePage, type PaymentProvider } from '@/platform'
 import { usePaymentStore } from '@/store'
@@ -87,8 +87,7 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
     if (standing !== 'unknown') return !standing
     const isPaid = await waitFor(() => options.isPaid!(id!, subject).catch(doWithout))
     if (isPaid) await finish(id, subject)
-    const content = '支付结果未知!'
-    if (isPaid == null) await (page.isOnTop() ? tellUser({ content }) : toast(content))
+    if (isPaid == null) await (page.isOnTop() ? tellUser({ content: unknownResult }) : toast(unknownResult))
     return isPaid === false
   }
 
