@@ -1,6 +1,6 @@
 import type { StaffClubBooking, StaffClubForm, StaffClubSlot } from '@/api/mpBodyBuilding'
 import type { SkuGroup } from '@/api/mpHaircutTony'
-import { codeTable } from '@/common/codeTable'
+import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
 
 export const signState = codeTable({
@@ -14,6 +14,10 @@ export const payState = codeTable(
   { 0: ['未支付', 'amber'], 1: ['已支付', 'green'], 2: ['无需支付', 'gold'], 3: '已退款', 4: '已退款' },
   { unknown: '未知' },
 )
+
+/** What a user hears who has left the page on which he booked. */
+export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>
+  isCode(booking?.payStatus, 0) ? '预约尚未支付' : '预约成功'
 
 export const bookedTime = ({ applyDate, timesName }: Partial<StaffClubForm>) =>
   [applyDate, timesName].filter(Boolean).join(' ')

@@ -5,7 +5,7 @@ import { toFen } from '@/common/money'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, usePage } from '@/platform'
 import { useUserStore } from '@/store'
-import { placesLeft } from './booking'
+import { bookingOutcome, placesLeft } from './booking'
 import { suits, type Suit } from './suits'
 
 interface Choice {
@@ -54,7 +54,7 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
 
   const fee = useSubmit((form: StaffClubForm) => calculationFee(form), {
     done: () => void placeTaken(),
-    elsewhere: ({ data }) => (String(data.payStatus) === '0' ? '预约尚未支付' : '预约成功'),
+    elsewhere: ({ data }) => bookingOutcome(data),
     end: async ({ data: booking }) => {
       if (String(booking.payStatus) === '0') await settle(booking)
       if (String(booking.payStatus) === '2') await succeed(booking)
