@@ -6,6 +6,8 @@ import { useUserStore } from '@/store'
 
 type Application = Pick<BorrowItemRecord, 'id' | 'itemName' | 'deposit'>
 
+export const unpaidHint = '未支付押金的订单可在借用记录中继续支付'
+
 /** The end of an application: `payment` takes its deposit, `finish` thanks for one that lacks nothing more. */
 export function useDeposit(after: { paid?: () => unknown; finished?: () => unknown; putOff?: () => unknown }) {
   const session = useUserStore()
@@ -28,7 +30,7 @@ export function useDeposit(after: { paid?: () => unknown; finished?: () => unkno
     paid: after.paid,
     end: finish,
     unpaid: after.putOff,
-    cancelHint: '未支付押金的订单可在借用记录中继续支付',
+    cancelHint: unpaidHint,
   })
   return { payment, finish }
 }
