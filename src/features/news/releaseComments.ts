@@ -50,7 +50,6 @@ export function useReleaseComments(onCountChange?: (change: number) => void) {
     async add({ id, commentShow }: NewsRelease, content: string) {
       const { nickName: userName, phone } = session.userInfo
       await newsComment.save({ releaseId: id, userName, phone, content, status: commentShow })
-      toast('发布成功', { icon: 'success' })
       onCountChange?.(1)
       await list.reload()
     },
