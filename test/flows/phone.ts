@@ -79,6 +79,8 @@ export class Phone {
   /** Follows a link to a page of the app. */
   async open(route: string) {
     await this.rests()
+    // A page that is still busy leads nowhere.
+    await this.top.locator('.page-loader').waitFor({ state: 'detached' })
     await this.page.evaluate(address => {
       location.hash = address
     }, route)
