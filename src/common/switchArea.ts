@@ -2,7 +2,10 @@ import type { AreaInfo } from '@/api/types'
 import { runStep } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** Takes the user to another area with its enterprises and menus. When these cannot be had, he stays where he was, and is told by the rejection's text. */
+/**
+ * Takes the user to another area with its enterprises and menus. When these cannot be had, he stays where he was, as the
+ * rejection's text says.
+ */
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()
   // The home below loads the new area's menus, too, and may get them while the switch fails.

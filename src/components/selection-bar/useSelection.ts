@@ -16,7 +16,8 @@ interface SelectionOptions<Row> {
 
 /**
  * The ticked rows of a list. Keys, count and total all come from the rows in sight, so that what is sent is what was
- * summed. A paged list that starts anew loses its ticks, unless told otherwise; rows given by a function keep theirs as long as they are there.
+ * summed. A paged list that starts anew loses its ticks, unless told otherwise; rows given by a function keep theirs as
+ * long as they are there.
  */
 export function useSelection<Row>(
   source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),
