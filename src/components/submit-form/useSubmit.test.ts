@@ -1,6 +1,6 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { modal } from '@/common/modal'
+import { modal, userConfirms } from '@/common/modal'
 import { goBack, openPages, topPage } from '@/platform'
 import * as ui from '@/platform/toast'
 import { markTold } from '@/util/request/refusal'
@@ -157,6 +157,21 @@ test.each([
   await goOn()
   expect([steps.join(' '), toasts()]).toEqual([expected, [notice]])
   expect([modal.state.isOpen, refused.mock.calls.length, topPage.value?.route.path]).toEqual([false, 0, '/home'])
+})
+
+test.each([
+  ['then shows', async () => modal.answer('cancel'), 'send done end', []],
+  ['is a notice for who leaves', async () => (await leave(), modal.answer('confirm')), 'send done', ['提交成功']],
+])('a result waits for the answer to another question, and %s', async (_, answer, expected, notices) => {
+  const { submit, steps, goOn } = await createForm({ held: 'send' })
+  const running = submit.run()
+  await flushPromises()
+  void userConfirms({ title: '确定要取消吗？' })
+  await goOn()
+  expect(steps.join(' ')).toBe('check upload send done')
+  await answer()
+  await running
+  expect([steps.join(' '), toasts()]).toEqual([`check upload ${expected}`, notices])
 })
 
 test('under another page a saved form stays locked, and closes when the user comes back to it', async () => {

@@ -1,8 +1,8 @@
 import type { FormInstance } from 'vant'
 import { nextTick, reactive } from 'vue'
-import { userConfirms, type ModalOptions } from '@/common/modal'
+import { modal, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
-import { doWithout, runStep, toast, usePage } from '@/platform'
+import { doWithout, pause, runStep, toast, usePage } from '@/platform'
 import { refusalText } from '@/util/request'
 import type { Uploader } from './uploaders'
 
@@ -163,10 +163,16 @@ export function useSubmit<Reply, Choice = void>(
     return true
   }
 
+  /** Over its own page, and not behind a question that was asked meanwhile: a second dialog would never show. */
+  async function mayShow() {
+    while ((await page.whenOnTop()) && modal.state.isOpen) await pause(100)
+    return page.isOnTop()
+  }
+
   async function tellRefusal(error: unknown) {
     doWithout(error)
     const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
-    await (options.refused && page.isOnTop() ? options.refused(text, error) : toast(text))
+    await (options.refused && page.isOnTop() && (await mayShow()) ? options.refused(text, error) : toast(text))
   }
 
   async function finish(reply: Reply, choice: Choice) {
@@ -181,7 +187,9 @@ export function useSubmit<Reply, Choice = void>(
     tellElsewhere()
     await options.done?.(reply, choice)
     tellElsewhere()
-    if (options.end && (await page.whenOnTop())) await options.end(reply, choice)
+    if (!options.end) return
+    if (await mayShow()) await options.end(reply, choice)
+    else tellElsewhere()
   }
 
   async function attempt(choice: Choice) {
