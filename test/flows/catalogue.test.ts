@@ -112,6 +112,7 @@ test('the parking and canteen sites know the user by the link, and refuse a forg
   ]) {
     await tapEntry(phone, entry, route)
     await site.getByText('138****8002').waitFor()
+    expect(await site.locator('body').evaluate(() => origin), 'reach of a site at the address of the app').toBe('null')
     const link = await phone.top.locator('iframe').getAttribute('src')
     expect(await (await fetch(link!.replace(/(token|pasDes)=/, '$&0'))).text()).toContain('身份校验失败')
     await site.getByText(button).click()
