@@ -22,3 +22,20 @@ test.each([
   await input.setValue(typed)
   expect(field.emitted('update:modelValue')).toEqual([[taken]])
 })
+
+test('an input method is held to the limit, and what the record brings later is not', async () => {
+  const props = { modelValue: '一二三四五', maxlength: 4, showWordLimit: true, formatter: twoDigits }
+  const field = mount(asField, { props })
+  expect(field.get('.van-field__word-limit').text()).toMatch(/^5\/4\b/)
+
+  const input = field.get('input')
+  await input.trigger('compositionstart')
+  input.element.value = '一二三四五六'
+  await input.trigger('input')
+  expect(field.emitted('update:modelValue')).toBeUndefined()
+  await input.trigger('compositionend')
+  expect(field.emitted('update:modelValue')).toEqual([['一二']])
+
+  await field.setProps({ modelValue: '六五四三二一' })
+  expect(input.element.value).toBe('六五四三二一')
+})

@@ -22,15 +22,19 @@ export const KeptField = {
     onMounted(() => {
       const row = field?.proxy?.$el as HTMLElement
       row.addEventListener('input', () => (isTyping = true), { capture: true })
-      row.addEventListener('input', () => (isTyping = false))
+      // What an input method has composed is taken at its end, by an event that does not bubble.
+      for (const end of ['input', 'compositionend', 'change']) row.addEventListener(end, () => (isTyping = false))
     })
 
     const text = () => String(given.modelValue ?? '')
+    /** A stored text that is too long may stay so, but not grow. */
+    const mostTyped = () => Math.max(Number(given.maxlength), [...text()].length)
+    /** With a blank of no width it is no number, by which Vant would cut a stored text. */
+    const shownLimit = () => `${given.maxlength}\u200b`
     const keyboard = () => keyboards[given.type ?? '']
     const props = Object.create(given, {
       modelValue: { get: text },
-      // A stored text that is too long may stay so, but not grow.
-      maxlength: { get: () => given.maxlength && Math.max(Number(given.maxlength), [...text()].length) },
+      maxlength: { get: () => given.maxlength && (isTyping ? mostTyped() : shownLimit()) },
       formatter: { get: () => (isTyping ? given.formatter : undefined) },
       type: { get: () => (isTyping ? given.type : (keyboard()?.type ?? given.type)) },
       inputmode: { get: () => given.inputmode ?? keyboard()?.inputmode },
