@@ -74,7 +74,8 @@ async function reloadInto(wanted: string, options: OpenOptions) {
   const received = Object.entries(options.send ?? {}).map(([name, payload]: [string, unknown]) => ({ name, payload }))
   keepForReload(address, received)
   location.reload()
-  return true
+  // Nothing may follow in a document that goes.
+  return new Promise<boolean>(() => {})
 }
 
 /** A popup that fades out, or whose page does, is closed already. */

@@ -25,9 +25,15 @@ export function usePageEntry(): PageEntry {
 export function usePage() {
   const entry = usePageEntry()
   /** After the given time. Under another page it waits until the user comes back: what is done must not stay open. */
-  async function leave(delay: number, step: () => Promise<unknown>) {
+  async function mayLeave(delay: number) {
     if (delay) await pause(delay)
-    if (await whenOnTop(entry)) await step()
+    return whenOnTop(entry)
+  }
+  async function replace(path: PageAddress, options?: OpenOptions, delay = 0): Promise<boolean> {
+    if (!(await mayLeave(delay))) return false
+    if (await replacePage(path, options)) return true
+    // While the page loaded, the user has opened another one above, or has gone.
+    return topPage.value !== entry && replace(path, options)
   }
   return {
     query: entry.query,
@@ -49,9 +55,11 @@ export function usePage() {
       listener?.(copyOf(payload) as PageMessages[Name])
     },
     /** Goes back, unless the user has done so. */
-    close: (delay = 0, steps = 1) => leave(delay, async () => canGoBack.value && goBack(steps)),
-    /** Opens a page in the place of this one, unless the user has left it. */
-    replace: (path: PageAddress, options?: OpenOptions, delay = 0) => leave(delay, () => replacePage(path, options)),
+    close: async (delay = 0, steps = 1) => {
+      if ((await mayLeave(delay)) && canGoBack.value) await goBack(steps)
+    },
+    /** Opens a page in the place of this one, unless the user has left it. Answers whether it is open. */
+    replace,
   }
 }
 

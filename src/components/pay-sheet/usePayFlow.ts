@@ -77,7 +77,10 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
     close()
     if (!page.isOnTop()) toast('支付成功', { icon: 'success' })
     await options.paid?.(subject)
-    if (options.end && (await page.whenOnTop())) await options.end(subject)
+    if (!options.end || !(await page.whenOnTop())) return
+    const isShown = await options.end(subject)
+    // He has gone before the next page came.
+    if (isShown === false && !page.isOnTop()) toast('支付成功', { icon: 'success' })
   }
 
   /** Whether this order may be charged: not when its money has gone, nor while nobody can tell. */

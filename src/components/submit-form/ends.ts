@@ -10,10 +10,17 @@ type End = (() => Promise<unknown>) & { elsewhere?: string }
 const readingTime = 800
 const toRecords = { title: '提交成功', content: '点击确定跳转提交记录' }
 
+/** What is saved must not stay open, even where the next page does not load. */
+async function giveWay(page: ReturnType<typeof usePage>, ...next: Parameters<typeof page.replace>) {
+  const isOpen = await page.replace(...next)
+  if (!isOpen) await page.close()
+  return isOpen
+}
+
 function toastThen(success: string, step: () => Promise<unknown>): End {
-  const end = () => {
+  const end = async () => {
     toast(success, { icon: 'success' })
-    return step()
+    await step()
   }
   return Object.assign(end, { elsewhere: success })
 }
@@ -25,13 +32,13 @@ export function toastThenBack(text: string, delay = readingTime) {
 
 export function toastThenReplace(text: string, path: Path, options?: OpenOptions, delay = readingTime) {
   const page = usePage()
-  return toastThen(text, () => page.replace(path, options, delay))
+  return toastThen(text, () => giveWay(page, path, options, delay))
 }
 
 /** The next page tells the result by itself. */
 export function thenReplace(path: Path): End {
   const page = usePage()
-  return () => page.replace(path)
+  return () => giveWay(page, path)
 }
 
 /** The page stays. */
@@ -58,7 +65,7 @@ export function dialogThenOpen(path: Path, dialog: ModalOptions = toRecords) {
 /** The records take the form's place. */
 export function dialogThenReplace(path: Path, dialog: ModalOptions = toRecords) {
   const page = usePage()
-  return dialogThen(() => page.replace(path), dialog)
+  return dialogThen(() => giveWay(page, path), dialog)
 }
 
 /** The records lie below the form. */

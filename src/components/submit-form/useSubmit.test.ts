@@ -1,12 +1,12 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { modal, userConfirms } from '@/common/modal'
-import { goBack, openPages, topPage } from '@/platform'
+import { goBack, openPages, registerRoutes, topPage, uncheckedAddress } from '@/platform'
 import * as ui from '@/platform/toast'
 import { markTold } from '@/util/request/refusal'
 import { inPage } from '../../../test/inPage'
 import { openPage } from '../../../test/madeUpPages'
-import { toastThenBack } from './ends'
+import { thenReplace, toastThenBack } from './ends'
 import { useSubmit, type SubmitOptions } from './useSubmit'
 
 const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
@@ -172,6 +172,33 @@ test.each([
   await answer()
   await running
   expect([steps.join(' '), toasts()]).toEqual([`check upload ${expected}`, notices])
+})
+
+test.each([
+  ['the user leaves', () => leave(), true, '/home', ['操作成功']],
+  ['the user opens another', () => openPage('/other', { animation: 'none' }), true, '/home /next', []],
+  ['its code gets lost', () => {}, false, '/home', ['页面加载失败，请检查网络后重试', '操作成功']],
+])('while the next page loads, %s: the form does not stay, and its success is known', async (...steps) => {
+  const [, act, loads, expected, notices] = steps
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  let settle!: () => void
+  const code = new Promise<{ default: object }>((resolve, reject) => {
+    settle = () => (loads ? resolve({ default: { render: () => null } }) : reject(new Error('offline')))
+  })
+  let submit!: ReturnType<typeof useSubmit<void>>
+  await inPage(() => {
+    registerRoutes([{ path: '/next', load: () => code }])
+    submit = useSubmit(async () => {}, { end: thenReplace(uncheckedAddress('/next')) })
+  })
+  void submit.run()
+  await flushPromises()
+  await act()
+  settle()
+  await flushPromises()
+  if (topPage.value?.route.path === '/other') await leave()
+  await flushPromises()
+  expect(openPages.value.map(page => page.route.path).join(' ')).toBe(expected)
+  expect(toasts()).toEqual(notices)
 })
 
 test('under another page a saved form stays locked, and closes when the user comes back to it', async () => {

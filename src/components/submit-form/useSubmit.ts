@@ -188,8 +188,9 @@ export function useSubmit<Reply, Choice = void>(
     await options.done?.(reply, choice)
     tellElsewhere()
     if (!options.end) return
-    if (await mayShow()) await options.end(reply, choice)
-    else tellElsewhere()
+    // False also where he has gone before the next page came.
+    const isShown = (await mayShow()) && (await options.end(reply, choice)) !== false
+    if (!isShown) tellElsewhere()
   }
 
   async function attempt(choice: Choice) {
