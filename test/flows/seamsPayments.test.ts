@@ -79,7 +79,7 @@ const tills: Till[] = [
     orderType: 5,
     path: '/pages/enterprise/enterprise-charge/index',
     taps: ['1000', '充值', '支付宝', '确定'],
-    thanks: '充值',
+    thanks: '充值成功',
     staysUnknown: true,
   },
   {
