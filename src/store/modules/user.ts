@@ -17,6 +17,7 @@ import type { HabitRecord, WeakPwdFlag } from '../types'
 import { useAppStore } from './app'
 import { useBondedStore } from './bonded'
 import { useMallStore } from './mall'
+import { usePaymentStore } from './payment'
 import { useRememberedLogin } from './rememberedLogin'
 import { useRootStore } from './root'
 
@@ -84,6 +85,8 @@ export const useUserStore = defineStore('user', () => {
   function startSession(answer: ApiResponse<consumerUser.LoginResult>) {
     if (!answer.data) throw answer
     forgetFormerUser(answer.data.userId)
+    // Samples that start anew bear their former numbers, and are to be paid for again.
+    if (__FOR_LOCAL_BACKEND__) usePaymentStore().standings = []
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
   }
