@@ -23,7 +23,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   done?: (reply: Reply, choice: Choice) => unknown
   /**
    * What follows on the screen: dialogs, other pages, the way back. Waits until the form's page is on top, and falls
-   * when the user has left that for good. The common ones are in `ends.ts`.
+   * when the user has left that for good. False says that the next page did not open. The common ones are in `ends.ts`.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /** The notice of the success, wherever the user is. */

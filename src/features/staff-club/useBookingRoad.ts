@@ -55,9 +55,9 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
   const fee = useSubmit((form: StaffClubForm) => calculationFee(form), {
     done: () => void placeTaken(),
     elsewhere: ({ data }) => bookingOutcome(data),
-    end: async ({ data: booking }) => {
-      if (String(booking.payStatus) === '0') await settle(booking)
-      if (String(booking.payStatus) === '2') await succeed(booking)
+    end: ({ data: booking }) => {
+      if (String(booking.payStatus) === '0') return settle(booking)
+      return String(booking.payStatus) === '2' ? succeed(booking) : undefined
     },
   })
 
