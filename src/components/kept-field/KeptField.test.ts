@@ -26,7 +26,7 @@ test.each([
 test('an input method is held to the limit, and what the record brings later is not', async () => {
   const props = { modelValue: '一二三四五', maxlength: 4, showWordLimit: true, formatter: twoDigits }
   const field = mount(asField, { props })
-  expect(field.get('.van-field__word-limit').text()).toMatch(/^5\/4\b/)
+  expect(field.get('.van-field__word-limit').text()).toBe('5/4')
 
   const input = field.get('input')
   await input.trigger('compositionstart')

@@ -27,14 +27,15 @@ export const KeptField = {
     })
 
     const text = () => String(given.modelValue ?? '')
-    /** A stored text that is too long may stay so, but not grow. */
-    const mostTyped = () => Math.max(Number(given.maxlength), [...text()].length)
-    /** With a blank of no width it is no number, by which Vant would cut a stored text. */
-    const shownLimit = () => `${given.maxlength}\u200b`
+    /** Vant shows it as text and reckons with its value: a stored text that is too long may stay so, but not grow. */
+    const limit = {
+      toString: () => String(given.maxlength),
+      valueOf: () => Math.max(Number(given.maxlength), [...text()].length),
+    }
     const keyboard = () => keyboards[given.type ?? '']
     const props = Object.create(given, {
       modelValue: { get: text },
-      maxlength: { get: () => given.maxlength && (isTyping ? mostTyped() : shownLimit()) },
+      maxlength: { get: () => given.maxlength && limit },
       formatter: { get: () => (isTyping ? given.formatter : undefined) },
       type: { get: () => (isTyping ? given.type : (keyboard()?.type ?? given.type)) },
       inputmode: { get: () => given.inputmode ?? keyboard()?.inputmode },
