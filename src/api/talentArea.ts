@@ -15,7 +15,7 @@ export interface TalentArea {
   dayStr: string | null
   note: string | null
   /** Despite its name: when set, nothing of the estate is shown. */
-  isOpen: number | boolean | null
+  isOpen: number | string | boolean | null
 }
 
 export const areaOptionList = get<void, TalentArea[] | null>('/talentArea/optionList')
