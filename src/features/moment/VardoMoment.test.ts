@@ -19,7 +19,7 @@ function create(post: object) {
 
 test('two quick taps are one like', async () => {
   vi.mocked(momentLike.like).mockImplementation(() => new Promise(resolve => setTimeout(resolve, 20)))
-  const like = create({}).find('[aria-label="点赞"]')
+  const like = create({}).find('.like-button')
   await like.trigger('click')
   await like.trigger('click')
   await flushPromises()
