@@ -1,9 +1,9 @@
 import * as shopOrder from '@/api/shopOrder'
 import { useSubmit, type SubmitOptions } from '@/components/submit-form/useSubmit'
-import { openPage, pause, usePage } from '@/platform'
 import { claim } from '@/features/mall/claim'
 import { countOrders } from '@/features/mall/countOrders'
 import type { OrderAction } from '@/features/mall/orderRules'
+import { openPage, pause, usePage } from '@/platform'
 
 type Order = shopOrder.MallOrder
 
