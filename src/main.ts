@@ -5,7 +5,7 @@ import { hideFailedPictures } from './common/failedPictures'
 import { preparePlatform, registerRoutes } from './platform'
 import { useBrowserHistory } from './platform/history'
 import { entryPage, routes } from './routes'
-import { isStarted, openAddress, openFirstPage } from './start/firstPage'
+import { isStarted, lendAnyPage, openAddress, openFirstPage } from './start/firstPage'
 import { withFirstPages } from './start/firstPages'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
@@ -22,6 +22,7 @@ function start() {
   letRefusalsFall(app)
   hideFailedPictures()
   useBrowserHistory(openAddress)
+  if (__FOR_LOCAL_BACKEND__) lendAnyPage()
   // The logo stays until there is a page to show.
   void openFirstPage(entryPage).finally(() => app.mount('#app'))
   watch(isStarted, () => void followDevice())

@@ -1,7 +1,16 @@
 import { ref, watch } from 'vue'
 import { askForAdvertisement } from '@/pages/tabBars/guide/modules/advertisement'
 import { loadLayoutAhead } from '@/pages/tabBars/home-modules/layouts'
-import { afterPaint, closeSplash, openPage, relaunch, topPage, uncheckedAddress, type PageAddress } from '@/platform'
+import {
+  afterPaint,
+  closeSplash,
+  openPage,
+  relaunch,
+  topPage,
+  uncheckedAddress,
+  type OpenOptions,
+  type PageAddress,
+} from '@/platform'
 import { restorePage, takeReloadedPage } from '@/platform/history'
 import { useUserStore } from '@/store'
 
@@ -23,6 +32,17 @@ export async function openFirstPage(entryPage: PageAddress) {
   }
   await restorePage(left, '/pages/tabBars/home')
   return closeSplash()
+}
+
+declare global {
+  interface Window {
+    /** Opens a page as the app itself would; only builds for the local backend lend it to tests and tools. */
+    openAnyPage: (address: string, options?: OpenOptions) => Promise<boolean>
+  }
+}
+
+export function lendAnyPage() {
+  window.openAnyPage = (address, options) => openPage(uncheckedAddress(address), options)
 }
 
 /** An address that the user typed into the browser, or a link to a page of the app. */

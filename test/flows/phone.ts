@@ -76,14 +76,12 @@ export class Phone {
     await this.page.locator(`.page-view:not([inert])[data-page="${route}"]`).waitFor()
   }
 
-  /** Follows a link to a page of the app. */
+  /** Opens a page over the present one, as if something in the app led there. */
   async open(route: string) {
     await this.rests()
     // A page that is still busy leads nowhere.
     await this.top.locator('.page-loader').waitFor({ state: 'detached' })
-    await this.page.evaluate(address => {
-      location.hash = address
-    }, route)
+    await this.page.evaluate(address => void window.openAnyPage(address), route)
     await this.isAt(route.split('?')[0]!)
   }
 

@@ -112,7 +112,7 @@ export class Visitor {
     try {
       if (this.runsWith !== stop.storage) await this.open({ ...stop, path: tab, address: tab, entry: undefined }, true)
       this.runsWith = stop.storage
-      await this.page.evaluate(hash => void (location.hash = hash), tab)
+      await this.page.evaluate(address => void window.openAnyPage(address), tab)
       await this.page.locator(`.page-view:not([inert])[data-page="${tab}"]`).waitFor()
       this.problems = []
       this.page.on('response', noteRefusal)
@@ -154,12 +154,12 @@ export class Visitor {
   private async tapEntry({ path, address, entry }: Stop) {
     await this.page.waitForFunction(() => document.querySelector('.page-view'), null, { polling: 30 })
     await this.page.evaluate(
-      ({ step, hash }) => {
+      ({ step, target }) => {
         const stores = document.querySelector<AppElement>('#app')!.__vue_app__!.config.globalProperties.$pinia._s
         if (step) stores.get('root').vuex_route_chain = [step]
-        location.hash = hash
+        void window.openAnyPage(target)
       },
-      { step: entry && { from: tab, to: path, data: entry }, hash: address },
+      { step: entry && { from: tab, to: path, data: entry }, target: address },
     )
   }
 
