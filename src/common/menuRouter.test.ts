@@ -52,14 +52,15 @@ beforeEach(async () => {
   await relaunch(home)
 })
 
-test('a double tap opens one page and leaves one step in the chain', async () => {
-  await tap(node({ pagePath: '/pages/a?pageType=1' }), { fromPage: submenu })
-  $routeMenuNode(node({ pagePath: '/pages/b' }), { fromPage: submenu })
+test('a double tap opens one page and leaves one step in the chain; on the next page a quick tap counts', async () => {
+  await vi.advanceTimersByTimeAsync(1000)
+  for (const pagePath of ['/pages/a?pageType=1', '/pages/b']) $routeMenuNode(node({ pagePath }), { fromPage: submenu })
   await settle()
   expect(topPage.value).toMatchObject({ route: { path: '/pages/a' }, query: { pageType: '1', id: '1' } })
   expect(chain()).toEqual([[submenu, '/pages/a']])
 
-  await tap(node({ pagePath: '/pages/b' }), { fromPage: submenu })
+  $routeMenuNode(node({ pagePath: '/pages/b' }), { fromPage: submenu })
+  await settle()
   expect(where()).toBe('/pages/b')
   await tap(node({}), { fromPage: home, isTabbarPage: true })
   expect(chain()).toEqual([[home, '/pages/a']])

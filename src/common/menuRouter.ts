@@ -30,10 +30,11 @@ interface RouteOptions {
 export const webPage = '/pages/web-page/index'
 
 const throttleTime = 1000
-let acceptedAt = -Infinity
+let accepted = { at: -Infinity, page: topPage.value?.id }
 
 /**
- * Opens what a menu entry points to: an app page, a web address or a tab. A second tap within a second does nothing.
+ * Opens what a menu entry points to: an app page, a web address or a tab. A second tap within a second does nothing,
+ * unless the first one has led to another page by then.
  * Entries with `authType` 1 are for users that an enterprise has certified.
  */
 export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabbarPage }: RouteOptions = {}) {
@@ -42,8 +43,9 @@ export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabb
     return
   }
   const isKnown = [0, 1, 2, 3].includes(node.jumpType as number)
-  if (!isKnown || performance.now() - acceptedAt < throttleTime) return
-  acceptedAt = performance.now()
+  const isSecond = accepted.page === topPage.value?.id && performance.now() - accepted.at < throttleTime
+  if (!isKnown || isSecond) return
+  accepted = { at: performance.now(), page: topPage.value?.id }
 
   const pagePath = uncheckedAddress(node.pagePath)
   const isWeb = node.jumpType === 1 || node.jumpType === 2

@@ -152,8 +152,8 @@ export class Phone {
 }
 
 /**
- * A script taps faster than any finger. Lest the app take two taps for a double one, or a menu drop the second, each
- * comes a second later by the clocks that measure pauses.
+ * A script taps faster than any finger: by the clocks that measure pauses, each tap comes a fifth of a second later, as
+ * those of quick fingers do.
  */
 export function spaceOutTaps() {
   let delay = 0
@@ -162,7 +162,7 @@ export function spaceOutTaps() {
   addEventListener(
     'click',
     tap => {
-      if (tap.detail < 2 && window.name !== 'hasty') delay += 1000
+      if (tap.detail < 2 && window.name !== 'hasty') delay += 200
       Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
     },
     { capture: true },

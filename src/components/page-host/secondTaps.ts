@@ -1,24 +1,40 @@
-import { topPage } from '@/platform'
-
 const longestGap = 400
 const longestDistance = 24
+/** Two taps on what has not moved may still find it some pixels off: a pressed button shrinks. */
+const leastMove = 8
 
-const buttonOf = ({ target }: Event) => (target as Element).closest('button, a')
+/** What a finger hits as one thing: the texts and icons in it may be new ones. */
+const thingOf = (element: Element) => element.closest('button, a, label, article, [role=button]') ?? element
 
-let last = { time: -Infinity, x: 0, y: 0, page: topPage.value, button: null as Element | null }
-
-/** The second tap of a double tap was meant for what the first one has changed or left, not for what is there now. */
-export function dropStraySecondTap(event: MouseEvent) {
-  const tap = {
-    time: event.timeStamp,
-    x: event.clientX,
-    y: event.clientY,
-    page: topPage.value,
-    button: buttonOf(event),
+/** All that a second tap could hit, and where it stands now. */
+function thingsAround(x: number, y: number) {
+  const things = new Map<Element, DOMRect>()
+  for (let right = -longestDistance; right <= longestDistance; right += 12) {
+    for (let down = -longestDistance; down <= longestDistance; down += 12) {
+      const hit = document.elementFromPoint(x + right, y + down)
+      if (hit) things.set(thingOf(hit), thingOf(hit).getBoundingClientRect())
+    }
   }
-  const isSecond =
-    event.detail && tap.time - last.time < longestGap && Math.hypot(tap.x - last.x, tap.y - last.y) < longestDistance
-  const isStray = tap.page !== last.page || (last.button && tap.button !== last.button)
-  if (isSecond && isStray) event.stopPropagation()
-  else last = tap
+  return things
+}
+
+let last = { time: -Infinity, x: 0, y: 0, things: new Map<Element, DOMRect>() }
+
+function isStray(target: Element) {
+  const before = last.things.get(thingOf(target))
+  const now = thingOf(target).getBoundingClientRect()
+  return !before || Math.hypot(now.x - before.x, now.y - before.y) > leastMove
+}
+
+/**
+ * The second tap of a double tap was meant for what the first one has changed or left. So it counts only where it hits
+ * what stood there already, such as the next key of a keyboard.
+ */
+export function dropStraySecondTap(event: MouseEvent) {
+  // The enter key clicks, too.
+  if (!event.detail) return
+  const { timeStamp: time, clientX: x, clientY: y } = event
+  const isSecond = time - last.time < longestGap && Math.hypot(x - last.x, y - last.y) < longestDistance
+  if (isSecond && isStray(event.target as Element)) event.stopPropagation()
+  else last = { time, x, y, things: thingsAround(x, y) }
 }

@@ -1,0 +1,41 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { dropStraySecondTap } from './secondTaps'
+
+/** Buttons of 20 px below each other, wherever they stand in the list at the moment. */
+const buttons = () => [...document.querySelectorAll('button')]
+const rowHeight = 20
+const taken: string[] = []
+let time = 0
+
+beforeEach(() => {
+  taken.length = 0
+  time += 10_000
+  document.body.innerHTML = ['一', '二', '三'].map(text => `<button><span>${text}</span></button>`).join('')
+  for (const button of buttons()) button.onclick = () => taken.push(button.textContent)
+  document.elementFromPoint = (_, y) => buttons()[Math.floor(y / rowHeight)]?.firstElementChild ?? null
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
+    return new DOMRect(0, buttons().indexOf(this as HTMLButtonElement) * rowHeight, 100, rowHeight)
+  })
+  document.body.addEventListener('click', dropStraySecondTap, { capture: true })
+})
+
+function tap(y: number, pause = 200) {
+  time += pause
+  const event = new MouseEvent('click', { bubbles: true, clientX: 50, clientY: y, detail: 1 })
+  Object.defineProperty(event, 'timeStamp', { value: time })
+  document.elementFromPoint(50, y)!.dispatchEvent(event)
+}
+
+test('five taps a second reach their neighbouring buttons, each of them', () => {
+  for (const y of [10, 30, 50, 30, 30, 12]) tap(y)
+  expect(taken).toEqual(['一', '二', '三', '二', '二', '一'])
+})
+
+test('a double tap on what it removes leaves the next one, which has moved there, until that is meant', () => {
+  for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
+  tap(10)
+  tap(10)
+  expect(taken).toEqual(['一'])
+  tap(10, 500)
+  expect(taken).toEqual(['一', '二'])
+})
