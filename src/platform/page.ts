@@ -54,6 +54,19 @@ export function usePage() {
       const listener = entry.answers[name] as Listener<PageMessages[Name]> | undefined
       listener?.(copyOf(payload) as PageMessages[Name])
     },
+    /**
+     * Until the work has settled, the page takes no input, so that what it shows is what is sent. Scrolling and the ways
+     * out go on working.
+     */
+    locked: async <Result>(work: () => Promise<Result>): Promise<Result> => {
+      entry.state.locks += 1
+      if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+      try {
+        return await work()
+      } finally {
+        entry.state.locks -= 1
+      }
+    },
     /** Goes back, unless the user has done so. */
     close: async (delay = 0, steps = 1) => {
       if ((await mayLeave(delay)) && canGoBack.value) await goBack(steps)

@@ -30,6 +30,8 @@ export interface PageEntry {
     leavesUpward?: boolean
     /** What the user has started here and is still under way: for each, the text of its loader. */
     steps: string[]
+    /** How many attempts, to save or to pay, keep the page from input. */
+    locks: number
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
   readonly listeners: Map<string, Set<Listener<never>>>
@@ -62,7 +64,7 @@ export async function createPage(address: string, options: OpenOptions): Promise
     if (!(await rescue(address, options))) toast('页面加载失败，请检查网络后重试', { waits: true })
     return undefined
   }
-  const { path: _path, load: _load, isTabBar: _tab, isQuit: _quit, ...look } = route
+  const { path: _path, load: _load, isTabBar: _tab, isQuit: _quit, opensByLink: _link, ...look } = route
   return {
     id: ++lastId,
     route,
@@ -70,7 +72,7 @@ export async function createPage(address: string, options: OpenOptions): Promise
     component,
     window: reactive({ ...look }),
     animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
-    state: reactive({ phase: 'resting', mounted: false, shown: false, steps: [] }),
+    state: reactive({ phase: 'resting', mounted: false, shown: false, steps: [], locks: 0 }),
     hooks: {
       show: new Set(),
       hide: new Set(),

@@ -13,7 +13,6 @@ export function useDecision<Reply>(
   options?: SubmitOptions<Reply, Verdict>,
 ) {
   const submit = useSubmit(send, options)
-  submit.needChoice()
   const draft = reactive({ opinion: '' })
   return {
     ...submit,

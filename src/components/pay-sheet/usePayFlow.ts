@@ -177,7 +177,8 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
     if (!provider.value || !mayBegin(subject)) return
     isBusy.value = true
     try {
-      await attempt(subject, provider.value, closesSheet)
+      const chosen = provider.value
+      await page.locked(() => attempt(subject, chosen, closesSheet))
     } finally {
       isBusy.value = false
     }

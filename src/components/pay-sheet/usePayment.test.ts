@@ -33,7 +33,11 @@ vi.mock('@/store', async () => ({
 }))
 vi.mock('@/platform', async original => ({
   ...(await original<object>()),
-  usePage: () => ({ isOnTop: () => world.isOnTop, whenOnTop: async () => world.isOnTop }),
+  usePage: () => ({
+    isOnTop: () => world.isOnTop,
+    whenOnTop: async () => world.isOnTop,
+    locked: (work: () => unknown) => work(),
+  }),
   onBackPress: () => {},
   toast: (text: string) => text && world.toasts.push(text),
   paymentProviders: async () => [{ id: 'alipay' }],

@@ -94,7 +94,7 @@ test('a second tap sends nothing; after a failure the next one does', async () =
   expect(steps.filter(step => step === 'send')).toHaveLength(2)
 })
 
-test('of several buttons the tapped one decides, and the enter key none', async () => {
+test('of several buttons the tapped one decides', async () => {
   const sent: number[] = []
   let submit!: ReturnType<typeof useSubmit<void, number>>
   await inPage(() => {
@@ -105,10 +105,8 @@ test('of several buttons the tapped one decides, and the enter key none', async 
       { faults: choice => [choice === 2 && '请输入审批意见'] },
     )
   })
-  submit.needChoice()
   await Promise.all([submit.choose(1), submit.choose(3)])
   await submit.choose(2)
-  await submit.run()
   expect(sent).toEqual([1])
   expect(toast).toHaveBeenLastCalledWith('请输入审批意见')
 })

@@ -88,7 +88,6 @@ export function useSubmit<Reply, Choice = void>(
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
   let hasForm = false
-  let needsChoice = false
 
   const check = async () => {
     try {
@@ -208,11 +207,10 @@ export function useSubmit<Reply, Choice = void>(
 
   async function run() {
     const choice = state.choice as Choice
-    // The enter key submits a form too, but makes no choice.
-    if (state.isBusy || (needsChoice && choice === undefined)) return false
+    if (state.isBusy) return false
     state.isBusy = true
     try {
-      return await attempt(choice)
+      return await page.locked(() => attempt(choice))
     } finally {
       Object.assign(state, { isBusy: false, choice: undefined })
     }
@@ -240,10 +238,6 @@ export function useSubmit<Reply, Choice = void>(
     },
     /** Further taps do nothing until the page has left or the attempt has failed. Answers whether it was saved. */
     run,
-    /** Called by each of several buttons. */
-    needChoice: () => {
-      needsChoice = true
-    },
     /** The same as `run`, by one of them, or for one row of a list. */
     choose(choice: Choice) {
       if (!state.isBusy) state.choice = choice
@@ -254,5 +248,5 @@ export function useSubmit<Reply, Choice = void>(
 
 export type Submit = Pick<
   ReturnType<typeof useSubmit>,
-  'state' | 'hasLoader' | 'uploaders' | 'setForm' | 'run' | 'choose' | 'needChoice'
+  'state' | 'hasLoader' | 'uploaders' | 'setForm' | 'run' | 'choose'
 >
