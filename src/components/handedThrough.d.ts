@@ -26,6 +26,7 @@ declare module 'vue' {
     name?: unknown
     placeholder?: unknown
     plain?: unknown
+    preset?: unknown
     readonly?: unknown
     required?: unknown
     role?: unknown

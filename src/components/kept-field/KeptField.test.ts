@@ -1,14 +1,17 @@
-import { mount } from '@vue/test-utils'
+import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { Field } from 'vant/es'
-import { expect, test } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
+import { typedCode, typedMobile, typedYuan } from '@/common/typed'
 import { KeptField } from './KeptField'
 
 const asField = KeptField as unknown as typeof Field
 const twoDigits = (text: string) => text.slice(0, 2)
 
+enableAutoUnmount(afterEach)
+
 test.each([
   ['a text longer than the limit', { modelValue: '一二三四五六', maxlength: 4 }, '一二三四五', '一二三四五'],
-  ['a number with other characters', { modelValue: '0755-86', type: 'digit' as const }, '0755-861', '0755861'],
+  ['a number with other characters', { modelValue: '0755-86', type: 'digit' as const }, '755-861', '755861'],
   ['nothing', { modelValue: null as unknown as string, formatter: twoDigits }, '123', '12'],
   ['a number', { modelValue: 12.5, type: 'number' as const }, '12.56a', '12.56'],
 ])('%s stays until somebody types', async (_stored, props, typed, taken) => {
@@ -21,6 +24,68 @@ test.each([
 
   await input.setValue(typed)
   expect(field.emitted('update:modelValue')).toEqual([[taken]])
+})
+
+const mobile = { formatter: typedMobile, maxlength: 11 }
+const identity = { formatter: typedCode, maxlength: 18 }
+const amount = { type: 'number', formatter: typedYuan, maxlength: 8 } as const
+const count = { type: 'digit', maxlength: 3 } as const
+
+test.each([
+  [mobile, '', '+86 138-0013-8001', '13800138001'],
+  [mobile, '13800138002', '0086 138 0013 8001', '13800138001'],
+  [mobile, '', '１３８００１３８００１', '13800138001'],
+  [mobile, '13800138002', '138001380029', '13800138002'],
+  [identity, '', ' 440300 19900101 123x ', '44030019900101123x'],
+  [amount, '', '12,50', '12.50'],
+  [amount, '', '12。5', '12.5'],
+  [amount, '', '￥1,250.005', '1250.00'],
+  [amount, '1', '.', '0.'],
+  [count, '', '12.50', '12'],
+  [count, '1', '1。5', '1'],
+  [count, '', '０12', '12'],
+  [{ maxlength: 4 }, '一二三四', '五六七八九', '五六七八'],
+])('a field with %o that holds "%s" takes "%s" as "%s"', async (props, modelValue, pasted, taken) => {
+  const field = mount(asField, { props: { ...props, modelValue }, attachTo: document.body })
+  const input = field.get('input')
+  input.element.focus()
+  await input.setValue(pasted)
+  expect(input.element.value).toBe(taken)
+  expect(field.emitted('update:modelValue')?.at(-1) ?? [modelValue]).toEqual([taken])
+})
+
+test('what is typed into a full text is refused, and the rest stays', async () => {
+  const field = mount(asField, { props: { modelValue: '一二三四', maxlength: 4 }, attachTo: document.body })
+  const { element } = field.get('input')
+  element.focus()
+  element.value = '一五二三四'
+  element.setSelectionRange(2, 2)
+  await field.get('input').trigger('input')
+  expect([element.value, element.selectionEnd]).toEqual(['一二三四', 1])
+})
+
+test('a number is typed over its preset, which comes back to a field that is left empty', async () => {
+  const props = { modelValue: '1', preset: '1', type: 'digit' }
+  const field = mount(asField, { props: props as never, attachTo: document.body })
+  const input = field.get('input')
+  const leave = async () => {
+    input.element.blur()
+    await field.setProps({ modelValue: field.emitted<[string]>('update:modelValue')?.at(-1)?.[0] ?? '1' })
+    return input.element.value
+  }
+  input.element.focus()
+  expect(input.element.value).toBe('')
+  expect(await leave()).toBe('1')
+
+  input.element.focus()
+  await input.setValue('3')
+  expect(await leave()).toBe('3')
+
+  input.element.focus()
+  expect(input.element.value).toBe('3')
+  await input.setValue('')
+  await field.setProps({ modelValue: '' })
+  expect(await leave()).toBe('1')
 })
 
 test('an input method is held to the limit, and what the record brings later is not', async () => {

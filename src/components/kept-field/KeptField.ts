@@ -1,44 +1,84 @@
 import { Field } from 'vant/es'
 import { getCurrentInstance, onMounted, type SetupContext } from 'vue'
+import { typedDecimal, typedWhole } from '@/common/typed'
 
-type FieldProps = InstanceType<typeof Field>['$props']
-const { setup } = Field as unknown as { setup: (props: FieldProps, context: SetupContext) => unknown }
+type FieldProps = InstanceType<typeof Field>['$props'] & { preset?: string | number }
+type TextBox = HTMLInputElement & { composing?: boolean }
+const { setup, props: fieldProps } = Field as unknown as {
+  setup: (props: FieldProps, context: SetupContext) => unknown
+  props: object
+}
 
-/** Vant's number fields without its cleaning: only their keyboards. */
-const keyboards: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'>>> = {
-  digit: { type: 'tel', inputmode: 'numeric' },
-  number: { type: 'text', inputmode: 'decimal' },
+const keep = (text: string) => text
+/** Vant's number fields without its cleaning: their keyboards, and what they take. */
+const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & { clean: typeof keep }>> = {
+  digit: { type: 'tel', inputmode: 'numeric', clean: typedWhole },
+  number: { type: 'text', inputmode: 'decimal', clean: text => typedDecimal(text) },
+}
+
+const lengthOf = (text: string) => [...text].length
+
+/** Cuts what has just been put in before the caret, and leaves what stood around it. */
+function cut(text: string, caret: number, limit: number) {
+  const signs = [...text]
+  const excess = Math.max(0, signs.length - limit)
+  const end = Math.max(lengthOf(text.slice(0, caret)), excess)
+  signs.splice(end - excess, excess)
+  return { text: signs.join(''), caret: signs.slice(0, end - excess).join('').length }
 }
 
 /**
  * Templates get it as `<van-field>`. Vant cuts and formats whatever a field is given; this one does so only with
- * what is typed, so that a stored text goes back as it came unless somebody changes it.
+ * what is typed, so that a stored text goes back as it came unless somebody changes it. It cleans first and cuts then.
+ *
+ * A field with a `preset` is empty while somebody types over it, and has it again when it is left so.
  */
 export const KeptField = {
   ...Field,
+  props: { ...fieldProps, preset: [String, Number] },
   setup(given: FieldProps, context: SetupContext) {
     const field = getCurrentInstance()
-    let isTyping = false
+    const text = () => String(given.modelValue ?? '')
+    const number = () => numbers[given.type ?? '']
+    const clean = (typed: string) => (given.formatter ?? keep)((number()?.clean ?? keep)(typed))
+
+    /** Before Vant reads it. */
+    function take({ target }: Event) {
+      const box = target as TextBox
+      // What an input method has composed comes at its end.
+      if (box.composing) return
+      const typed = box.value
+      // A stored text that is too long may stay so, but not grow.
+      const limit = given.maxlength ? Math.max(Number(given.maxlength), lengthOf(text())) : Infinity
+      const caret = clean(typed.slice(0, box.selectionEnd ?? typed.length)).length
+      const taken = cut(clean(typed), caret, limit)
+      if (taken.text === typed) return
+      box.value = taken.text
+      if (document.activeElement === box) box.setSelectionRange(taken.caret, taken.caret)
+    }
+
+    const isPreset = () => given.preset !== undefined && text() === String(given.preset)
     onMounted(() => {
       const row = field?.proxy?.$el as HTMLElement
-      row.addEventListener('input', () => (isTyping = true), { capture: true })
-      // What an input method has composed is taken at its end, by an event that does not bubble.
-      for (const end of ['input', 'compositionend', 'change']) row.addEventListener(end, () => (isTyping = false))
+      row.addEventListener('input', take, { capture: true })
+      // Vant shows the value again when the field is left.
+      row.addEventListener('focusin', ({ target }) => isPreset() && ((target as TextBox).value = ''))
+      row.addEventListener('focusout', () => {
+        const left = text() || given.preset
+        // The point was for a digit that never came.
+        const whole = number() && typeof left === 'string' ? left.replace(/\.$/, '') : left
+        if (whole !== undefined && whole !== text()) context.emit('update:modelValue', whole)
+      })
     })
 
-    const text = () => String(given.modelValue ?? '')
-    /** Vant shows it as text and reckons with its value: a stored text that is too long may stay so, but not grow. */
-    const limit = {
-      toString: () => String(given.maxlength),
-      valueOf: () => Math.max(Number(given.maxlength), [...text()].length),
-    }
-    const keyboard = () => keyboards[given.type ?? '']
+    // Vant shows it as text and reckons with its value.
+    const limit = { toString: () => String(given.maxlength), valueOf: () => Infinity }
     const props = Object.create(given, {
       modelValue: { get: text },
       maxlength: { get: () => given.maxlength && limit },
-      formatter: { get: () => (isTyping ? given.formatter : undefined) },
-      type: { get: () => (isTyping ? given.type : (keyboard()?.type ?? given.type)) },
-      inputmode: { get: () => given.inputmode ?? keyboard()?.inputmode },
+      formatter: { value: undefined },
+      type: { get: () => number()?.type ?? given.type },
+      inputmode: { get: () => given.inputmode ?? number()?.inputmode },
     }) as FieldProps
     return setup(props, context)
   },

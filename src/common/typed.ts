@@ -1,0 +1,31 @@
+// What a field takes of a typed or pasted text. A limit counts what is left.
+
+/** Input methods also give the wide forms of digits and signs. */
+const narrow = (text: string) => text.replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
+
+/** An amount may have a comma or a full stop for its point; before a point, commas part the thousands. */
+function withPoint(text: string) {
+  const amount = narrow(text)
+  return (amount.includes('.') ? amount.replaceAll(',', '') : amount).replace(/[,。、]/g, '.').replace(/[^\d.]/g, '')
+}
+
+const withoutZeros = (digits: string) => digits.replace(/^0+(?=\d)/, '')
+
+/** What follows the point falls away. */
+export const typedWhole = (text: string) => withoutZeros(withPoint(text).split('.')[0])
+
+export function typedDecimal(text: string, places = Infinity) {
+  const [whole, ...decimals] = withPoint(text).split('.')
+  return decimals.length ? `${withoutZeros(whole) || 0}.${decimals.join('').slice(0, places)}` : withoutZeros(whole)
+}
+
+/** What is below one fen cannot be paid. */
+export const typedYuan = (text: string) => typedDecimal(text, 2)
+
+export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')
+
+/** No mobile number begins with its country's code. */
+export const typedMobile = (text: string) => typedDigits(text).replace(/^(00)?86(?=1)/, '')
+
+/** The number of a card, an enterprise or a parcel, which messages part by blanks and hyphens. */
+export const typedCode = (text: string) => narrow(text).replace(/[\s-]/g, '')
