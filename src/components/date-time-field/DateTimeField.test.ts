@@ -15,3 +15,18 @@ test('a field on a page that is open since yesterday offers the present time', a
   expect(field.emitted('confirm')).toEqual([['08:20']])
   field.unmount()
 })
+
+test('a time that has passed while the form stood open is refused, unless only its typing took so long', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 5, 23, 30) })
+  const field = mount(DateTimeField, { props: { kind: 'minute', future: true, modelValue: '2026-01-05 23:32' } })
+  const messageAt = async (...time: [day: number, hour: number, minute: number]) => {
+    vi.setSystemTime(new Date(2026, 0, ...time))
+    await field.setProps({ open: true })
+    await field.setProps({ open: false })
+    await flushPromises()
+    return field.find('.van-field__error-message').exists()
+  }
+  expect(await messageAt(5, 23, 35)).toBe(false)
+  expect(await messageAt(6, 8, 0)).toBe(true)
+  field.unmount()
+})

@@ -1,0 +1,25 @@
+import { shallowRef, type ShallowRef } from 'vue'
+import { onInFront } from '@/platform'
+
+const now = shallowRef(new Date())
+let isRunning = false
+
+const minuteOf = (time: Date) => Math.floor(time.getTime() / 60_000)
+function follow() {
+  const time = new Date()
+  if (minuteOf(time) !== minuteOf(now.value)) now.value = time
+}
+
+/**
+ * The time, which goes on by the minute: for all that a page offers or begins with, since it may stand open over night.
+ */
+export function useNow(): Readonly<ShallowRef<Date>> {
+  if (!isRunning) {
+    isRunning = true
+    setInterval(follow, 5000)
+    // Timers sleep in the background.
+    onInFront(follow)
+  }
+  now.value = new Date()
+  return now
+}
