@@ -60,6 +60,26 @@ test('the same entries in a new list are no new choice, changed ones are', async
 })
 
 test.each([
+  ['moves with its entry', [shanlan, yungu], ['云谷', '1']],
+  ['is gone with its entry, and nothing takes its place', [shanlan, twin], ['', '']],
+])('what the user has chosen %s when the list changes', async (_, changed, expected) => {
+  const { view, arrive } = createForm({ defaultIndex: 1 })
+  await arrive(yungu, shanlan)
+  await view.find('.van-field').trigger('click')
+  await view.findAll('.van-picker-column__item')[0].trigger('click')
+  await view.find('.van-picker__confirm').trigger('click')
+  expect(await arrive()).toEqual(['', ''])
+  expect(await arrive(yungu, shanlan)).toEqual(['云谷', '1'])
+  expect(await arrive(...changed)).toEqual(expected)
+})
+
+test('a first choice that nobody has made gives way to that of another list', async () => {
+  const { arrive } = createForm({})
+  await arrive(yungu)
+  expect(await arrive(shanlan, twin)).toEqual(['山岚', '2'])
+})
+
+test.each([
   ['found by its label', { label: '山岚' }, ['山岚', '2']],
   ['found by its id, since names repeat', { label: '山岚', id: '3' }, ['山岚', '3']],
   ['shown by its id alone', { id: 3, waits: true }, ['山岚', 3]],
