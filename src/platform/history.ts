@@ -19,7 +19,7 @@ interface KeptPage {
   received: { name: string; payload: unknown }[]
 }
 
-const shownAddress = () => location.hash.slice(1)
+export const shownAddress = () => location.hash.slice(1)
 const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
 /** It only decides where a start leads, and is no place to come back to. */
 const isLaunchPage = (route: Route) => route.isQuit && !route.isTabBar
@@ -27,11 +27,12 @@ const isLaunchPage = (route: Route) => route.isQuit && !route.isTabBar
 function keepForReload(address: string, received: KeptPage['received']) {
   if (shownAddress() !== address) history.replaceState(history.state, '', `#${address}`)
   const tab = currentTab.value && addressOf(currentTab.value)
+  const kept: KeptPage = { address, tab, received }
   try {
-    reloadStorage.set(keptKey, { address, tab, received } satisfies KeptPage)
+    reloadStorage.set(keptKey, kept)
   } catch {
     // A record too large to keep: after a reload the page offers the way back instead.
-    reloadStorage.remove(keptKey)
+    reloadStorage.set(keptKey, { ...kept, received: [] })
   }
 }
 
@@ -42,13 +43,23 @@ function mirrorTopPage() {
   keepForReload(addressOf(page), received)
 }
 
-/** The page that a reload of the browser left, with the records it was handed. */
+/**
+ * The page that a reload of the browser left, with the records it was handed. Only what the app has kept tells of a
+ * reload: the same address may be an outsider's.
+ */
 export function takeReloadedPage(): KeptPage | undefined {
-  const address = shownAddress()
-  const route = findRoute(readAddress(address).path)
-  if (!route || route.transparent || isLaunchPage(route)) return undefined
   const kept = reloadStorage.get<KeptPage>(keptKey)
-  return kept && readAddress(kept.address).path === route.path ? kept : { address, received: [] }
+  if (kept?.address !== shownAddress()) return undefined
+  const route = findRoute(readAddress(kept.address).path)
+  return !route || route.transparent || isLaunchPage(route) ? undefined : kept
+}
+
+/** What an address from outside may open: a page whose route says so, with the query that it takes. */
+export function linkedPage(address: string): KeptPage | undefined {
+  const { path, query } = readAddress(address)
+  const names = findRoute(path)?.opensByLink
+  const taken = Object.entries(query).filter(([name]) => names?.includes(name))
+  return names && { address: writeAddress(path, Object.fromEntries(taken)), received: [] }
 }
 
 /** Opens the reloaded page over the tab where it was. */

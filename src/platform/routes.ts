@@ -46,6 +46,8 @@ export interface Route<Path extends string = string> extends PageWindow {
   isTabBar?: boolean
   /** The back key leaves the app instead of going back. */
   isQuit?: boolean
+  /** Also opens from an address that was typed or linked, with no more of its query than these names. */
+  opensByLink?: readonly string[]
   load: () => Promise<{ default: Component }>
 }
 

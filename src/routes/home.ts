@@ -1,13 +1,13 @@
 import { routesOf, share, textButton } from './routesOf'
 
 export default routesOf('/pages/home', {
-  'notice/index': '全部公告',
+  'notice/index': { title: '全部公告', opensByLink: [] },
   'message/index': '消息通知',
   'message/detail': '消息通知详情',
   'change-area/index': { title: '切换园区', bar: 'own' },
-  'news/index': '新闻动态',
+  'news/index': { title: '新闻动态', opensByLink: [] },
   'news/detail': { title: '新闻动态', buttons: [share] },
-  'ov-trend/index': 'Orvane动态',
+  'ov-trend/index': { title: 'Orvane动态', opensByLink: [] },
   'ov-trend/detail': { title: 'Orvane动态详情', buttons: [share] },
   'about-park/settled-area': { title: '入驻Brightforge', buttons: [{ type: 'history' }, share] },
   'about-park/records': '申请记录',

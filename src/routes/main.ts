@@ -1,13 +1,15 @@
 import { homeButton, routesOf } from './routesOf'
 
+const tab = { isQuit: true, isTabBar: true, opensByLink: [] }
+
 export default routesOf('/pages', {
   'tabBars/guide/judge': { bar: 'own', isQuit: true },
   'tabBars/guide/guide': { bar: 'own' },
-  'tabBars/home': { title: '%tabBars.home%', bar: 'own', still: true, isQuit: true, isTabBar: true },
-  'tabBars/service': { title: '%tabBars.service%', isQuit: true, isTabBar: true },
-  'tabBars/pass': { title: '%tabBars.pass%', bar: 'own', barColor: '#fae5c3', isQuit: true, isTabBar: true },
-  'tabBars/discover': { title: '%tabBars.discover%', bar: 'own', isQuit: true, isTabBar: true },
-  'tabBars/user': { title: '%tabBars.user%', bar: 'own', barColor: '#fae5c3', isQuit: true, isTabBar: true },
+  'tabBars/home': { title: '%tabBars.home%', bar: 'own', still: true, ...tab },
+  'tabBars/service': { title: '%tabBars.service%', ...tab },
+  'tabBars/pass': { title: '%tabBars.pass%', bar: 'own', barColor: '#fae5c3', ...tab },
+  'tabBars/discover': { title: '%tabBars.discover%', bar: 'own', ...tab },
+  'tabBars/user': { title: '%tabBars.user%', bar: 'own', barColor: '#fae5c3', ...tab },
   'web-page/index': { title: '', buttons: [homeButton] },
   'web-page/open-web': { title: '', buttons: [homeButton] },
   'vardo-modal/index': { bar: 'own', transparent: true, noSwipeBack: true },

@@ -16,7 +16,7 @@ export const share: TitleButton = { type: 'share' }
 export const homeButton: TitleButton = { type: 'home', color: 'color-mix(in srgb-linear, #fff var(--lift), #000000)' }
 export const textButton = (text: string): TitleButton => ({ text })
 
-type RouteSettings = PageWindow & Pick<Route, 'isTabBar' | 'isQuit'>
+type RouteSettings = PageWindow & Pick<Route, 'isTabBar' | 'isQuit' | 'opensByLink'>
 
 /** Routes of one package: path within it, then the title alone or the settings of the window. */
 export function routesOf<Root extends string, Name extends string>(

@@ -6,12 +6,13 @@ import {
   closeSplash,
   openPage,
   relaunch,
+  toast,
   topPage,
   uncheckedAddress,
   type OpenOptions,
   type PageAddress,
 } from '@/platform'
-import { restorePage, takeReloadedPage } from '@/platform/history'
+import { linkedPage, restorePage, shownAddress, takeReloadedPage } from '@/platform/history'
 import { useUserStore } from '@/store'
 
 /** True once the screen shows the page that the start has led to. All that this page does without waits for it. */
@@ -22,15 +23,22 @@ function noteFirstPaint(entryPage: PageAddress) {
   watch(isDecided, () => afterPaint().then(() => (isStarted.value = true)), { once: true })
 }
 
-/** The page that a reload of the browser left, for a signed-in user; else the page that decides where to go. */
+const tellOfClosedPage = () => toast('该页面只能从应用内打开')
+
+/**
+ * For a signed-in user the page that a reload of the browser left, or that a link may open; else the page that decides
+ * where to go.
+ */
 export async function openFirstPage(entryPage: PageAddress) {
   noteFirstPaint(entryPage)
-  const left = takeReloadedPage()
-  if (!left || !useUserStore().token || left.address.startsWith('/pages/tabBars/guide/')) {
+  const isSignedIn = !!useUserStore().token
+  const wanted = takeReloadedPage() ?? linkedPage(shownAddress())
+  if (!wanted || !isSignedIn || wanted.address.startsWith('/pages/tabBars/guide/')) {
+    if (!wanted && isSignedIn && shownAddress()) watch(isStarted, tellOfClosedPage, { once: true })
     await Promise.all([askForAdvertisement(), loadLayoutAhead()])
     return relaunch(entryPage)
   }
-  await restorePage(left, '/pages/tabBars/home')
+  await restorePage(wanted, '/pages/tabBars/home')
   return closeSplash()
 }
 
@@ -48,5 +56,7 @@ export function lendAnyPage() {
 /** An address that the user typed into the browser, or a link to a page of the app. */
 export async function openAddress(address: string) {
   if (!useUserStore().token) return
-  await openPage(uncheckedAddress(address))
+  const linked = linkedPage(address)
+  if (linked) await openPage(uncheckedAddress(linked.address))
+  else tellOfClosedPage()
 }

@@ -1,7 +1,32 @@
-import { test } from 'vitest'
-import { newPhone, office, people, signIn, useApp } from './app'
+import { expect, test } from 'vitest'
+import { newPhone, office, people, phoneOf, signIn, useApp } from './app'
 
 useApp()
+
+test('a link opens a page that is made for it, with its own query; any other only tells so', async () => {
+  const phone = await phoneOf(people.chen)
+  const follow = async (address: string) => {
+    await phone.rests()
+    await phone.page.evaluate(hash => void (location.hash = hash), address)
+  }
+  const start = async (address: string) => {
+    await phone.rests()
+    await phone.page.goto(`${phone.page.url().split(/[?#]/)[0]}?link=${Math.random()}#${address}`)
+  }
+  const closed = '该页面只能从应用内打开'
+  await follow('/pages/home/news/index?title=0')
+  await phone.isAt('/pages/home/news/index')
+  await expect.poll(() => phone.page.url()).toMatch(/news\/index$/)
+  await follow('/pages/special-mall/shopping-cart/pay-success')
+  await phone.sees(closed)
+  await phone.isAt('/pages/home/news/index')
+
+  await start('/pages/special-mall/shopping-cart/pay-success')
+  await phone.isAt('/pages/tabBars/home')
+  await phone.sees(closed)
+  await start('/pages/home/notice/index')
+  await phone.isAt('/pages/home/notice/index')
+})
 
 test('after an advertisement comes the sign-in; a reload keeps page and tab, a new start leads home', async () => {
   await office('switch', { name: 'launchPage', value: 'pictures' })
