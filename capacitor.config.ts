@@ -1,3 +1,5 @@
+import about from './package.json' with { type: 'json' }
+
 /** The phone shell around the built app; `npm run phone` makes the projects for Android and iOS with it. */
 export default {
   appId: 'cn.kestrine.plus',
@@ -9,6 +11,12 @@ export default {
   android: {
     // The backend hands out stored files at an http address.
     allowMixedContent: true,
+  },
+  ios: {
+    // All but one: it knows the system's pages by private addresses, for which stores refuse an app.
+    includePlugins: Object.keys({ ...about.dependencies, ...about.devDependencies }).filter(
+      name => name !== 'capacitor-native-settings',
+    ),
   },
   plugins: {
     // Requests go through the phone's own network: the park's API knows no browsers from other addresses.

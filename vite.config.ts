@@ -65,7 +65,7 @@ export default defineConfig({
   optimizeDeps: { entries: ['index.html', 'src/**/*.vue', 'src/**/!(*.test).ts'], include: ['vant/es', ...vantStyles] },
   test: {
     environment: 'happy-dom',
-    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
+    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     setupFiles: ['test/setup.ts'],
     css: false,
     // Loading a page's modules takes its time on a busy machine.

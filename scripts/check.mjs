@@ -15,7 +15,7 @@ const files = [...new Set(paths.flatMap(filesOf))].filter(file => !file.endsWith
 const linted = files.filter(file => /\.(m?js|ts|vue)$/.test(file))
 const typed = files.filter(file => /\.(ts|vue)$/.test(file))
 const unitTests = [...new Set(typed.map(file => file.replace(/(\.test)?\.\w+$/, '.test.ts')))].filter(
-  file => /^(src|sandbox)/.test(file) && existsSync(file),
+  file => /^(src|sandbox|scripts)/.test(file) && existsSync(file),
 )
 
 async function step(name, tool, options, targets) {

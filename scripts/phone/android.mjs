@@ -1,7 +1,8 @@
-import { writeFileSync } from 'node:fs'
-import { edit, nativeSource } from './edit.mjs'
+import { existsSync, writeFileSync } from 'node:fs'
+import { atLeast, edit, nativeSource, writeOwnLines } from './edit.mjs'
 
 const source = 'android/app/src/main'
+const ownActivity = `${source}/java/cn/kestrine/plus/AppActivity.java`
 
 const permissions = [
   'INTERNET',
@@ -17,16 +18,20 @@ const permissions = [
 const formerPermissions = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE']
 const features = ['camera', 'location.gps']
 
-const declarations = [
-  '<!-- Permissions -->',
-  ...permissions.map(name => `<uses-permission android:name="android.permission.${name}" />`),
-  ...formerPermissions.map(
-    name => `<uses-permission android:name="android.permission.${name}" android:maxSdkVersion="29" />`,
-  ),
-  ...features.map(name => `<uses-feature android:name="android.hardware.${name}" android:required="false" />`),
+const declare = (element, name, limits = '') => [
+  `android:name="${name}"`,
+  `<${element} android:name="${name}"${limits} />`,
 ]
+const declarations = Object.fromEntries([
+  ...permissions.map(name => declare('uses-permission', `android.permission.${name}`)),
+  ...formerPermissions.map(name =>
+    declare('uses-permission', `android.permission.${name}`, ' android:maxSdkVersion="29"'),
+  ),
+  ...features.map(name => declare('uses-feature', `android.hardware.${name}`, ' android:required="false"')),
+])
 
-export function editAndroid({ version, versionCode }) {
+/** A new project, once. From then on these lines are the park's. */
+function adaptTemplate() {
   edit(
     `${source}/AndroidManifest.xml`,
     // Stored files have an http address.
@@ -36,15 +41,7 @@ export function editAndroid({ version, versionCode }) {
     ],
     // A backup would hold the session and the door code.
     [/android:allowBackup="\w+"/, 'android:allowBackup="false"'],
-    [/<!-- Permissions -->[^]*<\/manifest>/, `${declarations.join('\n    ')}\n</manifest>`],
   )
-  edit(
-    'android/app/build.gradle',
-    [/versionCode \d+/, `versionCode ${versionCode}`],
-    [/versionName ".*"/, `versionName "${version}"`],
-  )
-  // The scanner asks for it.
-  edit('android/variables.gradle', [/minSdkVersion = \d+/, 'minSdkVersion = 26'])
   edit(
     `${source}/res/values/styles.xml`,
     // The app has no dark mode, and its dark icons would stand on dark system bars.
@@ -58,5 +55,18 @@ export function editAndroid({ version, versionCode }) {
         <item name="windowSplashScreenBackground">#FAFAFA</item>$2`,
     ],
   )
-  writeFileSync(`${source}/java/cn/kestrine/plus/MainActivity.java`, nativeSource('MainActivity.java'))
+  edit(`${source}/java/cn/kestrine/plus/MainActivity.java`, [/extends (Bridge|App)Activity/, 'extends AppActivity'])
+}
+
+export function editAndroid({ version, versionCode }) {
+  if (!existsSync(ownActivity)) adaptTemplate()
+  writeFileSync(ownActivity, nativeSource('AppActivity.java'))
+  writeOwnLines(`${source}/AndroidManifest.xml`, '</manifest>', '    ', declarations)
+  edit(
+    'android/app/build.gradle',
+    [/versionCode .*/, `versionCode ${versionCode}`],
+    [/versionName .*/, `versionName "${version}"`],
+  )
+  // The scanner asks for it.
+  edit('android/variables.gradle', [/minSdkVersion = (\d+)/, atLeast(26)])
 }

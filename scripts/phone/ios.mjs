@@ -1,7 +1,10 @@
-import { readFileSync, writeFileSync } from 'node:fs'
-import { edit, nativeSource } from './edit.mjs'
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { atLeast, edit, nativeSource, stop, writeOwnLines } from './edit.mjs'
 
+const folder = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
+const ownSources = ['AppViewController.swift', 'QuitPlugin.swift', 'SettingsPlugin.swift']
+const privacy = 'PrivacyInfo.xcprivacy'
 
 const album =
   '便于您使用该功能上传您的照片/图片/视频及用于更换头像、发布评论/分享、下载等场景中读取和写入相册和文件内容。'
@@ -16,54 +19,66 @@ const reasons = {
   NSLocationAlwaysAndWhenInUseUsageDescription: position,
 }
 
-const entries = [
-  ...Object.entries(reasons).map(([key, text]) => `\t<key>${key}</key>\n\t<string>${text}</string>`),
+const entries = {
+  ...Object.fromEntries(Object.entries(reasons).map(([key, text]) => [key, `<string>${text}</string>`])),
   // Stored files have an http address.
-  '\t<key>NSAppTransportSecurity</key>\n\t<dict>\n\t\t<key>NSAllowsArbitraryLoads</key>\n\t\t<true/>\n\t</dict>',
+  NSAppTransportSecurity: '<dict><key>NSAllowsArbitraryLoads</key><true/></dict>',
   // Outside sites hand over to no app that is not named here.
-  '\t<key>LSApplicationQueriesSchemes</key>\n\t<array>\n\t\t<string>weixin</string>\n\t\t<string>alipay</string>\n\t\t<string>alipays</string>\n\t</array>',
+  LSApplicationQueriesSchemes: '<array><string>weixin</string><string>alipay</string><string>alipays</string></array>',
   // Without it an iPad would turn to landscape.
-  '\t<key>UIRequiresFullScreen</key>\n\t<true/>',
+  UIRequiresFullScreen: '<true/>',
   // The app has no dark mode.
-  '\t<key>UIUserInterfaceStyle</key>\n\t<string>Light</string>',
-]
+  UIUserInterfaceStyle: '<string>Light</string>',
+  // It encrypts by what the system offers, and the store need not ask at each release.
+  ITSAppUsesNonExemptEncryption: '<false/>',
+}
+const plistLines = Object.fromEntries(
+  Object.entries(entries).map(([name, value]) => [`<key>${name}</key>`, [`<key>${name}</key>`, value]]),
+)
 
-/** Xcode packs only what the project lists. */
-function listInProject(name) {
+/** Xcode builds and packs only what the project lists. */
+function listInProject(name, number, type, phase, neighbour) {
   if (readFileSync(project, 'utf8').includes(name)) return
-  const file = `7E57A11D0000000000000001 /* ${name} */`
-  const resource = `7E57A11D0000000000000002 /* ${name} in Resources */`
+  const id = part => `7E57A11D${String(2 * number + part).padStart(16, '0')}`
+  const file = `${id(1)} /* ${name} */`
+  const built = `${id(2)} /* ${name} in ${phase} */`
   edit(
     project,
-    [/\/\* End PBXBuildFile/, `\t\t${resource} = {isa = PBXBuildFile; fileRef = ${file}; };\n$&`],
+    [/\/\* End PBXBuildFile/, `\t\t${built} = {isa = PBXBuildFile; fileRef = ${file}; };\n$&`],
     [
       /\/\* End PBXFileReference/,
-      `\t\t${file} = {isa = PBXFileReference; lastKnownFileType = text.xml; path = ${name}; sourceTree = "<group>"; };\n$&`,
+      `\t\t${file} = {isa = PBXFileReference; lastKnownFileType = ${type}; path = ${name}; sourceTree = "<group>"; };\n$&`,
     ],
     [/^(\t+)\w+ \/\* Info\.plist \*\/,$/m, `$&\n$1${file},`],
-    [/^(\t+)\w+ \/\* public in Resources \*\/,$/m, `$&\n$1${resource},`],
+    [new RegExp(`^(\\t+)\\w+ /\\* ${neighbour} in ${phase} \\*/,$`, 'm'), `$&\n$1${built},`],
   )
 }
 
+/** A new project, once. From then on these lines are the park's. */
+function adaptTemplate() {
+  const scene = `${folder}/SceneDelegate.swift`
+  if (readFileSync(scene, 'utf8').includes('class AppViewController'))
+    stop(`The app's classes have files of their own now: remove them from ${scene}, from AppViewController on.`)
+  edit(scene, [/rootViewController = \w+\(\)/, 'rootViewController = AppViewController()'])
+  edit(`${folder}/Info.plist`, [/(<key>CFBundleDevelopmentRegion<\/key>\s*<string>).*?</, '$1zh-Hans<'])
+  writeFileSync(`${folder}/${privacy}`, nativeSource(privacy))
+}
+
 export function editIos({ version, versionCode }) {
-  writeFileSync('ios/App/App/PrivacyInfo.xcprivacy', nativeSource('PrivacyInfo.xcprivacy'))
-  listInProject('PrivacyInfo.xcprivacy')
-  edit(
-    'ios/App/App/SceneDelegate.swift',
-    [/import Capacitor(\nimport WebKit)?/, 'import Capacitor\nimport WebKit'],
-    [/rootViewController = \w+\(\)/, 'rootViewController = AppViewController()'],
-    [/(\nclass AppViewController[^]*)?$/, () => `\n${nativeSource('AppViewController.swift')}`],
-  )
-  edit(
-    'ios/App/App/Info.plist',
-    [/(<key>CFBundleDevelopmentRegion<\/key>\s*<string>).*?</, '$1zh-Hans<'],
-    [/(\n\t<key>NSCameraUsageDescription[^]*)?\n<\/dict>\s*<\/plist>/, `\n${entries.join('\n')}\n</dict>\n</plist>`],
-  )
+  if (!existsSync(`${folder}/${ownSources[0]}`)) adaptTemplate()
+  listInProject(privacy, 0, 'text.xml', 'Resources', 'public')
+  ownSources.forEach((name, index) => {
+    writeFileSync(`${folder}/${name}`, nativeSource(name))
+    listInProject(name, index + 1, 'sourcecode.swift', 'Sources', 'AppDelegate.swift')
+  })
+  writeOwnLines(`${folder}/Info.plist`, '</dict>', '\t', plistLines)
   edit(
     project,
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`],
     // Older web views know no color-mix(), which many of the app's colours are made with.
-    [/IPHONEOS_DEPLOYMENT_TARGET = .*;/g, 'IPHONEOS_DEPLOYMENT_TARGET = 16.2;'],
+    [/IPHONEOS_DEPLOYMENT_TARGET = (.*);/g, atLeast(16.2)],
   )
+  // Its package names this folder without having it, which Xcode may refuse.
+  mkdirSync('node_modules/@capgo/inappbrowser/ios/Tests/InAppBrowserPluginTests', { recursive: true })
 }

@@ -7,10 +7,11 @@ import { tellUser } from './modal'
  * setting of the deployment: while it is off, no list shows a distance.
  */
 export async function getLocation(): Promise<Position | undefined> {
-  if ((await requestPermission('ACCESS_FINE_LOCATION')) !== 1) {
-    if (!(await isLocationOn())) void tellUser({ content: '系统定位已关闭' })
+  if (!(await isLocationOn())) {
+    void tellUser({ content: '系统定位已关闭' })
     return undefined
   }
+  if ((await requestPermission('ACCESS_FINE_LOCATION')) !== 1) return undefined
   if (!settings.usesPosition) throw '访问位置被拒绝'
   return currentPosition({}).catch(() => {
     throw '访问位置被拒绝'

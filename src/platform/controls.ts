@@ -68,5 +68,11 @@ export async function setLightIcons(areLight: boolean) {
 
 /** Unread messages on the app's icon; 0 clears. */
 export async function setBadge(count: number) {
-  if (shell()) await succeeds(async () => (await import('@capawesome/capacitor-badge')).Badge.set({ count }))
+  if (!shell()) return
+  await succeeds(async () => {
+    const { Badge } = await import('@capawesome/capacitor-badge')
+    // iOS asks the user first, and only once there is something to show.
+    const { display } = await (count ? Badge.requestPermissions() : Badge.checkPermissions())
+    if (display === 'granted') await Badge.set({ count })
+  })
 }

@@ -1,4 +1,4 @@
-import { attempt, succeeds } from './errors'
+import { attempt, doWithout, succeeds } from './errors'
 import { playedPermission } from './played'
 import { shell } from './shell'
 import { systemInfo } from './system'
@@ -35,7 +35,10 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   },
   ACCESS_FINE_LOCATION: async () => {
     const { Geolocation } = await import('@capacitor/geolocation')
-    return (await Geolocation.requestPermissions({ permissions: ['location'] })).location
+    const allowed = await Geolocation.checkPermissions().catch(doWithout)
+    // With its location switched off, a phone tells nothing about permissions: the position then fails by itself.
+    if (!allowed || allowed.coarseLocation === 'granted') return 'granted'
+    return (await Geolocation.requestPermissions({ permissions: ['location'] })).coarseLocation
   },
 }
 
@@ -59,11 +62,13 @@ export async function isLocationOn(): Promise<boolean> {
 
 const openOnPhone = (page: 'app' | 'system') =>
   succeeds(async () => {
-    const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
-    await NativeSettings.open({
-      optionAndroid: page === 'app' ? AndroidSettings.ApplicationDetails : AndroidSettings.Settings,
-      optionIOS: IOSSettings.App,
-    })
+    if (shell()?.getPlatform() === 'ios') {
+      const { registerPlugin } = await import('@capacitor/core')
+      return registerPlugin<{ open: () => Promise<void> }>('Settings').open()
+    }
+    const { AndroidSettings, NativeSettings } = await import('capacitor-native-settings')
+    const option = page === 'app' ? AndroidSettings.ApplicationDetails : AndroidSettings.Settings
+    await NativeSettings.openAndroid({ option })
   })
 
 function openSettings(page: 'app' | 'system') {

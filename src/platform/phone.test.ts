@@ -13,7 +13,6 @@ test.each<[string, () => Promise<unknown>, object | undefined, unknown]>([
   ['ScreenBrightness.setBrightness', () => device.setBrightness(1), undefined, undefined],
   ['Clipboard.write', () => device.copyText('a'), undefined, true],
   ['Haptics.impact', device.vibrate, undefined, undefined],
-  ['Badge.set', () => device.setBadge(2), undefined, undefined],
   ['SystemBars.setStyle', () => device.setLightIcons(true), undefined, undefined],
   ['SplashScreen.hide', device.closeSplash, undefined, undefined],
   ['ScreenOrientation.lock', device.lockPortrait, undefined, undefined],
@@ -33,12 +32,42 @@ test.each<[string, () => Promise<unknown>, object | undefined, unknown]>([
 })
 
 test.each([
-  ['android', 'App.exitApp'],
-  ['ios', 'Quit.quit'],
-] as const)('quits on %s by %s', async (platform, method) => {
+  ['android', 'App.exitApp', device.quitApp],
+  ['ios', 'Quit.quit', device.quitApp],
+  ['android', 'NativeSettings.openAndroid', device.openAppSettings],
+  ['ios', 'Settings.open', device.openAppSettings],
+] as const)('on %s, %s does it', async (platform, method, service) => {
   const phone = enterShell(platform)
-  await device.quitApp()
-  expect(phone.asked(method)).toHaveLength(1)
+  await service()
+  await vi.waitUntil(() => phone.asked(method).length)
+})
+
+test.each([
+  [2, 'granted', [{ count: 2 }]],
+  [2, 'denied', []],
+  [0, 'prompt', []],
+])('%d unread messages on the icon, which the user has %s', async (count, display, expected) => {
+  const phone = enterShell('ios', {
+    'Badge.requestPermissions': () => ({ display }),
+    'Badge.checkPermissions': () => ({ display }),
+  })
+  await device.setBadge(count)
+  expect(phone.asked('Badge.set')).toEqual(expected)
+  expect(phone.asked('Badge.requestPermissions')).toHaveLength(count ? 1 : 0)
+})
+
+test.each([
+  ['with its location switched off', fails('OS-PLUG-GLOC-0007', 'Location services are not enabled.'), true],
+  ['that may tell the approximate position', () => ({ location: 'denied', coarseLocation: 'granted' }), false],
+])('a phone %s refuses no permission', async (_, checkPermissions, enableHighAccuracy) => {
+  const phone = enterShell('android', {
+    'Geolocation.checkPermissions': checkPermissions,
+    'Geolocation.getCurrentPosition': () => ({ coords: { latitude: 22.5, longitude: 113.9, accuracy: 2000 } }),
+  })
+  expect(await device.requestPermission('ACCESS_FINE_LOCATION')).toBe(1)
+  expect(await device.currentPosition()).toMatchObject({ accuracy: 2000 })
+  expect(phone.asked('Geolocation.requestPermissions')).toHaveLength(0)
+  expect(phone.asked('Geolocation.getCurrentPosition')).toMatchObject([{ enableHighAccuracy }])
 })
 
 test('stored files load over http, but in a browser page that came over https', () => {

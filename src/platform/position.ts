@@ -26,11 +26,17 @@ const askBrowser = () =>
     setTimeout(() => reject(new DeviceError('failed', 'no position in time')), 20_000)
   })
 
+async function askPhone() {
+  const { Geolocation } = await import('@capacitor/geolocation')
+  const allowed = await Geolocation.checkPermissions().catch(doWithout)
+  // Where only the approximate position is allowed, Android would ask for the exact one each time.
+  const enableHighAccuracy = allowed?.location === allowed?.coarseLocation
+  return Geolocation.getCurrentPosition({ ...options, enableHighAccuracy })
+}
+
 /** As the device has measured it, and in the park's coordinates. */
 async function measure(): Promise<{ measured: Point; position: Position }> {
-  const { coords } = shell()
-    ? await (await import('@capacitor/geolocation')).Geolocation.getCurrentPosition(options)
-    : await askBrowser()
+  const { coords } = await (shell() ? askPhone() : askBrowser())
   const { default: gcoord } = await import('gcoord')
   const [longitude, latitude] = gcoord.transform([coords.longitude, coords.latitude], gcoord.WGS84, gcoord.GCJ02)
   return { measured: coords, position: { latitude, longitude, accuracy: coords.accuracy } }

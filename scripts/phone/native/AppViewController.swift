@@ -1,6 +1,11 @@
+import Capacitor
+import WebKit
+
+/// The window of the app. The park's own plugins are registered by a subclass that `SceneDelegate` opens in its place.
 class AppViewController: CAPBridgeViewController {
     override func capacitorDidLoad() {
         bridge?.registerPluginInstance(QuitPlugin())
+        bridge?.registerPluginInstance(SettingsPlugin())
         if let shell = (bridge as? CapacitorBridge)?.webViewDelegationHandler {
             shell.contentController.removeScriptMessageHandler(forName: "bridge")
             shell.contentController.add(MainFrameMessages(to: shell), name: "bridge")
@@ -21,19 +26,5 @@ class MainFrameMessages: NSObject, WKScriptMessageHandler {
         if message.frameInfo.isMainFrame {
             shell?.userContentController(userContentController, didReceive: message)
         }
-    }
-}
-
-/// Declining a forced update ends the app, which no plugin does on iOS.
-@objc(QuitPlugin)
-public class QuitPlugin: CAPPlugin, CAPBridgedPlugin {
-    public let identifier = "QuitPlugin"
-    public let jsName = "Quit"
-    public let pluginMethods: [CAPPluginMethod] = [
-        CAPPluginMethod(name: "quit", returnType: CAPPluginReturnPromise)
-    ]
-
-    @objc func quit(_ call: CAPPluginCall) {
-        exit(0)
     }
 }

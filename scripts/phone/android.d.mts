@@ -1,0 +1,1 @@
+export function editAndroid(about: { version: string; versionCode: number }): void

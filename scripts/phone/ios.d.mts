@@ -1,0 +1,1 @@
+export function editIos(about: { version: string; versionCode: number }): void
