@@ -1,5 +1,6 @@
 import { DeviceError, attempt, succeeds } from './errors'
 import { chooseByInput } from './fileInput'
+import { withRedrawnPictures } from './picture'
 import { shell } from './shell'
 
 export interface PickedFile {
@@ -49,15 +50,20 @@ export const chooseFile = ({ kind = 'file', count = 1, extensions = [] }: FileCh
   attempt(async () => {
     const accept = kind === 'file' ? extensions.map(extension => `.${extension}`).join() : `${kind}/*`
     const files = await chooseByInput({ accept, multiple: count > 1 })
-    return files.slice(0, count).map(file => pickedFile(file, file.name))
+    const isPicture = ({ type }: File) => kind === 'image' || type.startsWith('image/')
+    return (await withRedrawnPictures(files.slice(0, count), isPicture)).map(file => pickedFile(file, file.name))
   })
 
 /** The shell sends `fetch` through the phone's own network, which knows no local files. */
 const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).CapacitorWebFetch ?? fetch
 
+/** Up to iOS 16 the phone's own network takes no address with Chinese letters or blanks in it. */
+const encoded = (url: string) => new URL(url, location.href).href
+
 export const readFile = (path: string) =>
   attempt(async () => {
-    const answer = await (/^https?:/.test(path) && !downloads.has(path) ? fetch : localFetch())(path)
+    const isRemote = /^https?:/.test(path) && !downloads.has(path)
+    const answer = await (isRemote ? fetch(encoded(path)) : localFetch()(path))
     // iOS serves its own videos without a status.
     if (!answer.ok && answer.status !== 0) throw new DeviceError('failed', `HTTP ${answer.status}`)
     return answer.blob()
@@ -108,7 +114,7 @@ async function downloadOnPhone(url: string, onProgress: Progress) {
 /** Answers the path of a temporary copy. */
 export const downloadFile = (url: string, onProgress: Progress = () => {}) =>
   attempt(async () => {
-    const path = await (shell() ? downloadOnPhone : downloadInBrowser)(url, onProgress)
+    const path = await (shell() ? downloadOnPhone : downloadInBrowser)(encoded(url), onProgress)
     onProgress(100)
     return path
   })

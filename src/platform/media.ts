@@ -1,7 +1,9 @@
 import { ask } from './asking'
-import { attempt, DeviceError, doWithout, within } from './errors'
+import { whileAway } from './away'
+import { attempt, DeviceError, within } from './errors'
 import { chooseByInput } from './fileInput'
 import { pickedFile, readFile, type PickedFile } from './files'
+import { draw, longestSide, withRedrawnPictures } from './picture'
 import { shell } from './shell'
 import { toast } from './toast'
 
@@ -14,44 +16,19 @@ interface MediaChoice {
   chosen?: (count: number) => void
 }
 
-const longestSide = 1920
 /** Seconds. No camera can be told to stop by itself, so a recording is cut afterwards. */
 const maxDuration = 15
 
-const toBlob = (canvas: HTMLCanvasElement) =>
-  new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', 0.82))
-
-function draw(source: CanvasImageSource, width: number, height: number) {
-  const scale = Math.min(1, longestSide / Math.max(width, height))
-  const canvas = Object.assign(document.createElement('canvas'), {
-    width: Math.round(width * scale),
-    height: Math.round(height * scale),
-  })
-  const context = canvas.getContext('2d')
-  if (!context) throw new DeviceError('unavailable', 'no canvas')
-  context.fillStyle = '#fff'
-  context.fillRect(0, 0, canvas.width, canvas.height)
-  context.drawImage(source, 0, 0, canvas.width, canvas.height)
-  return canvas
-}
-
-/** A photo as small as a screen needs it; what the browser cannot read, or would only grow, stays as it is. */
-async function compressed(file: Blob): Promise<Blob> {
-  if (!/^image\/(?!gif|svg)/.test(file.type)) return file
-  const bitmap = await createImageBitmap(file).catch(doWithout)
-  if (!bitmap) return file
-  const smaller = await toBlob(draw(bitmap, bitmap.width, bitmap.height))
-  bitmap.close()
-  return smaller && smaller.size < file.size ? smaller : file
-}
-
-/** What the device cannot convert within two minutes, or would only grow, stays as it is. */
+/** What the device cannot convert within two minutes, or would only grow, keeps its size. */
 async function compressedVideo(file: Blob, source?: Source): Promise<Blob> {
-  const convert = async () =>
-    (await import('./video')).smallerVideo(file, source === 'camera' ? maxDuration : undefined)
+  const video = import('./video')
+  const limit = source === 'camera' ? maxDuration : undefined
+  const convert = async () => (await video).smallerVideo(file, limit)
   const smaller = await within(120_000, convert(), undefined)
   if (smaller?.isCut) toast(`最长可拍摄${maxDuration}秒，已保留前${maxDuration}秒`)
-  return smaller && (smaller.isCut || smaller.video.size < file.size) ? smaller.video : file
+  if (smaller && (smaller.isCut || smaller.video.size < file.size)) return smaller.video
+  const untagged = async () => (await video).untaggedVideo(file)
+  return (await within(20_000, untagged(), undefined)) ?? file
 }
 
 /** The first picture of a video, if the browser shows one within two seconds. */
@@ -65,13 +42,13 @@ function posterOf(path: string): Promise<string | undefined> {
     }
     const timer = setTimeout(settle, 2000)
     video.onerror = () => settle()
-    video.onloadeddata = () => settle(draw(video, video.videoWidth, video.videoHeight).toDataURL('image/jpeg', 0.7))
+    video.onloadeddata = () =>
+      settle(draw(video, video.videoWidth, video.videoHeight).canvas.toDataURL('image/jpeg', 0.7))
     video.src = path
   })
 }
 
-async function describe(file: File, source?: Source): Promise<PickedFile> {
-  if (!file.type.startsWith('video/')) return pickedFile(await compressed(file), file.name)
+async function describeVideo(file: File, source?: Source): Promise<PickedFile> {
   const video = await compressedVideo(file, source)
   const picked = pickedFile(video, video === file ? file.name : file.name.replace(/(\.\w+)?$/, '.mp4'))
   return { ...picked, poster: await posterOf(picked.path) }
@@ -109,11 +86,12 @@ export async function chooseMedia({ kind = 'image', count = 1, from = ['album', 
       const source = shell() ? (only ?? (await ask('source', { kind }))) : only
       const all =
         shell() && source
-          ? await chooseOnPhone(kind, limit, source)
+          ? await whileAway(() => chooseOnPhone(kind, limit, source))
           : await chooseByInput({ accept: `${kind}/*`, multiple: limit > 1, camera: source === 'camera' })
       const files = all.slice(0, limit)
       chosen?.(files.length)
-      return Promise.all(files.map(file => describe(file, source)))
+      if (kind === 'video') return Promise.all(files.map(file => describeVideo(file, source)))
+      return (await withRedrawnPictures(files, () => true)).map(file => pickedFile(file, file.name))
     })
   } catch (error) {
     if (error instanceof DeviceError && error.kind === 'cancelled') return []

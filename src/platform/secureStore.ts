@@ -16,9 +16,17 @@ export const secureStore = {
     return typeof value === 'string' ? value : undefined
   },
   async set(key: string, text: string) {
-    if (this.isThere) await succeeds(async () => (await load()).SecureStorage.set(key, text))
+    if (!this.isThere) return
+    await succeeds(async () => {
+      const { KeychainAccess, SecureStorage } = await load()
+      // Whatever else iOS keeps travels with its backups.
+      await SecureStorage.set(key, text, false, false, KeychainAccess.whenUnlockedThisDeviceOnly)
+    })
   },
   async remove(key: string) {
     if (this.isThere) await succeeds(async () => (await load()).SecureStorage.remove(key))
+  },
+  async clear() {
+    if (this.isThere) await succeeds(async () => (await load()).SecureStorage.clear())
   },
 }

@@ -2,20 +2,45 @@ import { App } from '@capacitor/app'
 import { Device } from '@capacitor/device'
 import { Preferences } from '@capacitor/preferences'
 import { quitApp } from './app'
+import { returnToLeftPage } from './away'
 import { succeeds } from './errors'
 import { pressBackKey } from './history'
+import { secureStore } from './secureStore'
+import { shell } from './shell'
 import { heedSignals } from './shellFetch'
 import { useNativeStorage } from './storage'
 import { setSystemInfo, systemInfo } from './system'
 
+/** The stored session and door code, which iOS would copy into its backups. */
+const secretKeys = ['Access-Token', 'cache-pass-qrcode']
+
+async function readSecrets(stored: Map<string, string>) {
+  // The protected storage outlives the app: another user may have installed it anew.
+  if (!stored.size) await secureStore.clear()
+  for (const key of secretKeys) {
+    const unprotected = stored.get(key)
+    if (unprotected !== undefined) await secureStore.set(key, unprotected)
+    const secret = await secureStore.get(key)
+    if (secret === undefined) continue
+    stored.set(key, secret)
+    if (unprotected !== undefined) await Preferences.remove({ key })
+  }
+}
+
 async function fillStorage() {
   const { keys } = await Preferences.keys()
-  const entries = await Promise.all(
-    keys.map(async (key): Promise<[string, string]> => [key, (await Preferences.get({ key })).value ?? 'null']),
+  const stored = new Map(
+    await Promise.all(
+      keys.map(async (key): Promise<[string, string]> => [key, (await Preferences.get({ key })).value ?? 'null']),
+    ),
   )
-  useNativeStorage(entries, {
-    write: (key, value) => void succeeds(() => Preferences.set({ key, value })),
-    drop: key => void succeeds(() => Preferences.remove({ key })),
+  const hasBackups = shell()?.getPlatform() === 'ios'
+  if (hasBackups) await readSecrets(stored)
+  const isSecret = (key: string) => hasBackups && secretKeys.includes(key)
+  useNativeStorage(stored, {
+    write: (key, value) =>
+      void (isSecret(key) ? secureStore.set(key, value) : succeeds(() => Preferences.set({ key, value }))),
+    drop: key => void (isSecret(key) ? secureStore.remove(key) : succeeds(() => Preferences.remove({ key }))),
   })
 }
 
@@ -39,6 +64,7 @@ export async function startShell() {
   heedSignals()
   // The device id may have to be created and kept, hence in this order.
   await succeeds(fillStorage)
+  returnToLeftPage()
   await succeeds(readDevice)
   await succeeds(() => App.addListener('backButton', () => void pressBackKey(quitApp)))
 }

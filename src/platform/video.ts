@@ -9,23 +9,32 @@ import {
   QTFF,
   Quality,
   WEBM,
+  type ConversionOptions,
+  type InputFormat,
 } from 'mediabunny'
 
 const longestSide = 960
 /** Bits a second; with its sound, a minute then takes about 10 MB. */
 const bitrate = 1_200_000
 
-/**
- * A video as small as a phone's screen needs it, of at most so many seconds. Nothing where this device cannot convert
- * it, or only without its sound.
- */
-export async function smallerVideo(file: Blob, seconds = Infinity) {
-  const input = new Input({ source: new BlobSource(file), formats: [MP4, QTFF, WEBM] })
+const open = (file: Blob, formats: InputFormat[]) => new Input({ source: new BlobSource(file), formats })
+
+/** Nothing where this device cannot convert it, or only without its sound. */
+async function converted(input: Input, options: Partial<ConversionOptions>) {
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
+  // Tags tell where the video was taken.
+  const conversion = await Conversion.init({ input, output, tags: {}, showWarnings: false, ...options })
+  if (!conversion.isValid || conversion.discardedTracks.some(({ reason }) => reason !== 'discarded_by_user'))
+    return undefined
+  await conversion.execute()
+  return new Blob([output.target.buffer!], { type: 'video/mp4' })
+}
+
+/** A video as small as a phone's screen needs it, of at most so many seconds. */
+export async function smallerVideo(file: Blob, seconds = Infinity) {
+  const input = open(file, [MP4, QTFF, WEBM])
   const isCut = (await input.computeDuration()) > seconds + 0.5
-  const conversion = await Conversion.init({
-    input,
-    output,
+  const video = await converted(input, {
     tracks: 'primary',
     video: async track => {
       const [width, height] = await Promise.all([track.getDisplayWidth(), track.getDisplayHeight()])
@@ -33,12 +42,9 @@ export async function smallerVideo(file: Blob, seconds = Infinity) {
       return { codec: 'avc', width: 2 * Math.round((width * scale) / 2), quality: new Quality({ bitrate }) }
     },
     trim: isCut ? { end: seconds } : undefined,
-    // They tell where the video was taken.
-    tags: {},
-    showWarnings: false,
   })
-  if (!conversion.isValid || conversion.discardedTracks.some(({ reason }) => reason !== 'discarded_by_user'))
-    return undefined
-  await conversion.execute()
-  return { video: new Blob([output.target.buffer!], { type: 'video/mp4' }), isCut }
+  return video && { video, isCut }
 }
+
+/** The same pictures and sound in a file without tags, which a phone's own formats have. */
+export const untaggedVideo = (file: Blob) => converted(open(file, [MP4, QTFF]), { tracks: 'primary' })

@@ -1,0 +1,62 @@
+import { DeviceError, doWithout } from './errors'
+import { toast } from './toast'
+
+export const longestSide = 1920
+
+/** No larger than a screen needs it. */
+export function draw(source: CanvasImageSource, width: number, height: number) {
+  const scale = Math.min(1, longestSide / Math.max(width, height))
+  const canvas = Object.assign(document.createElement('canvas'), {
+    width: Math.round(width * scale),
+    height: Math.round(height * scale),
+  })
+  const context = canvas.getContext('2d')
+  if (!context) throw new DeviceError('unavailable', 'no canvas')
+  context.drawImage(source, 0, 0, canvas.width, canvas.height)
+  return { canvas, context }
+}
+
+const encode = (canvas: HTMLCanvasElement, type: string) =>
+  new Promise<Blob>((resolve, reject) => {
+    const take = (picture: Blob | null) =>
+      picture ? resolve(picture) : reject(new DeviceError('failed', 'no picture'))
+    canvas.toBlob(take, type, 0.82)
+  })
+
+/**
+ * The picture drawn anew: the right way up, and without what the camera has written into it, such as the place. The
+ * browser turns an image element by itself, and shows in it whatever it can read at all.
+ */
+async function redrawn(file: File): Promise<File> {
+  const image = Object.assign(new Image(), { src: URL.createObjectURL(file) })
+  try {
+    await image.decode()
+    // Its frames would be lost, and cameras write none.
+    if (file.type === 'image/gif') return file
+    const { canvas, context } = draw(image, image.naturalWidth, image.naturalHeight)
+    const drawing = file.type === 'image/png' ? await encode(canvas, 'image/png') : undefined
+    context.globalCompositeOperation = 'destination-over'
+    context.fillStyle = '#fff'
+    context.fillRect(0, 0, canvas.width, canvas.height)
+    const photo = await encode(canvas, 'image/jpeg')
+    if (drawing && drawing.size < photo.size) return new File([drawing], file.name, { type: drawing.type })
+    return new File([photo], file.name.replace(/(\.\w+)?$/, '.jpg'), { type: photo.type })
+  } finally {
+    URL.revokeObjectURL(image.src)
+    image.src = ''
+  }
+}
+
+/**
+ * Chosen files as they may be sent. One after the other, since a picture takes 100 MB while it is decoded; those that
+ * cannot be read are left out.
+ */
+export async function withRedrawnPictures(files: File[], isPicture: (file: File) => boolean): Promise<File[]> {
+  const ready: File[] = []
+  for (const file of files) {
+    const taken = isPicture(file) ? await redrawn(file).catch(doWithout) : file
+    if (taken) ready.push(taken)
+  }
+  if (ready.length < files.length) toast('无法读取该图片')
+  return ready
+}
