@@ -1,6 +1,6 @@
-// @vitest-environment node
 import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
+import { cors } from 'hono/cors'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { installRequestLayer } from '@/util/request'
 import { uploadAction } from './uploadAction'
@@ -12,7 +12,10 @@ const shown: string[] = []
 const server = new Hono()
 let listening: ServerType
 let received: Record<string, unknown>
+/** How many uploads were under way, after each change. */
+const atOnce: number[] = []
 
+server.use(cors())
 server.post('/customer/userapi/file/:kind', async c => {
   const { file, photo, ...fields } = await c.req.parseBody()
   const stored = (file ?? photo) as File
@@ -24,6 +27,12 @@ server.post('/customer/userapi/file/:kind', async c => {
     token: c.req.header('token'),
   }
   if (fields.fileType === '0') return c.html('<h1>Too large</h1>', 413)
+  if (fields.fileType === '1') return c.html('<h1>Who are you?</h1>', 401)
+  if (fields.fileType === '2') {
+    atOnce.push((atOnce.at(-1) ?? 0) + 1)
+    await new Promise(resolve => setTimeout(resolve, 20))
+    atOnce.push(atOnce.at(-1)! - 1)
+  }
   return c.json({ code: session.token === 't1' ? 200 : 401, msg: '', data: { normalUrl: 'a/b.png', suffix: 'png' } })
 })
 
@@ -65,10 +74,24 @@ test('a file arrives with its fields, at the general or the given address', asyn
   expect(received).toMatchObject({ kind: 'upload4Bonded', fileType: '22', fileDirectory: 'recognition' })
 })
 
-test('an error page rejects; an expired login resolves with its code and leads to the login page', async () => {
-  await expect(uploadAction(picture, { fileType: '0' })).rejects.toThrow(SyntaxError)
-  session.token = 'old'
-  expect(await uploadAction(picture, { fileType: '10' })).toMatchObject({ code: 401 })
-  expect(session.token).toBe('')
-  expect(shown).toEqual(['登录过期，请重新登录'])
+test('photos go up two at a time, and what nobody waits for stays here', async () => {
+  const left = AbortSignal.abort()
+  const uploads = [undefined, undefined, undefined, left, undefined].map(signal =>
+    uploadAction(picture, { fileType: '2' }, undefined, undefined, signal),
+  )
+  const outcomes = await Promise.allSettled(uploads)
+  expect(outcomes.filter(({ status }) => status === 'fulfilled')).toHaveLength(4)
+  expect([Math.max(...atOnce), atOnce.length]).toEqual([2, 8])
 })
+
+test.each([
+  ['an envelope', '10', (upload: Promise<unknown>) => expect(upload).resolves.toMatchObject({ code: 401 })],
+  ['the HTTP status', '1', (upload: Promise<unknown>) => expect(upload).rejects.toThrow(SyntaxError)],
+])('an expired login, told by %s, leads to the login page', async (_, fileType, settles) => {
+  session.token = 'old'
+  shown.length = 0
+  await settles(uploadAction(picture, { fileType }))
+  expect([session.token, shown]).toEqual(['', ['登录过期，请重新登录']])
+})
+
+test('an error page rejects', () => expect(uploadAction(picture, { fileType: '0' })).rejects.toThrow(SyntaxError))

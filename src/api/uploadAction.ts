@@ -1,4 +1,4 @@
-import { timeoutSignal } from '@/platform/network'
+import { uploadForm } from '@/platform/upload'
 import { expireLogin, requestContext, type ApiResponse } from '@/util/request'
 
 export interface StoredRecord {
@@ -11,7 +11,21 @@ export interface StoredRecord {
 
 export type UploadResult = ApiResponse<StoredRecord>
 
-const timeout = 60_000
+/** More files at once would share a slow line until none of them arrives. */
+let free = 2
+const waiting: (() => void)[] = []
+
+async function inTurn<Result>(send: () => Promise<Result>) {
+  if (free) free -= 1
+  else await new Promise<void>(next => waiting.push(next))
+  try {
+    return await send()
+  } finally {
+    const next = waiting.shift()
+    if (next) next()
+    else free += 1
+  }
+}
 
 /**
  * Many a backend goes by the extension, which photos and videos come without. Plain, since Android writes only the low
@@ -33,9 +47,19 @@ export async function uploadAction(
   formData: Record<string, string | number> = {},
   name = 'file',
   path = '/userapi/file/uploadFile',
+  signal?: AbortSignal,
 ): Promise<UploadResult> {
   const app = requestContext()
   const { token, md5UserId, areaid, tenantid } = app.session()
+  const headers = {
+    deviceid: app.device().deviceType,
+    'x-http-app': '3',
+    'Access-Control-Allow-Origin': '*',
+    token,
+    userId: md5UserId,
+    areaid,
+    tenantid,
+  }
 
   const form = new FormData()
   for (const [field, value] of Object.entries(formData)) form.append(field, String(value))
@@ -43,21 +67,12 @@ export async function uploadAction(
   const fileName = partName(String(formData.originalFilename ?? name), file)
   form.append(name, new File([file], fileName, { type: file.type }))
 
-  const response = await fetch(`${app.apiBaseUrl()}${path}`, {
-    method: 'POST',
-    headers: {
-      deviceid: app.device().deviceType,
-      'x-http-app': '3',
-      'Access-Control-Allow-Origin': '*',
-      token,
-      userId: md5UserId,
-      areaid,
-      tenantid,
-    },
-    body: form,
-    signal: timeoutSignal(timeout),
+  const { status, text } = await inTurn(() => {
+    signal?.throwIfAborted()
+    return uploadForm({ url: `${app.apiBaseUrl()}${path}`, headers, form, signal })
   })
-  const result: UploadResult = await response.json()
+  if (status === 401) expireLogin(token)
+  const result: UploadResult = JSON.parse(text)
   if (result.code === 401) expireLogin(token)
   return result
 }

@@ -1,7 +1,9 @@
+import { CapacitorHttp } from '@capacitor/core'
 import { FileTransfer } from '@capacitor/file-transfer'
 import { FileViewer } from '@capacitor/file-viewer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { Media } from '@capacitor-community/media'
+import type { Upload, UploadAnswer } from './upload'
 
 /** Files of the phone shell; loaded there only. Everything temporary lies in the cache, which the user can clear. */
 const directory = Directory.Cache
@@ -32,8 +34,29 @@ const asDataUrl = (blob: Blob) =>
     reader.readAsDataURL(blob)
   })
 
+const asBase64 = async (blob: Blob) => (await asDataUrl(blob)).replace(/^.*,/, '')
+
+/** By the phone's own network, which tells no progress, but counts only the time in which nothing comes. */
+export async function uploadFromPhone({ url, headers, form }: Upload, readTimeout: number): Promise<UploadAnswer> {
+  const entries = [...form].map(async ([key, value]) =>
+    typeof value === 'string'
+      ? { key, value, type: 'string' }
+      : { key, value: await asBase64(value), type: 'base64File', contentType: value.type, fileName: value.name },
+  )
+  const { status, data } = await CapacitorHttp.request({
+    method: 'POST',
+    url,
+    headers: { ...headers, 'Content-Type': 'multipart/form-data' },
+    data: await Promise.all(entries),
+    dataType: 'formData',
+    connectTimeout: readTimeout,
+    readTimeout,
+  })
+  return { status, text: typeof data === 'string' ? data : JSON.stringify(data) }
+}
+
 export async function writeToPhone(blob: Blob, name: string) {
-  const data = (await asDataUrl(blob)).replace(/^.*,/, '')
+  const data = await asBase64(blob)
   return (await Filesystem.writeFile({ directory, path: `${Date.now()}-${name}`, data })).uri
 }
 

@@ -45,7 +45,7 @@ function createUploader(props = {}) {
   return { view, uploader, answer, tiles: () => view.findAll('.tile:not(.add)') }
 }
 
-test('a file that was not stored is left out, says so, and goes up again with the next attempt', async () => {
+test('a file that was not stored is left out, says so, and alone goes up with the next attempt', async () => {
   const { view, uploader, answer, tiles } = createUploader()
   uploader.preChoose(['a', 'b', 'c'].map(url => ({ url })))
   const first = uploader.doImgsUpload()
@@ -56,9 +56,9 @@ test('a file that was not stored is left out, says so, and goes up again with th
   expect(tiles().map(tile => tile.text())).toEqual(['', '上传失败', ''])
 
   const second = uploader.upload()
-  answer({ a: true, b: true, c: true })
+  answer({ b: true })
   await second
-  expect(uploadAction).toHaveBeenCalledTimes(6)
+  expect(uploadAction).toHaveBeenCalledTimes(4)
   const [text] = view.emitted<[string]>('update:modelValue')!.at(-1)!
   expect(JSON.parse(text)).toMatchObject([{ url: 'stored/a.png' }, { url: 'stored/b.png' }, { url: 'stored/c.png' }])
 })

@@ -2,7 +2,7 @@ import { computed, inject, onBeforeUnmount, ref, watch } from 'vue'
 import type { StoredRecord, UploadResult } from '@/api/uploadAction'
 import { fileAddress } from '@/common/fileAddress'
 import { storedFiles, type StoredFile } from '@/common/files'
-import { releaseFile } from '@/platform'
+import { doWithout, releaseFile } from '@/platform'
 import { uploaderKey } from '../submit-form/uploaders'
 
 /** A file that the backend holds: its record, and how forms and readers name the parts. */
@@ -43,7 +43,8 @@ class UploadFailure extends Error {
 }
 
 interface Options {
-  send: (tile: Tile) => Promise<UploadResult>
+  /** The signal ends it when the uploader goes. */
+  send: (tile: Tile, signal: AbortSignal) => Promise<UploadResult>
   describe: (record: StoredRecord, tile: Tile) => UploadedFile
   /** Runs at the end of every run, before anybody who waits goes on. */
   finished: (files: UploadedFile[]) => void
@@ -76,24 +77,26 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
       watch(awaited, () => resolve(), { once: true })
     })
 
+  const gone = new AbortController()
+
+  async function store(tile: Tile) {
+    Object.assign(tile, { status: 'uploading', message: '上传中' })
+    const answer = await send(tile, gone.signal).catch(doWithout)
+    const record = answer?.data
+    if (record?.normalUrl) Object.assign(tile, { status: 'success', message: '', stored: describe(record, tile) })
+    else Object.assign(tile, { status: 'failed', message: '上传失败' })
+  }
+
   async function storePicked() {
     if (awaited.value) await allRead()
     // Whatever happens to the list meanwhile, an answer belongs to the tile that was sent.
-    const sent = tiles.value.filter(isLocal)
-    for (const tile of sent) Object.assign(tile, { status: 'uploading', message: '上传中', stored: undefined })
-    const outcomes = await Promise.allSettled(sent.map(send))
-    sent.forEach((tile, index) => {
-      const outcome = outcomes[index]
-      const record = outcome.status === 'fulfilled' ? outcome.value.data : undefined
-      if (record?.normalUrl) Object.assign(tile, { status: 'success', message: '', stored: describe(record, tile) })
-      else Object.assign(tile, { status: 'failed', message: '上传失败' })
-    })
+    await Promise.all(tiles.value.filter(({ stored }) => !stored).map(store))
     const files = storedNow()
     finished(files)
     return files
   }
 
-  /** Sends every picked file, again too after an earlier run. Settles always; files that failed are left out. */
+  /** Sends every picked file that is not stored yet. Settles always; files that failed are left out. */
   function run() {
     running.value ??= storePicked().finally(() => {
       running.value = undefined
@@ -144,6 +147,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   uploaders?.add(uploader)
   onBeforeUnmount(() => {
     uploaders?.delete(uploader)
+    gone.abort()
     tiles.value.forEach(forget)
   })
 

@@ -1,0 +1,50 @@
+import { DeviceError } from './errors'
+import { shell } from './shell'
+
+export interface Upload {
+  url: string
+  headers: Record<string, string>
+  form: FormData
+  signal?: AbortSignal
+}
+
+/** Whatever the server says, with the body as text. */
+export interface UploadAnswer {
+  status: number
+  text: string
+}
+
+/** Milliseconds in which nothing moves. A photo on a slow line may take longer. */
+const silenceLimit = 60_000
+
+/** Only this kind of request tells how far it has come. */
+function uploadInBrowser({ url, headers, form, signal }: Upload): Promise<UploadAnswer> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    let timer: ReturnType<typeof setTimeout>
+    const giveUp = (reason: string) => {
+      reject(new DeviceError('failed', reason))
+      request.abort()
+    }
+    const wait = () => {
+      clearTimeout(timer)
+      timer = setTimeout(giveUp, silenceLimit, 'nothing moved')
+    }
+    request.upload.addEventListener('progress', wait)
+    request.addEventListener('progress', wait)
+    request.addEventListener('load', () => resolve({ status: request.status, text: request.responseText }))
+    request.addEventListener('error', () => giveUp('no connection'))
+    request.addEventListener('loadend', () => clearTimeout(timer))
+    signal?.addEventListener('abort', () => giveUp('nobody waits for it'))
+    request.open('POST', url)
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
+    wait()
+    request.send(form)
+  })
+}
+
+/** Sends a form with a file. Rejects without an answer: no connection, or a minute in which nothing moved. */
+export async function uploadForm(upload: Upload): Promise<UploadAnswer> {
+  if (!shell()) return uploadInBrowser(upload)
+  return (await import('./phoneFiles')).uploadFromPhone(upload, silenceLimit)
+}
