@@ -43,6 +43,8 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
     // Hidden, the site keeps its size, and with it the place where the user was.
     invisibilityMode: InvisibilityMode.FAKE_VISIBLE,
     openBlankTargetInWebView: true,
+    // Android's back key goes back inside the site first.
+    activeNativeNavigationForWebview: true,
     // It ends with the name by which sites know the app.
     headers: { 'User-Agent': navigator.userAgent },
   })
