@@ -6,7 +6,7 @@ import { actorFields, moveOrder } from './workOrder'
 const photoFields = { fileType: 22, fileDirectory: 'recognition', originalFilename: 'jpeg' }
 
 export async function withStoredPhoto(line: WasteLine): Promise<WasteLine> {
-  if (!line.imageUrl) return line
+  if (!line.imageUrl || line.url) return line
   const [upload] = await Promise.allSettled([
     uploadAction(line.imageUrl, photoFields, 'file', '/userapi/file/upload4Bonded'),
   ])
