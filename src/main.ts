@@ -9,7 +9,7 @@ import { isStarted, lendAnyPage, openAddress, openFirstPage } from './start/firs
 import { withFirstPages } from './start/firstPages'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
-import { connectRequestLayer, letRefusalsFall } from './start/requestLayer'
+import { connectRequestLayer, tellRefusals } from './start/requestLayer'
 import { closeTabsToStrangers, fillTabBar } from './start/tabs'
 import './style/base.css'
 
@@ -19,7 +19,7 @@ function start() {
   fillTabBar()
   closeTabsToStrangers()
   connectRequestLayer()
-  letRefusalsFall(app)
+  tellRefusals(app)
   hideFailedPictures()
   useBrowserHistory(openAddress)
   if (__FOR_LOCAL_BACKEND__) lendAnyPage()

@@ -1,4 +1,4 @@
 import { post } from '@/util/request'
 import type { VisitRecord } from './types'
 
-export const save = post<VisitRecord>('/appVisitRecords/save', { custom: { catch: false, toast: false } })
+export const save = post<VisitRecord>('/appVisitRecords/save', { isBackground: true })

@@ -2,7 +2,7 @@ import type { App } from 'vue'
 import { relaunch, toast } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
-import { installRequestLayer, isRefusal } from '@/util/request'
+import { installRequestLayer, isRefusal, refusalText } from '@/util/request'
 
 /** Gives the request client what it needs to know of the session, so that it imports no store. */
 export function connectRequestLayer() {
@@ -26,12 +26,17 @@ export function connectRequestLayer() {
   })
 }
 
-/** The client has told the user about a failed call; a page with nothing to add lets it fall. All else is loud. */
-export function letRefusalsFall(app: App) {
+const tell = (refusal: unknown) => toast(refusalText(refusal, '操作失败，请稍后重试'))
+
+/** A refusal that no page has dealt with is told here, unless the client has done so. All else is a mistake. */
+export function tellRefusals(app: App) {
   addEventListener('unhandledrejection', event => {
-    if (isRefusal(event.reason)) event.preventDefault()
+    if (!isRefusal(event.reason)) return
+    event.preventDefault()
+    tell(event.reason)
   })
   app.config.errorHandler = (reason, _component, place) => {
-    if (!isRefusal(reason)) console.error(reason, place)
+    if (isRefusal(reason)) tell(reason)
+    else console.error(reason, place)
   }
 }

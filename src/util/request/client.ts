@@ -20,11 +20,11 @@ const transportToasts: Record<string, string> = {
 /** Settles by the rules for envelopes and failures; a picture resolves as its data URL. */
 export async function request(call: Call): Promise<unknown> {
   const app = requestContext()
-  const { custom } = call.options
-  const flags = custom && Object.keys(custom).length ? custom : { catch: true, toast: true }
+  const { custom, isBackground } = call.options
+  const flags = custom && Object.keys(custom).length ? custom : { catch: true, toast: !isBackground }
   const address = addressOf(call)
-  // only the park's own backend decides over the session
-  const isOwnBackend = address.startsWith(`${baseUrl()}/`)
+  // Only the park's own backend decides over the session.
+  const endsSession = !isBackground && address.startsWith(`${baseUrl()}/`)
   let token = ''
 
   let isTold = false
@@ -51,9 +51,19 @@ export async function request(call: Call): Promise<unknown> {
   }
 
   const { ok, body } = answer
+  const envelope = body as ApiResponse | null
+  if (envelope?.code === 401 || answer.status === 401) {
+    const refusal = { code: 401, msg: envelope?.msg ?? '', data: null }
+    // Without a session it is no expired one, and whoever has asked tells what is wrong.
+    if (endsSession && token) {
+      expireLogin(token)
+      markTold(refusal)
+    }
+    throw refusal
+  }
   if (!ok) {
     const status = (body as { status?: number } | null)?.status
-    if (status === 500 && isOwnBackend && token) {
+    if (status === 500 && endsSession && token) {
       void forceLogout(token)
       isTold = true
     } else say(serverToasts[status ?? 'other'] ?? serverToasts.other)
@@ -61,17 +71,10 @@ export async function request(call: Call): Promise<unknown> {
   }
 
   if (body instanceof ArrayBuffer && body.byteLength) return pictureUrl(body)
-  const envelope = body as ApiResponse
   switch (envelope?.code) {
     case 0:
     case 200:
       return envelope
-    case 401:
-      if (isOwnBackend) {
-        expireLogin(token)
-        markTold(envelope)
-      }
-      throw envelope
     case 50003:
       say(envelope.msg)
   }

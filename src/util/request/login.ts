@@ -27,6 +27,9 @@ export async function forceLogout(carriedToken: string) {
   )
   // A backend in trouble refuses the logout, too. With the token kept, the login page's own requests would fail, log
   // out and open it again without end.
-  if (isLoggedOut || endSession(carriedToken)) await Promise.allSettled([app.openLogin()])
+  if (isLoggedOut || endSession(carriedToken)) {
+    await Promise.allSettled([app.openLogin()])
+    app.toast('服务端响应错误，请您重新登录')
+  }
   leaving = false
 }

@@ -3,7 +3,7 @@ import type { ApiResponse } from './types'
 const toldFailures = new WeakSet<object>()
 /** The client notes what it has shown a notice of. */
 export const markTold = (failure: object) => void toldFailures.add(failure)
-const isTold = (failure: unknown) => toldFailures.has(Object(failure))
+export const isTold = (failure: unknown) => toldFailures.has(Object(failure))
 
 /**
  * What the user should still read after a failed call: the backend's words, those of whoever has thrown a text, or else

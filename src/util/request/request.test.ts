@@ -2,7 +2,7 @@
 import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { get, getPicture, installRequestLayer, post, type RequestOptions } from '.'
+import { get, getPicture, installRequestLayer, post, refusalText, type RequestOptions } from '.'
 
 interface Arrival {
   address: string
@@ -35,11 +35,12 @@ server.all('*', async c => {
   arrivals.push({ address: url.pathname + url.search, headers: c.req.header(), body: await c.req.text() })
   if (url.pathname.endsWith('/envelope')) {
     await held
-    return c.json({ code: Number(url.searchParams.get('code')), msg: '名额已满', data: null })
+    return c.json({ code: url.searchParams.get('code'), msg: '名额已满', data: null })
   }
   if (url.pathname.endsWith('/failure')) {
     return c.json({ status: Number(url.searchParams.get('status')) }, 500)
   }
+  if (url.pathname.endsWith('/stranger')) return c.text('Unauthorized', 401)
   if (url.pathname.endsWith('/page')) return c.html('<h1>Bad gateway</h1>', 502)
   if (url.pathname.endsWith('/picture')) return c.body(new Uint8Array([0x89, 0x50, 0x4e, 0x47]))
   if (url.pathname.endsWith('/nothing')) return c.body(null)
@@ -172,7 +173,7 @@ test('five expired answers at once open the login page once, and later ones leav
 })
 
 test('server errors end the session once, even when the logout fails with one, too', async () => {
-  const once = ['log out', 'not logged out', 'login page']
+  const once = ['log out', 'not logged out', 'login page', '服务端响应错误，请您重新登录']
   await Promise.all([1, 2].map(() => ending(failure({ status: 500 }))))
   await expect.poll(() => happened).toEqual(once)
 
@@ -184,6 +185,26 @@ test('server errors end the session once, even when the logout fails with one, t
   happened = []
   await ending(failure({ status: 500 }, { custom: { catch: false, toast: false } }))
   await expect.poll(() => happened).toEqual(once)
+})
+
+test('without a session a refused login is no expired one, and its words are still to be told', async () => {
+  session.token = ''
+  const [, refusal] = await ending(envelope({ code: 401 }))
+  expect([happened, refusalText(refusal)]).toEqual([[], '名额已满'])
+
+  session.token = 't1'
+  const [, ended] = await ending(get('/test/stranger')())
+  expect([happened, refusalText(ended, '加载失败')]).toEqual([expired, ''])
+})
+
+test('what runs in the background neither shows nor ends the session', async () => {
+  for (const call of [
+    envelope({ code: 401 }, { isBackground: true }),
+    envelope({ code: 50003 }, { isBackground: true }),
+    failure({ status: 500 }, { isBackground: true }),
+  ])
+    expect(await ending(call)).toMatchObject(['rejected', {}])
+  expect([happened, session.token]).toEqual([[], 't1'])
 })
 
 test('another service never ends the session', async () => {

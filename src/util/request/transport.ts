@@ -87,7 +87,10 @@ function formEncode(fields: object = {}) {
 
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text)
+    const body = JSON.parse(text)
+    // Some backends write their codes as text.
+    if (typeof body?.code === 'string' && /^\d+$/.test(body.code)) body.code = Number(body.code)
+    return body
   } catch {
     return text
   }
