@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { registerRoutes } from '@/platform'
 import { relaunch } from '../../test/madeUpPages'
 import { $showModal, askUser, modal, tellUser } from './modal'
@@ -6,17 +6,27 @@ import { $showModal, askUser, modal, tellUser } from './modal'
 registerRoutes([{ path: '/pages/login', load: async () => ({ default: {} }) }])
 afterEach(() => modal.answer('confirm'))
 
-test('one dialog at a time: a second one is refused and leaves the first alone', async () => {
+test('one dialog at a time: a second one is refused, while questions wait their turn', async () => {
   const first = $showModal({ title: '第一' })
   await expect($showModal({ title: '第二' })).rejects.toBe('不允许重复打开弹窗')
-  expect(await askUser({ title: '第三' })).toBe('none')
+  const [third, fourth] = [askUser({ title: '第三' }), askUser({ title: '第四' })]
   expect(modal.state).toMatchObject({ isOpen: true, look: { title: '第一' } })
   modal.answer('cancel')
   expect(await first).toEqual({ cancel: true })
 
-  const next = askUser({})
+  await vi.waitFor(() => expect(modal.state).toMatchObject({ isOpen: true, look: { title: '第三' } }))
   modal.answer('confirm')
-  expect(await next).toBe('confirm')
+  expect(await third).toBe('confirm')
+  await vi.waitFor(() => expect(modal.state).toMatchObject({ isOpen: true, look: { title: '第四' } }))
+  await relaunch('/pages/login')
+  expect(await fourth).toBe('none')
+})
+
+test('a question that waits falls with the pages of before', async () => {
+  void $showModal().catch(() => {})
+  const waiting = askUser({ title: '第二' })
+  await relaunch('/pages/login')
+  expect([await waiting, modal.state.isOpen]).toEqual(['none', false])
 })
 
 test('a relaunch ends the dialog, and the next one works', async () => {

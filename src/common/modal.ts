@@ -36,13 +36,27 @@ export const modalLook: ModalLook = {
 function createDialog<Look extends object>(look: Look) {
   const state = reactive({ isOpen: false, turn: 0, look }) as { isOpen: boolean; turn: number; look: Look }
   let settle: ((action: ModalAction) => void) | undefined
+  let round = 0
+  const waiting = new Set<() => void>()
 
   const answer = (action: ModalAction) => {
     state.isOpen = false
     settle?.(action)
     settle = undefined
+    for (const goOn of waiting) goOn()
+    waiting.clear()
   }
-  onRelaunch(() => answer(''))
+  onRelaunch(() => {
+    round += 1
+    answer('')
+  })
+
+  /** Settles once no other dialog is open; false where the app has started again meanwhile. */
+  async function isFree() {
+    const asked = round
+    while (state.isOpen) await new Promise<void>(resolve => waiting.add(resolve))
+    return asked === round
+  }
 
   const show = (shown: Look) =>
     new Promise<ModalAnswer>((resolve, reject) => {
@@ -50,7 +64,7 @@ function createDialog<Look extends object>(look: Look) {
       Object.assign(state, { isOpen: true, turn: state.turn + 1, look: shown })
       settle = action => (action ? resolve({ [action]: true }) : reject('弹窗异常'))
     })
-  return { state, show, answer }
+  return { state, show, answer, isFree }
 }
 
 export type Dialog<Look extends object> = ReturnType<typeof createDialog<Look>>
@@ -64,8 +78,9 @@ export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
   return modal.show({ ...modalLook, ...copyOf({ title: '', align: 'left', ...options } as ModalOptions) })
 }
 
-/** Asks and never throws; "none" when the question could not be put or ended without a button. */
+/** Asks as soon as no other dialog is open, and never throws; "none" when the question ended without a button. */
 export async function askUser(options: ModalOptions): Promise<'confirm' | 'cancel' | 'none'> {
+  while (modal.state.isOpen) if (!(await modal.isFree())) return 'none'
   try {
     const { confirm } = await $showModal(options)
     return confirm ? 'confirm' : 'cancel'

@@ -2,8 +2,8 @@ import type { FormInstance } from 'vant'
 import { nextTick, reactive } from 'vue'
 import { modal, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
-import { doWithout, pause, runStep, toast, usePage } from '@/platform'
-import { refusalText } from '@/util/request'
+import { doWithout, runStep, toast, usePage } from '@/platform'
+import { isTold, refusalText } from '@/util/request'
 import type { Uploader } from './uploaders'
 
 type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | undefined)
@@ -106,9 +106,11 @@ export function useSubmit<Reply, Choice = void>(
     const turns = options.uploadsInTurn ? [...uploaders].map(uploader => [uploader]) : [[...uploaders]]
     const outcomes: PromiseSettledResult<unknown>[] = []
     for (const turn of turns) outcomes.push(...(await Promise.allSettled(turn.map(uploader => uploader.upload()))))
-    const isStored = outcomes.every(({ status }) => status === 'fulfilled')
-    if (!isStored) toast(given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试')
-    return isStored
+    const failures = outcomes.flatMap(outcome => (outcome.status === 'rejected' ? [outcome.reason as unknown] : []))
+    // An expired login is told by the client, and has led away.
+    if (failures.some(isTold)) throw failures.find(isTold)
+    if (failures.length) toast(given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试')
+    return !failures.length
   }
 
   async function whileSending<Result>(choice: Choice, work: () => Promise<Result>) {
@@ -162,9 +164,9 @@ export function useSubmit<Reply, Choice = void>(
     return true
   }
 
-  /** Over its own page, and not behind a question that was asked meanwhile: a second dialog would never show. */
+  /** Over its own page, and after a question that was asked meanwhile, whose answer may lead away. */
   async function mayShow() {
-    while ((await page.whenOnTop()) && modal.state.isOpen) await pause(100)
+    while ((await page.whenOnTop()) && modal.state.isOpen) await modal.isFree()
     return page.isOnTop()
   }
 
@@ -193,9 +195,10 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function attempt(choice: Choice) {
-    if ((options.mayStart && !options.mayStart()) || !(await isReady(choice))) return false
+    if (options.mayStart && !options.mayStart()) return false
     let reply: Reply
     try {
+      if (!(await isReady(choice))) return false
       reply = await whileSending(choice, () => send(choice))
     } catch (error) {
       await tellRefusal(error)
