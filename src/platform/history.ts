@@ -28,12 +28,8 @@ function keepForReload(address: string, received: KeptPage['received']) {
   if (shownAddress() !== address) history.replaceState(history.state, '', `#${address}`)
   const tab = currentTab.value && addressOf(currentTab.value)
   const kept: KeptPage = { address, tab, received }
-  try {
-    reloadStorage.set(keptKey, kept)
-  } catch {
-    // A record too large to keep: after a reload the page offers the way back instead.
-    reloadStorage.set(keptKey, { ...kept, received: [] })
-  }
+  // Without a record that is too large to keep, the page offers the way back after a reload.
+  if (!reloadStorage.set(keptKey, kept)) reloadStorage.set(keptKey, { ...kept, received: [] })
 }
 
 function mirrorTopPage() {

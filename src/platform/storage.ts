@@ -9,6 +9,40 @@ interface StorageBackend {
   drop: (key: string) => void
 }
 
+/** A browser's own storage. What that refuses to keep, being forbidden or full, lasts as long as the app runs. */
+function webStorage(area: () => Storage) {
+  const unkept = new Map<string, string>()
+  const attempt = <Result>(use: (kept: Storage) => Result, otherwise: Result) => {
+    try {
+      return use(area())
+    } catch {
+      return otherwise
+    }
+  }
+  return {
+    get: (key: string) => unkept.get(key) ?? attempt(kept => kept.getItem(prefix + key), null),
+    /** Answers whether it will be there after a reload. */
+    set(key: string, text: string) {
+      this.remove(key)
+      const isKept = attempt(kept => (kept.setItem(prefix + key, text), true), false)
+      if (!isKept) unkept.set(key, text)
+      return isKept
+    },
+    remove(key: string) {
+      unkept.delete(key)
+      attempt(kept => kept.removeItem(prefix + key), undefined)
+    },
+    keys: () => [
+      ...unkept.keys(),
+      ...attempt(kept => Object.keys(kept), [])
+        .filter(key => key.startsWith(prefix))
+        .map(key => key.slice(prefix.length)),
+    ],
+  }
+}
+const lasting = webStorage(() => localStorage)
+const passing = webStorage(() => sessionStorage)
+
 let mirror: Map<string, string> | undefined
 let native: StorageBackend | undefined
 
@@ -20,7 +54,7 @@ export function useNativeStorage(entries: Iterable<[string, string]>, backend: S
 
 export const storage = {
   get<Value>(key: string): Value | undefined {
-    const text = mirror ? mirror.get(key) : localStorage.getItem(prefix + key)
+    const text = mirror ? mirror.get(key) : lasting.get(key)
     if (text === null || text === undefined) return undefined
     return JSON.parse(text) as Value
   },
@@ -29,18 +63,15 @@ export const storage = {
     if (text === undefined) return this.remove(key)
     mirror?.set(key, text)
     if (native) native.write(key, text)
-    else localStorage.setItem(prefix + key, text)
+    else lasting.set(key, text)
   },
   remove(key: string) {
     mirror?.delete(key)
     if (native) native.drop(key)
-    else localStorage.removeItem(prefix + key)
+    else lasting.remove(key)
   },
   keys(): string[] {
-    if (mirror) return [...mirror.keys()]
-    return Object.keys(localStorage)
-      .filter(key => key.startsWith(prefix))
-      .map(key => key.slice(prefix.length))
+    return mirror ? [...mirror.keys()] : lasting.keys()
   },
   /** Removes the app's own entries only. */
   clear() {
@@ -50,7 +81,7 @@ export const storage = {
 
 /** What a reload of the browser brings back, but no new start of the app. */
 export const reloadStorage = {
-  get: <Value>(key: string) => JSON.parse(sessionStorage.getItem(prefix + key) ?? 'null') as Value | null,
-  set: (key: string, value: unknown) => sessionStorage.setItem(prefix + key, JSON.stringify(value)),
-  remove: (key: string) => sessionStorage.removeItem(prefix + key),
+  get: <Value>(key: string) => JSON.parse(passing.get(key) ?? 'null') as Value | null,
+  set: (key: string, value: unknown) => passing.set(key, JSON.stringify(value)),
+  remove: (key: string) => passing.remove(key),
 }
