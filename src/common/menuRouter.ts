@@ -4,6 +4,7 @@ import {
   openPage,
   readAddress,
   runStep,
+  stayingHere,
   switchTab,
   topPage,
   uncheckedAddress,
@@ -66,13 +67,13 @@ async function openVerified({ authType }: Node, path: PageAddress, options: Open
 export async function verify(isSilent = false): Promise<boolean> {
   const session = useUserStore()
   const area = { areaId: session.areaid, tenantId: session.tenantid }
-  const opener = topPage.value
+  const isStillHere = stayingHere()
   const count = (await authenticate(area, isSilent ? withoutToast : undefined)).data?.data ?? 0
   if (count > 0) {
     if (session.enterpriseInfo?.length !== count) await session.initUserAndMenus(area)
     return true
   }
-  if (!isSilent && topPage.value === opener) void offerCertification()
+  if (!isSilent && isStillHere()) void offerCertification()
   return false
 }
 
@@ -90,9 +91,9 @@ async function offerCertification() {
 
 /** Opens a page only for certified users; answers whether the user may pass. */
 export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Promise<boolean> {
-  const opener = topPage.value
+  const isStillHere = stayingHere()
   const mayPass = await runStep(() => verify(), '加载中')
-  if (mayPass && topPage.value === opener) await openPage(path, options)
+  if (mayPass && isStillHere()) await openPage(path, options)
   return mayPass
 }
 

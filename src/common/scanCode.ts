@@ -1,7 +1,7 @@
 import * as activity from '@/api/activity'
 import * as activitySign from '@/api/activitySign'
 import * as mpBodyBuilding from '@/api/mpBodyBuilding'
-import { doWithout, openPage, runStep, scanCode, toast, topPage, type DeviceError } from '@/platform'
+import { doWithout, openPage, runStep, scanCode, stayingHere, toast, type DeviceError } from '@/platform'
 import { useThemeStore, useUserStore } from '@/store'
 import { answerTo } from './answerTo'
 import { isManagerPhone } from './checks'
@@ -62,13 +62,13 @@ const handoff = (fields: Fields, codeContent: string): ScanHandoff => ({
 async function handleActivity(fields: Fields) {
   if (!isSignTime(fields)) return
   const id = fields[1] ?? ''
-  const opener = topPage.value
+  const isStillHere = stayingHere()
   const request = { activityId: id, phone: useUserStore().userInfo.phone }
   const outcome = (await runStep(() => activitySign.save(request).catch(doWithout), '正在签到'))?.data
   if (outcome === 1) toast('签到成功', { icon: 'success' })
   if (outcome === -1) toast('您已经签到过了，无需重复签到！')
   const title = '您还未报名此活动'
-  if (topPage.value !== opener) return outcome === 0 && toast(title)
+  if (!isStillHere()) return outcome === 0 && toast(title)
 
   const asksFirst = { title, content: '现在前往报名吗?', confirmColor: useThemeStore().sPrimaryColor }
   if (outcome === 1 || (outcome === 0 && (await userConfirms(asksFirst)))) {

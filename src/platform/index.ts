@@ -14,6 +14,7 @@ export {
   relaunch,
   replacePage,
   runStep,
+  stayingHere,
   switchTab,
   topPage,
 } from './pageStack'

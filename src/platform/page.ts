@@ -49,10 +49,14 @@ export function usePage() {
         at === index ? { ...button, ...change } : button,
       )
     },
-    /** Tells the page that opened this one; without a listener nothing happens. Works while closing, too. */
+    /**
+     * Tells the page that opened this one, also while closing. Answers whether anybody has heard it: after a reload of
+     * the browser a page has no opener, and leads on by itself.
+     */
     answer: <Name extends MessageName>(name: Name, payload?: PageMessages[Name]) => {
       const listener = entry.answers[name] as Listener<PageMessages[Name]> | undefined
       listener?.(copyOf(payload) as PageMessages[Name])
+      return !!listener
     },
     /**
      * Until the work has settled, the page takes no input, so that what it shows is what is sent. Scrolling and the ways

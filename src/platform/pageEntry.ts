@@ -30,6 +30,8 @@ export interface PageEntry {
     leavesUpward?: boolean
     /** What the user has started here and is still under way: for each, the text of its loader. */
     steps: string[]
+    /** Of a page with tabs of its own, each a place for itself. */
+    tab?: number
     /** How many attempts, to save or to pay, keep the page from input. */
     locks: number
   }

@@ -39,6 +39,13 @@ function updateShown() {
   for (const wait of [...returns]) wait()
 }
 
+/** Answers whether the user is still there: on the same page, and on the same of its own tabs. */
+export function stayingHere() {
+  const page = topPage.value
+  const tab = page?.state.tab
+  return () => topPage.value === page && page?.state.tab === tab
+}
+
 const returns = new Set<() => void>()
 
 /** Settles when the page is on top: at once, or as soon as the user has come back to it. False where it is gone. */
@@ -116,10 +123,10 @@ function discard(pages: PageEntry[], animated = false) {
 export async function openPage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   if (isHeld()) return false
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
-  const opener = topPage.value
+  const isStillHere = stayingHere()
   const page = await createPage(path, options)
   // While the page loaded, the user may have left for another one: then this page comes too late.
-  if (!page || topPage.value !== opener) return false
+  if (!page || !isStillHere()) return false
   pagesAbove.push(page)
   const settled = settle(page)
   updateShown()

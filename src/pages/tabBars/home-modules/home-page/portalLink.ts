@@ -1,5 +1,5 @@
 import { switchArea } from '@/common/switchArea'
-import { openPage, topPage } from '@/platform'
+import { openPage, stayingHere, toast } from '@/platform'
 import { settings } from '@/settings'
 import { useRootStore, useUserStore } from '@/store'
 
@@ -12,14 +12,13 @@ const tabs: Record<string, number> = { shop: 2, around: 3 }
 export async function switch2Ks3(parts: string[]) {
   const area = useUserStore().areaList.find(({ areaCode }) => areaCode === settings.defaultAreaCode)
   if (!area) return
-  const opener = topPage.value
+  const isStillHere = stayingHere()
   try {
     await switchArea(area)
-  } catch {
-    // The request client has told why; the user is still in his own area.
-    return
+  } catch (reason) {
+    return toast(String(reason))
   }
-  if (topPage.value !== opener) return
+  if (!isStillHere()) return
   const root = useRootStore()
   root.globalVuex('vuex_tabbar_index', tabs[parts[1] ?? ''] ?? root.vuex_tabbar_index)
   root.globalVuex('vuex_route3_detail', { ...root.vuex_route3_detail, linkUrlArr: parts })
