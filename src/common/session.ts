@@ -1,10 +1,10 @@
 import { doWithout, runStep, toast } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** Loads areas, user, enterprises and menus anew. A user whose area is gone finds himself in another one. */
+/** Loads areas, user, enterprises and menus anew. A user whose area is gone comes to another one. */
 export async function reloadSession() {
   const session = useUserStore()
-  await session.initAreaInfo({ username: session.userInfo.phone })
+  await session.initAreaInfo({ username: session.userInfo.phone || session.userInfo.userName })
   await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
 }
 

@@ -1,10 +1,11 @@
 import type { AreaInfo } from '@/api/types'
 import { runStep } from '@/platform'
 import { useUserStore } from '@/store'
+import { refusalText } from '@/util/request'
 
 /**
- * Takes the user to another area with its enterprises and menus. When these cannot be had, he stays where he was, as the
- * rejection's text says.
+ * Takes the user to another area with its enterprises and menus. When these cannot be had, they stay where they were, as
+ * the rejection's text says.
  */
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()
@@ -22,6 +23,6 @@ export async function switchArea({ id, tenantId }: AreaInfo) {
     if (session.areaid !== id || session.token !== token) throw failure
     Object.assign(session, { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise })
     Object.assign(session, { menuTree, isManager, certifiedStatus, info })
-    throw `切换失败，您仍在${session.currentArea?.areaName ?? '原来的园区'}`
+    throw `${refusalText(failure) || '切换失败'}，您仍在${session.currentArea?.areaName ?? '原来的园区'}`
   }
 }

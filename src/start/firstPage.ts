@@ -31,7 +31,7 @@ const tellOfClosedPage = () => toast('该页面只能从应用内打开')
  */
 export async function openFirstPage(entryPage: PageAddress) {
   noteFirstPaint(entryPage)
-  const isSignedIn = !!useUserStore().token
+  const isSignedIn = useUserStore().isComplete
   const wanted = takeReloadedPage() ?? linkedPage(shownAddress())
   if (!wanted || !isSignedIn || wanted.address.startsWith('/pages/tabBars/guide/')) {
     if (!wanted && isSignedIn && shownAddress()) watch(isStarted, tellOfClosedPage, { once: true })

@@ -2,14 +2,14 @@ import { watch } from 'vue'
 import { dayText } from '@/common/dates'
 import { retryPictures } from '@/common/failedPictures'
 import { NativeTips, tellOffline } from '@/common/nativeTips'
-import { lockPortrait, networkType, onInFront, onNetworkChange, setLightIcons } from '@/platform'
+import { doWithout, lockPortrait, networkType, onInFront, onNetworkChange, setLightIcons } from '@/platform'
 import { textOn, useAppStore, useRootStore, useThemeStore, useUserStore } from '@/store'
 
 /** One point for each day on which the user opens the app. */
 export async function getIntegral() {
   const { token, userInfo, integralDate, addIntegral } = useUserStore()
   if (!token || !userInfo.phone || integralDate === dayText(new Date())) return
-  await addIntegral({ phone: userInfo.phone, integralType: 3, integral: 1 })
+  await addIntegral({ phone: userInfo.phone, integralType: 3, integral: 1 }).catch(doWithout)
 }
 
 function followForeground() {

@@ -11,7 +11,7 @@ import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } fro
 import * as keys from '../cache'
 import { setBadge } from '@/platform'
 import { settings } from '@/settings'
-import type { ApiResponse } from '@/util/request'
+import { refusalCode, type ApiResponse } from '@/util/request'
 import { keptRef } from '../keptRef'
 import type { HabitRecord, WeakPwdFlag } from '../types'
 import { useAppStore } from './app'
@@ -62,6 +62,8 @@ export const useUserStore = defineStore('user', () => {
   /** Name and tax number of one enterprise must not be offered for the bills of another. */
   const invoiceInfo = computed(() => (invoiceOwner.value === currentEnterpriseId.value ? invoiceHeader.value : {}))
   const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
+  /** Area, user and menus are known. A sign-in that was interrupted leaves a token alone. */
+  const isComplete = computed(() => !!token.value && !!currentArea.value && 'phone' in info.value)
   /** The area has the portal of version 3.0 in place of the classic home. Number or text, the backend sends both. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
 
@@ -82,18 +84,20 @@ export const useUserStore = defineStore('user', () => {
     Object.assign(useRootStore(), { vuex_history_plate: '', vuex_tabbar_index: 0, vuex_route3_detail: {} })
   }
 
-  function startSession(answer: ApiResponse<consumerUser.LoginResult>) {
+  function startSession(answer: ApiResponse<consumerUser.LoginResult>, userName: string) {
     if (!answer.data) throw answer
     forgetFormerUser(answer.data.userId)
     // Samples that start anew bear their former numbers, and are to be paid for again.
     if (__FOR_LOCAL_BACKEND__) usePaymentStore().standings = []
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
+    // Areas are asked for by this name, also at the next start if they cannot be had now.
+    info.value = { ...info.value, userId: info.value.userId ?? answer.data.userId, userName }
   }
 
   async function Login(credentials: consumerUser.PasswordLogin) {
     const answer = await consumerUser.login(credentials)
-    startSession(answer)
+    startSession(answer, credentials.username)
     const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
     if (habit) areaid.value = habit.areaid
     return answer
@@ -101,8 +105,7 @@ export const useUserStore = defineStore('user', () => {
 
   async function PhoneLogin(credentials: consumerUser.SmsLogin) {
     const answer = await consumerUser.loginBySms(credentials)
-    startSession(answer)
-    info.value = { userName: credentials.phone, userId: answer.data.userId } as UserInfo
+    startSession(answer, credentials.phone)
     return answer
   }
 
@@ -111,13 +114,14 @@ export const useUserStore = defineStore('user', () => {
     const asker = token.value
     const answer = await area.getAreaOption(query)
     if (asker !== token.value) return answer
+    const areas = answer.data ?? []
     const isChosen = ({ id, areaCode }: AreaInfo) =>
       areaid.value ? id === areaid.value : areaCode === settings.defaultAreaCode
-    const chosen = answer.data.find(isChosen) ?? answer.data[0]
+    const chosen = areas.find(isChosen) ?? areas[0]
     if (!chosen) throw '获取园区信息失败'
     tenantid.value = chosen.tenantId
     areaid.value = chosen.id
-    areaList.value = answer.data
+    areaList.value = areas
     return answer
   }
 
@@ -135,6 +139,7 @@ export const useUserStore = defineStore('user', () => {
     if (isLate) return menuTree.value
     lastTaken = asked.number
 
+    if (!data?.userInfo) throw '获取用户信息失败'
     const memberships = data.enterpriseInfo ?? []
     const certified = memberships.filter(entry => Number(entry.certifiedStatus) === 1)
     if (certified.length && !certified.some(({ enterpriseId }) => enterpriseId === currentEnterpriseId.value)) {
@@ -144,9 +149,9 @@ export const useUserStore = defineStore('user', () => {
     certifiedStatus.value = Number(data.certifiedStatus)
     enterpriseInfo.value = certified
     allEnterprise.value = memberships
-    menuTree.value = data.menuList
+    menuTree.value = data.menuList ?? []
     info.value = data.userInfo
-    return data.menuList
+    return menuTree.value
   }
 
   async function addIntegral(record: IntegralRecord) {
@@ -179,9 +184,16 @@ export const useUserStore = defineStore('user', () => {
     rememberHabit()
     try {
       await consumerUser.logout()
-    } catch {
-      throw '登出失败'
+    } catch (refusal) {
+      // Whose login has expired is signed out.
+      if (refusalCode(refusal) !== 401) throw '登出失败'
     }
+    endSession()
+    return '登出成功'
+  }
+
+  /** What remains to be done on this phone, whatever the backend says. */
+  function endSession() {
     info.value = {} as UserInfo
     menuTree.value = []
     token.value = md5UserId.value = integralDate.value = ''
@@ -189,7 +201,6 @@ export const useUserStore = defineStore('user', () => {
     void setBadge(0)
     keys.$cache.remove(keys.PASS_QRCODE)
     keys.$cache.remove(keys.PASS_QRCODE_OWNER)
-    return '登出成功'
   }
 
   return {
@@ -203,6 +214,7 @@ export const useUserStore = defineStore('user', () => {
     areaList,
     currentArea,
     hasPortal,
+    isComplete,
     menuTree,
     isManager,
     certifiedStatus,
@@ -225,6 +237,7 @@ export const useUserStore = defineStore('user', () => {
     addIntegral,
     initApartmentBindList,
     Logout,
+    endSession,
     saveUserInfo: (record: UserInfo) => {
       info.value = record
     },

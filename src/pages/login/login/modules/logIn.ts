@@ -1,4 +1,5 @@
 import type { LoginResult } from '@/api/consumerUser'
+import { doWithout } from '@/platform'
 import { useUserStore, type LoginInfo } from '@/store'
 import type { ApiResponse } from '@/util/request'
 
@@ -24,9 +25,15 @@ async function completeSession({ data }: ApiResponse<LoginResult>, { username, r
   if (value === '1') return 'weak password'
 
   await session.saveLoginInfo(remembers)
-  await session.initAreaInfo({ username })
-  if (hasPoint) void session.addIntegral({ phone: username, integralType: 1, integral: 1 })
-  await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
+  try {
+    await session.initAreaInfo({ username })
+    const point = { phone: username, integralType: 1, integral: 1 } as const
+    if (hasPoint) session.addIntegral(point).catch(doWithout)
+    await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
+  } catch (failure) {
+    session.endSession()
+    throw failure
+  }
   return 'signed in'
 }
 
