@@ -1,5 +1,6 @@
-import { shallowRef, type ShallowRef } from 'vue'
+import { computed, shallowRef, type ShallowRef } from 'vue'
 import { onInFront } from '@/platform'
+import { dayText } from './dates'
 
 const now = shallowRef(new Date())
 let isRunning = false
@@ -22,4 +23,10 @@ export function useNow(): Readonly<ShallowRef<Date>> {
   }
   now.value = new Date()
   return now
+}
+
+/** The day as text. */
+export function useToday() {
+  const time = useNow()
+  return computed(() => dayText(time.value))
 }
