@@ -1,5 +1,6 @@
 import type { FieldRule } from 'vant'
 import { isGatePlate, isMobile } from './checks'
+import { getToday } from './dates'
 
 export const requiredRules = (message: string): FieldRule[] => [{ required: true, message }]
 
@@ -35,6 +36,12 @@ export const plateRules = (label: string): FieldRule[] => [
   ...requiredRules(`请输入${label}`),
   { validator: isGatePlate, message: `请输入正确的${label}` },
 ]
+
+/** For a day that was chosen before midnight. */
+export const dayToCome: FieldRule = {
+  validator: (day?: string | null) => !day || day >= getToday(),
+  message: '所选日期已过，请重新选择',
+}
 
 // Whatever its form does otherwise. At the submission all rules count.
 const checkedOn = (trigger: FieldRule['trigger']) => (rules: FieldRule[]) =>

@@ -3,7 +3,7 @@ import { useUserStore } from '@/store'
 
 const noLeaseText = '请先绑定租约!'
 
-let refreshing: Promise<unknown> | undefined
+let refreshing: Promise<unknown> = Promise.resolve(true)
 
 /** Reads the bound leases anew; answers nothing when that fails. */
 export function refreshLeases() {
@@ -14,9 +14,13 @@ export function refreshLeases() {
 
 /** Asks for what belongs to the bound leases, and for nothing without one. */
 export async function withLeases<Reply>(load: (contractIds: string[]) => Promise<Reply>) {
-  // A lease that was bound a moment ago may not have reached the store yet.
-  await refreshing
-  const contractIds = useUserStore().apartmentBindList.map(({ contractId }) => contractId)
+  const session = useUserStore()
+  // A lease that was bound a moment ago may not have reached the store yet. What is missing there is no proof.
+  if (!(await refreshing) || !session.apartmentBindList.length) {
+    await session.initApartmentBindList()
+    refreshing = Promise.resolve(true)
+  }
+  const contractIds = session.apartmentBindList.map(({ contractId }) => contractId)
   return contractIds.length ? load(contractIds) : void toast(noLeaseText)
 }
 

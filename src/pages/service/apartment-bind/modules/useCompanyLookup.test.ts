@@ -38,6 +38,15 @@ test('names match literally, and a late answer neither replaces a newer one nor 
   expect(lookup.isShown).toBe(false)
 })
 
+test('no company is denied before its name was looked up', async () => {
+  const { lookup, type } = lookUp()
+  await type('云谷')(branch)
+  const answer = type('墨溪')
+  expect(lookup.isShown).toBe(false)
+  await answer()
+  expect([lookup.isShown, lookup.filterList]).toEqual([true, []])
+})
+
 test('a company without a tax number only closes the list', async () => {
   const { header, lookup, type } = lookUp()
   await type('云谷')(unregistered)

@@ -6,6 +6,8 @@ import { doWithout } from '@/platform'
 export function useCompanyLookup(header: { payerName: string; payerRegisterNo: string }) {
   const found = shallowRef<InvoiceCompany[]>([])
   const isOpen = ref(false)
+  /** The name that was looked up last; of others it is not known whether there are any. */
+  let answered = ''
   let round = 0
 
   async function handleInput(name: string) {
@@ -13,9 +15,12 @@ export function useCompanyLookup(header: { payerName: string; payerRegisterNo: s
     const ownRound = ++round
     const reply = await findListByName({ name }).catch(doWithout)
     if (!reply || ownRound !== round) return
+    answered = name
     found.value = reply.data ?? []
     isOpen.value = true
   }
+
+  const filterList = computed(() => found.value.filter(({ payerName }) => payerName?.includes(header.payerName)))
 
   function searchClick({ payerRegisterNo }: InvoiceCompany) {
     const company = found.value.find(other => other.payerRegisterNo === payerRegisterNo)
@@ -25,8 +30,10 @@ export function useCompanyLookup(header: { payerName: string; payerRegisterNo: s
   }
 
   return reactive({
-    isShown: computed(() => isOpen.value && !!header.payerName),
-    filterList: computed(() => found.value.filter(({ payerName }) => payerName?.includes(header.payerName))),
+    isShown: computed(
+      () => isOpen.value && !!header.payerName && (filterList.value.length > 0 || header.payerName === answered),
+    ),
+    filterList,
     handleInput,
     searchClick,
   })
