@@ -97,10 +97,6 @@ export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Pr
   return mayPass
 }
 
-/** Opens an outside address in the app's web container; back leads to the page that is open now. */
-export const openWebPage = (address: string, title = '') =>
-  openPage(webPage, { send: { web_page_entry: { data: { pagePath: address, text: title } } } })
-
 export interface EntryOptions extends RouteOptions {
   /** `false` records no visit; a record replaces parts of the usual one. */
   visit?: false | Visit

@@ -43,12 +43,16 @@ export async function quitApp() {
 /** A browser loads nothing over http into a page that came over https; the shell is set up to allow it. */
 export const canLoadHttp = () => shell() !== undefined || location.protocol !== 'https:'
 
-/** Addresses come from outside: anything but these schemes could run code or reach into the phone. */
+/**
+ * Addresses come from outside: other schemes could run code or reach into the phone, and what lacks a part ("https:#/")
+ * would get it from the app's own address.
+ */
 export async function openOutside(url: string): Promise<boolean> {
-  if (!/^(https?|tel|mailto):/i.test(url)) return false
+  if (!/^(https?:\/\/|tel:|mailto:)/i.test(url)) return false
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
-  // The shell hands foreign addresses to the system by itself.
-  if (!shell() && url.startsWith('http')) link.target = '_blank'
+  // The shell hands foreign addresses to the system by itself, and would follow its own.
+  if (!shell() && link.protocol.startsWith('http')) link.target = '_blank'
+  if (shell() && link.origin === location.origin) return false
   link.click()
   return true
 }
