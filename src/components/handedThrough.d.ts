@@ -11,6 +11,7 @@ declare module 'vue' {
    */
   interface ComponentCustomProps {
     arrowDirection?: unknown
+    autocomplete?: unknown
     border?: unknown
     clearable?: unknown
     disabled?: unknown

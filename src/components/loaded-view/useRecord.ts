@@ -20,8 +20,8 @@ export interface LoadedRecord<Value> {
   readonly failure: string
   /** Loads anew; an answer still under way is dropped. */
   reload: () => Promise<void>
-  /** Replaces the record, say by what a change answered. */
-  set: (value: Value) => void
+  /** Replaces the record, say by what a change answered. A method, so that a list of options may be any list. */
+  set(value: Value): void
 }
 
 export interface RecordOptions {
@@ -34,6 +34,11 @@ export interface RecordOptions {
   reloadsOn?: WatchSource | WatchSource[]
   /** Loads anew whenever the user comes back to the page. */
   reloadsOnShow?: boolean
+}
+
+export interface HandedOptions extends RecordOptions {
+  /** What was handed over shows until the answer is there, and stays where none comes. */
+  showsHanded?: boolean
 }
 
 type Load<Value> = () => Promise<ApiResponse<Value>> | undefined
@@ -110,12 +115,17 @@ export function useHandedRecord<Name extends MessageName>(channel: Name): Loaded
 export function useHandedRecord<Name extends MessageName, Value>(
   channel: Name,
   load: (handed: PageMessages[Name]) => Promise<ApiResponse<Value>>,
+  options: HandedOptions & { showsHanded: true },
+): LoadedRecord<Value | PageMessages[Name]>
+export function useHandedRecord<Name extends MessageName, Value>(
+  channel: Name,
+  load: (handed: PageMessages[Name]) => Promise<ApiResponse<Value>>,
   options?: RecordOptions,
 ): LoadedRecord<Value>
 export function useHandedRecord<Name extends MessageName, Value>(
   channel: Name,
   load?: (handed: PageMessages[Name]) => Promise<ApiResponse<Value>>,
-  options: RecordOptions = {},
+  options: HandedOptions = {},
 ): LoadedRecord<Value | PageMessages[Name]> {
   const entry = usePageEntry()
   let handed: PageMessages[Name] | undefined
@@ -127,8 +137,8 @@ export function useHandedRecord<Name extends MessageName, Value>(
   if (!entry.received.some(({ name }) => name === channel)) status.state = 'lost'
   onMessage(channel, message => {
     handed = message
+    if (!load || options.showsHanded) record.set(message)
     if (load) void record.reload()
-    else record.set(message)
   })
   return record
 }
