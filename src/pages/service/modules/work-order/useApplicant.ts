@@ -1,15 +1,15 @@
-import { reactive, watch } from 'vue'
+import { reactive } from 'vue'
+import { usePresets } from '@/components/submit-form/usePresets'
 import { useUserStore } from '@/store'
 
 /** Who files a work order. The enterprise is left to its picker, which starts with the first one. */
 export function useApplicant() {
   const session = useUserStore()
-  const { userId, phone } = session.userInfo
-  const applicant = reactive({ enterpriseName: '', realName: '', contacts: '', mobile: phone, userId })
-  watch(
-    () => session.currentEnterpriseInfo.realName ?? '',
-    name => Object.assign(applicant, { realName: name, contacts: name }),
-    { immediate: true },
-  )
+  const { userId } = session.userInfo
+  const applicant = reactive({ enterpriseName: '', realName: '', contacts: '', mobile: '', userId })
+  usePresets(applicant, () => {
+    const { realName } = session.currentEnterpriseInfo
+    return { realName: realName ?? '', contacts: realName ?? '', mobile: session.userInfo.phone }
+  })
   return applicant
 }
