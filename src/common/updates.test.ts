@@ -77,8 +77,7 @@ const apk = { uploadUrl: stored('a.apk') }
 test.each([
   ['android', { ...wgt, ...apk }, true, { kind: 'wgt', path: 'a.wgt' }],
   ['android', apk, true, { kind: 'apk', path: 'a.apk' }],
-  ['android', { ...wgt, ...apk }, false, { kind: 'apk', path: 'a.apk' }],
-  ['android', { ...wgt, isForceUpdate: 1 }, false, undefined],
+  ['android', { ...wgt, ...apk, isForceUpdate: 1 }, false, undefined],
   ['android', { pkgUrl: '1', wgtUrl: 'null' }, true, undefined],
   ['android', { ...wgt, status: '1' as never }, true, undefined],
   ['ios', { ...wgt, pkgUrl: '1' }, true, { kind: 'wgt', path: 'a.wgt' }],
@@ -102,43 +101,55 @@ test.each([
   await vi.waitFor(() => expect(phone.done).toEqual(expected))
 })
 
-test('installs a resource package only with its own signature, and none that is older', async () => {
-  const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
-  const { privateKey, publicKey } = await crypto.subtle.generateKey(algorithm, true, ['sign', 'verify'])
+const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
+const { privateKey, publicKey } = await crypto.subtle.generateKey(algorithm, true, ['sign', 'verify'])
+
+const versionFiles = { 'a.wgt': 'version.txt', 'a.apk': 'assets/public/version.txt' }
+type Name = keyof typeof versionFiles
+const packed = (name: Name, version: string) => zipSync({ [versionFiles[name]]: strToU8(version) })
+
+async function offer(name: Name, content: Uint8Array, signed = content) {
+  const signature = await crypto.subtle.sign(algorithm, privateKey, signed as BufferSource)
+  Object.assign(phone.files, { [name]: content, [`${name}.sig`]: new Uint8Array(signature) })
+}
+
+beforeEach(async () => {
   const key = Buffer.from(await crypto.subtle.exportKey('spki', publicKey)).toString('base64')
   Object.assign(settings, { updateKey: key })
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const packed = (version: string) => zipSync({ 'version.txt': strToU8(version) })
-  const offer = async (content: Uint8Array, signed = content) => {
-    const signature = await crypto.subtle.sign(algorithm, privateKey, signed as BufferSource)
-    Object.assign(phone.files, { 'a.wgt': content, 'a.wgt.sig': new Uint8Array(signature) })
-  }
-  const isRefused = () => expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toBe('更新失败')
-
-  const newer = packed('10.0.0')
-  phone.files['a.wgt'] = newer
-  await isRefused()
-  await offer(packed('11.0.0'), newer)
-  await isRefused()
-  for (const earlier of [packed('3.0.9'), packed('3.1.0'), zipSync({})]) {
-    await offer(earlier)
-    await isRefused()
-  }
-  expect(phone.done).toEqual(Array(5).fill('更新失败'))
-
-  await offer(newer)
-  phone.isFull = true
-  await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toThrow('no room')
-  phone.isFull = false
-  await loadAndInstallWgt('a.wgt', () => {})
-  expect(phone.done.slice(5)).toEqual(['install a.wgt', 'restart'])
 })
 
-test('an installation package shows full tens and goes to the installer; a failed download says so', async () => {
+test.each([
+  ['a.wgt', loadAndInstallWgt, ['install a.wgt', 'restart']],
+  ['a.apk', loadAndInstallApk, ['正在准备环境，请稍后！', 'install a.apk']],
+] as const)('installs %s only with its own signature, and none that is older', async (name, install, steps) => {
+  const isRefused = () => expect(install(name, () => {})).rejects.toBe('更新失败')
+  const newer = packed(name, '10.0.0')
+  await isRefused()
+  phone.files[name] = newer
+  await isRefused()
+  await offer(name, packed(name, '11.0.0'), newer)
+  await isRefused()
+  const unversioned = zipSync({ 'other/version.txt': strToU8('10.0.0') })
+  for (const other of [packed(name, '3.0.9'), packed(name, '3.1.0'), unversioned]) {
+    await offer(name, other)
+    await isRefused()
+  }
+  expect(phone.done).toEqual(Array(6).fill('更新失败'))
+
+  await offer(name, newer)
+  await install(name, () => {})
+  expect(phone.done.slice(6)).toEqual(steps)
+})
+
+test('a package that cannot be installed leaves its dialog open, or says so; progress comes in full tens', async () => {
+  await offer('a.wgt', packed('a.wgt', '10.0.0'))
+  await offer('a.apk', packed('a.apk', '10.0.0'))
+  phone.isFull = true
+  await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toThrow('no room')
   const seen: number[] = []
-  await expect(loadAndInstallApk('a.apk', () => {})).rejects.toBe('更新失败')
-  phone.files['a.apk'] = new Uint8Array(1)
   await loadAndInstallApk('a.apk', percent => seen.push(percent))
+  phone.isFull = false
+  expect(phone.done).toEqual(['正在准备环境，请稍后！', '安装失败'])
   expect(seen).toEqual([0, 10, 100])
-  expect(phone.done).toEqual(['更新失败', '正在准备环境，请稍后！', 'install a.apk'])
 })

@@ -34,24 +34,27 @@ export function $checkUpdate(kind: number) {
   return kind === 1 ? checkUpdate(request) : checkUpdateLogging(request)
 }
 
+/** A browser has the newest version anyway. */
+const isNewerThere = (info: UpdateInfo, platform: string) => info?.status === 1 && !!platformNumbers[platform]
+
 type UpdateOffer = { kind: PackageType; path: string } | { kind: 'store' }
 
-/**
- * What an update answer means on this phone. A resource package replaces the app's code, so it counts only where its
- * signature can be checked.
- */
+/** What an update answer means on this phone. A package counts only where its signature can be checked. */
 export function updateOffer(info: UpdateInfo, platform: string, canVerify: boolean): UpdateOffer | undefined {
   const packageOf = (kind: PackageType, stored: string) => {
     const path = storedFiles(stored)[0]?.url
     return path ? { kind, path } : undefined
   }
-  if (info?.status !== 1 || !platformNumbers[platform]) return undefined
+  if (!isNewerThere(info, platform)) return undefined
   if (info.wgtUrl && canVerify) return packageOf('wgt', info.wgtUrl)
-  if (platform === 'android') return packageOf('apk', info.uploadUrl)
+  if (platform === 'android') return canVerify ? packageOf('apk', info.uploadUrl) : undefined
   return info.pkgUrl ? { kind: 'store' } : undefined
 }
 
 const offerHere = (info: UpdateInfo) => updateOffer(info, systemInfo().platform, Boolean(settings.updateKey))
+
+/** Whether a check found a newer version, be it one that this app cannot take. */
+export const isOutdated = ({ data }: ApiResponse<UpdateInfo>) => isNewerThere(data, systemInfo().platform)
 
 /** Whether a check found an update that this phone can take. */
 export const offersUpdate = ({ data }: ApiResponse<UpdateInfo>) => offerHere(data) !== undefined
@@ -87,24 +90,30 @@ async function isSigned(content: BufferSource, signature: BufferSource, key: str
 
 const isNewer = (version: string) => version.localeCompare(appVersion(), 'en', { numeric: true }) > 0
 
-async function versionOf(content: ArrayBuffer) {
+/** The built app lies at the root of a resource package, and deep inside an installation package. */
+const versionFiles = { wgt: 'version.txt', apk: 'assets/public/version.txt' }
+
+async function versionOf(content: ArrayBuffer, kind: PackageType) {
   const { strFromU8, unzipSync } = await import('fflate')
-  const files = unzipSync(new Uint8Array(content), { filter: ({ name }) => name === 'version.txt' })
-  return files['version.txt'] ? strFromU8(files['version.txt']) : ''
+  const wanted = versionFiles[kind]
+  const files = unzipSync(new Uint8Array(content), { filter: ({ name }) => name === wanted })
+  return files[wanted] ? strFromU8(files[wanted]) : ''
 }
 
 async function readPackage(path: string) {
   return (await readFile(path)).arrayBuffer()
 }
 
-async function downloadSigned(address: string, onProgress: (percent: number) => void) {
+/** The package's file, if it is signed and newer than the app. */
+async function downloadSigned(kind: PackageType, path: string, onProgress: (percent: number) => void) {
+  const address = fileAddress(path)
   try {
     const file = await downloadFile(address, onProgress)
     const signature = await readPackage(await downloadFile(`${address}.sig`))
     const content = await readPackage(file)
     if (!(await isSigned(content, signature, settings.updateKey))) throw new Error('signature is wrong')
     // Earlier packages are signed as well, and would bring back what has been mended since.
-    if (!isNewer(await versionOf(content))) throw new Error('package is not newer')
+    if (!isNewer(await versionOf(content, kind))) throw new Error('package is not newer')
     return file
   } catch (error) {
     console.warn('update was not taken', error)
@@ -113,33 +122,28 @@ async function downloadSigned(address: string, onProgress: (percent: number) => 
   }
 }
 
-/** A resource package: installed in place, only if it is signed and newer than the app; the app then starts again. */
+/** A resource package: installed in place; the app then starts again. */
 export async function loadAndInstallWgt(path: string, onProgress: (percent: number) => void) {
   showLoading('下载安装包……')
   try {
-    await installPackage(await downloadSigned(fileAddress(path), onProgress), 'wgt')
+    await installPackage(await downloadSigned('wgt', path, onProgress), 'wgt')
   } finally {
     hideLoading()
   }
   restartApp()
 }
 
-/** An installation package: handed to the phone's own installer, which checks it. */
+/** An installation package: handed to the phone's own installer. */
 export async function loadAndInstallApk(path: string, onProgress: (percent: number) => void) {
   let shown: number | undefined
   showLoading('开始下载：0%')
-  const file = await downloadFile(fileAddress(path), percent => {
+  const file = await downloadSigned('apk', path, percent => {
     const tens = Math.floor(percent / 10) * 10
     if (tens === shown) return
     shown = tens
     showLoading(`已下载：${tens}%`)
     onProgress(tens)
-  }).catch(doWithout)
-  hideLoading()
-  if (!file) {
-    toast('更新失败', { duration: 1500 })
-    throw '更新失败'
-  }
+  }).finally(hideLoading)
   toast('正在准备环境，请稍后！')
   await installPackage(file, 'apk').catch(() => toast('安装失败', { duration: 1500 }))
 }
