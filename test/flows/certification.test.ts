@@ -16,7 +16,9 @@ test('an applicant gets through the gated entries once the office has approved, 
   await refuseOnce('/enterpriseDepartment/optionList')
   await phone.tap('选择企业')
   await phone.tap('齐物数据')
-  await phone.tap('加载失败，点击重试')
+  await phone.tap('提交')
+  await phone.sees('部门名称不能为空')
+  await phone.tap('部门名称')
   await phone.tap('确认')
   await phone.sees('综合部')
   // Another area has enterprises of its own.

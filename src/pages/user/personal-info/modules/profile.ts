@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
 import type { UserInfo } from '@/api/types'
 import { storedFiles } from '@/common/files'
-import { followUser } from '../../modules/followUser'
+import { usePresets } from '@/components/submit-form/usePresets'
+import { useUserStore } from '@/store'
 
 export const sexes = [
   { text: '男', value: 1 },
@@ -25,6 +26,10 @@ export function useProfile() {
     sexStr: '',
     note: '',
   })
-  followUser(profile, user => ({ ...user, headPortrait: storedFiles(user.headPortrait)[0]?.url }))
+  usePresets(profile, () => {
+    const { userInfo } = useUserStore()
+    const user = { ...userInfo, headPortrait: storedFiles(userInfo.headPortrait)[0]?.url }
+    return Object.fromEntries(Object.entries(user).filter(([, value]) => value))
+  })
   return profile
 }
