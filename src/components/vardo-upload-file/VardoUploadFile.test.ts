@@ -1,0 +1,37 @@
+import { mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, test, vi } from 'vitest'
+import { modal } from '@/common/modal'
+import { useAppStore } from '@/store'
+import VardoUploadFile from './VardoUploadFile.vue'
+
+const opened = vi.hoisted(() => [] as unknown[][])
+vi.mock('@/platform', async original => ({
+  ...(await original<object>()),
+  openDocument: async (...options: unknown[]) => opened.push(['document', ...options]),
+  previewPictures: async (...options: unknown[]) => opened.push(['picture', ...options]),
+  openOutside: async (...options: unknown[]) => opened.push(['outside', ...options]),
+}))
+
+const park = 'http://files.park.test/stored'
+
+test.each([
+  ['2026/a.pdf', '方案.pdf', ['document', `${park}/2026/a.pdf`, '方案.pdf']],
+  ['2026/a.docx', '2026/a.docx', ['document', `${park}/2026/a.docx`, 'a.docx']],
+  [`${park}/a.pdf?v=2`, '方案', ['document', `${park}/a.pdf?v=2`, '方案.pdf']],
+  ['2026/a.pdf', 'tool.apk', ['document', `${park}/2026/a.pdf`, 'tool.pdf']],
+  ['2026/a.png', 'tool.apk', ['picture', [`${park}/2026/a.png`]]],
+  ['tool.apk', 'plan.pdf', 'tool.apk'],
+  ['tool.apk?plan.pdf', 'plan.pdf', 'tool.apk?plan.pdf'],
+  ['https://evil.example/plan.pdf', 'plan.pdf', 'https://evil.example/plan.pdf'],
+])('%s with the name "%s"', async (url, name, expected) => {
+  setActivePinia(createPinia())
+  useAppStore().gainBaseUrl = park
+  opened.length = 0
+  const view = mount(VardoUploadFile, { props: { list: [{ url, name }], disabled: true } })
+  await view.find('.open').trigger('click')
+  const told = modal.state.isOpen && modal.state.look.content
+  modal.answer('cancel')
+  expect(told || opened[0]).toEqual(expected)
+  expect(opened).toHaveLength(told ? 0 : 1)
+})
