@@ -166,6 +166,16 @@ test('reads a video that iOS serves without a status, but no error page', async 
   await expect(device.readFile('http://park.test/a.pdf')).rejects.toMatchObject({ kind: 'failed' })
 })
 
+test('iOS is asked for a file with a Chinese name and a blank by an address without them', async () => {
+  const asked: string[] = []
+  enterShell('ios', {}, url => {
+    asked.push(new URL(url).searchParams.get('u')!)
+    return new Response('')
+  })
+  await device.readFile('http://park.test/活动 方案.pdf')
+  expect(asked).toEqual(['http://park.test/%E6%B4%BB%E5%8A%A8%20%E6%96%B9%E6%A1%88.pdf'])
+})
+
 test.each([
   ['0005', "Couldn't access your photo gallery because access wasn't provided.", 'denied'],
   ['0018', "Couldn't choose media from the gallery.", 'failed'],
