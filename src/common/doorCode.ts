@@ -6,8 +6,8 @@ import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from '@/store/cache'
 
 export type DoorAnswer =
   | { state: 'given'; text: string }
-  /** None: the user may open no door. Unanswered: no code came. Unchecked: nobody could say who he is. */
-  | { state: 'none' | 'unanswered' | 'unchecked' | 'uncertified' }
+  /** None: the user may open no door. Unanswered: nobody has said so, and the last code still opens one. */
+  | { state: 'none' | 'unanswered' | 'uncertified' }
 
 const renewalTime = 120_000
 
@@ -50,8 +50,7 @@ export function useDoorCode(
 
   /** For a user who has tapped: he hears when nobody answers. */
   async function refresh() {
-    const state = (await renew())?.state
-    if (state === 'unanswered' || state === 'unchecked') toast('网络连接不可用，请稍后重试')
+    if ((await renew())?.state === 'unanswered') toast('网络连接不可用，请稍后重试')
   }
 
   function stop() {

@@ -123,25 +123,28 @@ test('an iPhone gets its brightness back before the app is in the background, an
   expect(await after(() => setInFront(true))).toBe(1)
 })
 
-test('without network the last code stays, for its owner alone', async () => {
-  const { host, shownCode } = await signInAs('one')
-  world.certified = -1
-  await minutes(2)
-  expect(shownCode()).toBe('first')
-  host.unmount()
+test.each([{ certified: -1 }, { reply: { message: 'request:fail' } }])(
+  'without an answer the last code stays, for its owner alone: %j',
+  async silence => {
+    const { host, shownCode } = await signInAs('one')
+    Object.assign(world, silence)
+    await minutes(2)
+    expect(shownCode()).toBe('first')
+    host.unmount()
 
-  const owner = await signInAs('one')
-  expect(owner.shownCode()).toBe('first')
-  owner.host.unmount()
-  for (const [user, enterprise] of [
-    ['two', 'e1'],
-    ['one', 'e2'],
-  ]) {
-    const stranger = await signInAs(user, enterprise)
-    expect(stranger.host.text()).toContain('暂时无法获取通行码')
-    stranger.host.unmount()
-  }
-})
+    const owner = await signInAs('one')
+    expect(owner.shownCode()).toBe('first')
+    owner.host.unmount()
+    for (const [user, enterprise] of [
+      ['two', 'e1'],
+      ['one', 'e2'],
+    ]) {
+      const stranger = await signInAs(user, enterprise)
+      expect(stranger.host.text()).toContain('暂时无法获取通行码')
+      stranger.host.unmount()
+    }
+  },
+)
 
 test('the kept code does not show while the check runs', async () => {
   ;(await signInAs('one')).host.unmount()
@@ -159,7 +162,6 @@ test.each([{ reply: { code: 300 } }, { certified: 0 }])('a refusal takes the kep
 })
 
 test.each([
-  ['a lost renewal', { reply: { message: 'request:fail' } }, 0, '暂无门禁信息'],
   ['no door', { reply: { code: 300 } }, 0, '暂无门禁信息'],
   ['no certificate', { certified: 0 }, 0, '完成企业认证才能使用'],
   ['an account that is not active', {}, 1, '暂无门禁信息'],
