@@ -1,7 +1,7 @@
 import * as activity from '@/api/activity'
 import * as activitySign from '@/api/activitySign'
 import * as mpBodyBuilding from '@/api/mpBodyBuilding'
-import { doWithout, openPage, runStep, scanCode, stayingHere, toast, type DeviceError } from '@/platform'
+import { openPage, runStep, scanCode, stayingHere, toast, type DeviceError } from '@/platform'
 import { useThemeStore, useUserStore } from '@/store'
 import { answerTo } from './answerTo'
 import { isManagerPhone } from './checks'
@@ -64,7 +64,7 @@ async function handleActivity(fields: Fields) {
   const id = fields[1] ?? ''
   const isStillHere = stayingHere()
   const request = { activityId: id, phone: useUserStore().userInfo.phone }
-  const outcome = (await runStep(() => activitySign.save(request).catch(doWithout), '正在签到'))?.data
+  const { data: outcome } = await runStep(() => activitySign.save(request), '正在签到')
   if (outcome === 1) toast('签到成功', { icon: 'success' })
   if (outcome === -1) toast('您已经签到过了，无需重复签到！')
   const title = '您还未报名此活动'

@@ -1,4 +1,4 @@
-import { doWithout, runStep, toast } from '@/platform'
+import { runStep, toast } from '@/platform'
 import { useUserStore } from '@/store'
 
 /** Loads areas, user, enterprises and menus anew. A user whose area is gone comes to another one. */
@@ -8,13 +8,12 @@ export async function reloadSession() {
   await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
 }
 
-/** The daily "签到+1"; answers whether it brought a point. What went wrong was told by the client. */
+/** The daily "签到+1"; answers whether it brought a point. */
 export async function signIn(): Promise<boolean> {
   const session = useUserStore()
   const point = { phone: session.userInfo.phone, integralType: 2, integral: 1 }
-  const answer = await runStep(() => session.addIntegral(point).catch(doWithout), '正在签到')
-  if (!answer) return false
-  const isGranted = answer.data > 0
+  const { data } = await runStep(() => session.addIntegral(point), '正在签到')
+  const isGranted = data > 0
   toast(isGranted ? '签到成功' : '今日已签到')
   return isGranted
 }

@@ -1,7 +1,7 @@
 import type { AreaInfo } from '@/api/types'
 import { runStep } from '@/platform'
 import { useUserStore } from '@/store'
-import { refusalText } from '@/util/request'
+import { refusalMsg } from '@/util/request'
 
 /**
  * Takes the user to another area with its enterprises and menus. When these cannot be had, they stay where they were, as
@@ -23,6 +23,7 @@ export async function switchArea({ id, tenantId }: AreaInfo) {
     if (session.areaid !== id || session.token !== token) throw failure
     Object.assign(session, { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise })
     Object.assign(session, { menuTree, isManager, certifiedStatus, info })
-    throw `${refusalText(failure) || '切换失败'}，您仍在${session.currentArea?.areaName ?? '原来的园区'}`
+    const reason = typeof failure === 'string' ? failure : refusalMsg(failure)
+    throw `${reason || '切换失败'}，您仍在${session.currentArea?.areaName ?? '原来的园区'}`
   }
 }

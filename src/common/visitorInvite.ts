@@ -27,9 +27,6 @@ export async function openInvitation(): Promise<boolean> {
   })
   const isInApp = Number(currentArea?.visitorType) === 1
   if (!isInApp && !hasDoorSystem()) return false
-  // A failed check was told by the request client.
-  await $verifyRoute(isInApp ? '/pages/service/visitor-invitation/index' : '/pages/pass/invite/index').catch(
-    () => false,
-  )
+  await $verifyRoute(isInApp ? '/pages/service/visitor-invitation/index' : '/pages/pass/invite/index')
   return true
 }

@@ -2,6 +2,7 @@ import { switchArea } from '@/common/switchArea'
 import { openPage, stayingHere, toast } from '@/platform'
 import { settings } from '@/settings'
 import { useRootStore, useUserStore } from '@/store'
+import { refusalText } from '@/util/request'
 
 const tabs: Record<string, number> = { shop: 2, around: 3 }
 
@@ -11,12 +12,12 @@ const tabs: Record<string, number> = { shop: 2, around: 3 }
  */
 export async function switch2Ks3(parts: string[]) {
   const area = useUserStore().areaList.find(({ areaCode }) => areaCode === settings.defaultAreaCode)
-  if (!area) return
+  if (!area) return toast('您还不能进入该园区')
   const isStillHere = stayingHere()
   try {
     await switchArea(area)
   } catch (reason) {
-    return toast(String(reason))
+    return toast(refusalText(reason))
   }
   if (!isStillHere()) return
   const root = useRootStore()
