@@ -59,6 +59,7 @@ declare module '@/platform/messages' {
   }
 
   interface AppEvents {
+    /** Orders have changed: one was reviewed, or is to be made good. */
     channeSpecialMallorderToEva: undefined
     channeSpecialMallEvaluation: 1
     /** The tab to show. */
