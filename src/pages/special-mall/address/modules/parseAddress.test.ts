@@ -12,7 +12,7 @@ test.each([
   ['深圳市南山区科技园 赵六', '赵六||广东省/深圳市/南山区|科技园'],
   ['朝阳区幸福路5号', '||//|朝阳区幸福路5号'],
   ['北京路12号 单号 213912345678901', '||//|北京路12号 单号 213912345678901'],
-  ['13912345678', '|13912345678|//|'],
+  ['１３９１２３４５６７８', '|13912345678|//|'],
 ])('splits %j', (text, parts) => {
   const { name, phone, province, city, area, detail } = parseAddress(text)
   expect(`${name}|${phone}|${province}/${city}/${area}|${detail}`).toBe(parts)

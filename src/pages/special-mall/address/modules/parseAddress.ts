@@ -50,8 +50,10 @@ const isName = (word: string) => personName.test(word) && !placeName.test(word)
 
 /** Splits a pasted text into the parts of an address; what it does not hold is empty. */
 export function parseAddress(pasted: string) {
-  const phone = mobile.exec(pasted)?.slice(2).join('') ?? ''
-  const text = pasted
+  // Input methods also give the wide forms of digits.
+  const written = pasted.normalize('NFKC')
+  const phone = mobile.exec(written)?.slice(2).join('') ?? ''
+  const text = written
     .replace(mobile, '$1 ')
     .replace(/[,，;；。、]/g, ' ')
     .replace(labels, ' ')
