@@ -53,11 +53,29 @@ test('a coupon is taken once, bought where it costs money, and a refusal frees t
   expect(taking.state.isBusy).toBe(false)
 })
 
-test('a coupon that has got a price meanwhile is not reported as taken', async () => {
+test.each([
+  ['a text', '该优惠券已售完', '该优惠券已售完'],
+  ['nothing', null, '领取失败，请稍后重试'],
+])('an answer that is %s in place of the coupon is no success', async (_answer, data, told) => {
   const reload = vi.fn()
   toast.mockClear()
-  receive.mockResolvedValueOnce({ data: { ...cash, getType: 2, getMoney: '1.90' } })
+  receive.mockResolvedValueOnce({ data })
+  const refused = (await takingIn(reload)).take(cash)
+  await flushPromises()
+  expect(modal.state.look.content).toBe(told)
+  modal.answer('confirm')
+  await refused
+  expect([toast, reload].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
+})
+
+test('a coupon that has got a price meanwhile is not reported as taken, and goes on to be paid', async () => {
+  const reload = vi.fn()
+  toast.mockClear()
+  receive.mockResolvedValueOnce({ data: { ...cash, id: '19', getType: 2, getMoney: '1.90' } })
   await (await takingIn(reload)).take(cash)
-  expect(toast).not.toHaveBeenCalledWith('领取成功', expect.anything())
+  expect(toast).not.toHaveBeenCalled()
   expect(reload).toHaveBeenCalledOnce()
+  expect(openPage).toHaveBeenCalledWith('/pages/special-mall/discount/detail', {
+    send: { channe_special_mall_discount: { ...cash, getType: 2, getMoney: '1.90' } },
+  })
 })

@@ -1,26 +1,32 @@
-import type { MallCoupon } from '@/api/shopCoupon'
+import type { MallCoupon, MallMemberCoupon } from '@/api/shopCoupon'
 import * as shopCouponMember from '@/api/shopCouponMember'
 import { inDialog } from '@/components/submit-form/ends'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { openPage, toast } from '@/platform'
+import { openPage } from '@/platform'
 import { mustBeBought } from './coupon'
+
+/** The coupon in the user's hands. In its place, a text may say why there is none. */
+export async function receiveCoupon({ id }: MallCoupon): Promise<MallMemberCoupon> {
+  const { data } = await shopCouponMember.receive({ modelId: id })
+  const isHeld = !!(data as MallMemberCoupon | null)?.id
+  if (!isHeld) throw typeof data === 'string' ? data : '领取失败，请稍后重试'
+  return data
+}
+
+const buy = (coupon: MallCoupon) =>
+  openPage('/pages/special-mall/discount/detail', { send: { channe_special_mall_discount: coupon } })
 
 /** Takes one coupon at a time: a free one at once, one that costs money on its own page. `taken` reloads the list. */
 export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
-  const { state, choose } = useSubmit((coupon: MallCoupon) => shopCouponMember.receive({ modelId: coupon.id }), {
-    success: '',
+  const { state, choose } = useSubmit(receiveCoupon, {
+    // It may have got a price since the list was loaded, and then waits to be paid.
+    success: held => (mustBeBought(held) ? '' : '领取成功'),
+    done: taken,
+    end: (held, coupon) => mustBeBought(held) && buy({ ...coupon, getType: held.getType, getMoney: held.getMoney }),
     refused: inDialog(refusalTitle),
-    done: ({ data }) => {
-      // It may have got a price since the list was loaded, and then waits to be paid.
-      if (!data || !mustBeBought(data)) toast('领取成功', { icon: 'success' })
-      return taken()
-    },
   })
 
-  const take = (coupon: MallCoupon) =>
-    mustBeBought(coupon)
-      ? openPage('/pages/special-mall/discount/detail', { send: { channe_special_mall_discount: coupon } })
-      : choose(coupon)
+  const take = (coupon: MallCoupon) => (mustBeBought(coupon) ? buy(coupon) : choose(coupon))
 
   return { state, take }
 }
