@@ -1,7 +1,23 @@
+import { doWithout } from '@/platform'
 import { useAppStore } from '@/store'
 import { fileUrl, fileUrls, firstFileUrl } from './files'
 
-/** `fileUrl` and its kin with the file server of the session; used in a template or `computed`, they follow it. */
-export const fileAddress = (path: string | null | undefined) => fileUrl(path, useAppStore().gainBaseUrl)
-export const fileAddresses = (value: unknown) => fileUrls(value, useAppStore().gainBaseUrl)
-export const firstFileAddress = (value: unknown) => firstFileUrl(value, useAppStore().gainBaseUrl)
+let isAsking = false
+
+/** The file server of the session. Where the start could not learn it, each further picture asks for it. */
+function fileServer() {
+  const app = useAppStore()
+  if (!app.gainBaseUrl && !isAsking) {
+    isAsking = true
+    void app
+      .initGainBaseUrl()
+      .catch(doWithout)
+      .finally(() => (isAsking = false))
+  }
+  return app.gainBaseUrl
+}
+
+/** `fileUrl` and its kin with that server; used in a template or `computed`, they follow it. */
+export const fileAddress = (path: string | null | undefined) => fileUrl(path, fileServer())
+export const fileAddresses = (value: unknown) => fileUrls(value, fileServer())
+export const firstFileAddress = (value: unknown) => firstFileUrl(value, fileServer())

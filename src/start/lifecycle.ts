@@ -32,7 +32,7 @@ function followNetwork() {
     if (status.isConnected) {
       NativeTips.hide()
       retryPictures()
-      if (!app.gainBaseUrl) void app.initGainBaseUrl()
+      if (!app.gainBaseUrl) app.initGainBaseUrl().catch(doWithout)
       return
     }
     tellOffline()
@@ -52,5 +52,5 @@ export async function followDevice() {
   void lockPortrait()
   const app = useAppStore()
   await app.initDeviced()
-  if ((await networkType()) !== 'none') await app.initGainBaseUrl()
+  if ((await networkType()) !== 'none') await app.initGainBaseUrl().catch(doWithout)
 }

@@ -1,8 +1,9 @@
-import { mount } from '@vue/test-utils'
-import { createPinia } from 'pinia'
-import { expect, test } from 'vitest'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { retryPictures } from '@/common/failedPictures'
+import { useAppStore } from '@/store'
 import MenuGrid from '../menu-grid/MenuGrid.vue'
 import StoredImage from './StoredImage.vue'
 
@@ -20,4 +21,22 @@ test.each([
   retryPictures()
   await nextTick()
   expect(picture.attributes('src')).toBe(url)
+})
+
+test('the file server that could not be had is asked for again with the next picture', async () => {
+  setActivePinia(createPinia())
+  const app = useAppStore()
+  const ask = vi.spyOn(app, 'initGainBaseUrl').mockRejectedValueOnce({ code: 300 })
+  const draw = async () => {
+    const picture = mount(StoredImage, { props: { file: 'a.png' } }).find('img')
+    await flushPromises()
+    return picture
+  }
+  const first = await draw()
+  ask.mockImplementationOnce(async () => {
+    app.gainBaseUrl = 'http://files.test'
+    return { code: 200, msg: '', data: { baseUrl: '' } }
+  })
+  for (const picture of [await draw(), await draw(), first]) expect(picture.attributes('src')).toBe(url)
+  expect(ask).toHaveBeenCalledTimes(2)
 })
