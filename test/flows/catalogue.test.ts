@@ -49,9 +49,8 @@ test('a consultation about financing is answered by the office and rated once', 
 
   await office('step', { group: '服务咨询', step: '答复', text: '下周二安排路演' })
   await phone.back()
-  await expect.poll(() => phone.top.getByPlaceholder('请输入融资金额').inputValue()).toBe('')
-  await phone.lacks('不能为空')
-  await phone.tap('申请记录')
+  await phone.isAt('/pages/service/optional-page/list-menu-detail')
+  await phone.tapAll('我要咨询', '申请记录')
   await phone.sees('下周二安排路演')
 
   const comment = phone.top.getByPlaceholder('您的评价会让我们的服务做的更好~')

@@ -18,7 +18,6 @@ interface ConsultFormLayout {
   marks: { contact: boolean; category: boolean }
   /** The one item is sent as typed. */
   isFreeText?: boolean
-  resetsWhenSaved?: boolean
 }
 
 const item = (key: string, label: string, control: ConsultItem['control'], rest?: Partial<ConsultItem>) => ({
@@ -35,7 +34,6 @@ export const consultForms: Record<ConsultKind, ConsultFormLayout> = {
   financing: {
     shortestName: 3,
     marks: { contact: true, category: true },
-    resetsWhenSaved: true,
     items: [
       item('amount', '拟融资金额', 'number', {
         unit: '万元',

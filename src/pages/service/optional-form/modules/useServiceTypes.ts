@@ -1,12 +1,10 @@
-import { shallowRef } from 'vue'
-import { getListByParentCode, type DictionaryItem } from '@/api/dictionaryApi'
-import { doWithout } from '@/platform'
+import { getListByParentCode } from '@/api/dictionaryApi'
+import { useRecord } from '@/components/loaded-view/useRecord'
+import { onSecondChance } from '@/platform'
 
-/** The dictionary of service types; it stays empty when it cannot be had. */
+/** The dictionary of service types. */
 export function useServiceTypes() {
-  const serviceTypeOptions = shallowRef<DictionaryItem[]>([])
-  async function loadServiceType() {
-    serviceTypeOptions.value = (await getListByParentCode({ parentCode: 19 }).catch(doWithout))?.data ?? []
-  }
-  return { serviceTypeOptions, loadServiceType }
+  const types = useRecord(() => getListByParentCode({ parentCode: 19 }))
+  onSecondChance(() => types.state === 'failed' && void types.reload())
+  return types
 }
