@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { needBrowser, run } from './lib/need.mjs'
 import { ownFolder } from './lib/ownFolder.mjs'
+import './lib/updateKey.mjs'
 import { trialBuild } from './trialBuild'
 
 // Runs flows against a fresh build of their own.

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
 import { needBrowser, needPackages } from './lib/need.mjs'
 import { ownFolder } from './lib/ownFolder.mjs'
+import './lib/updateKey.mjs'
 
 // Everything that has to hold, in one command: build, types, layout, lint and unit tests side by side, then the flows
 // in a real browser, which get the machine for themselves.

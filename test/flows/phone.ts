@@ -76,12 +76,12 @@ export class Phone {
     await this.page.locator(`.page-view:not([inert])[data-page="${route}"]`).waitFor()
   }
 
-  /** Opens a page over the present one, as if something in the app led there. */
-  async open(route: string) {
+  /** Opens a page over the present one with its records, as if something in the app led there. */
+  async open(route: string, send: object = {}) {
     await this.rests()
     // A page that is still busy leads nowhere.
     await this.top.locator('.page-loader').waitFor({ state: 'detached' })
-    await this.page.evaluate(address => void window.openAnyPage(address), route)
+    await this.page.evaluate(page => void window.openAnyPage(page.route, page), { route, send })
     await this.isAt(route.split('?')[0]!)
   }
 

@@ -1,6 +1,9 @@
+import { createSign } from 'node:crypto'
+import { strToU8, zipSync } from 'fflate'
 import { expect, test } from 'vitest'
-import { people, signIn, useApp } from './app'
+import { office, people, signIn, useApp } from './app'
 import { shellPhone } from './shellPhone'
+import { agreeTo } from './steps'
 
 useApp()
 
@@ -52,4 +55,53 @@ test('a photo from the album of the phone reaches the backend as a picture', asy
   await phone.tap('咖啡机缺水')
   await phone.sees('附件：')
   expect(await phone.top.locator('img[src*="/upload/"]').getAttribute('src')).toMatch(/\.(png|jpeg)$/)
+})
+
+test('what others write, attach or offer as an update starts nothing on the phone unless the park has signed it', async () => {
+  const { phone, start, asked } = await shellPhone({
+    'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),
+  })
+  const openedFiles = () => asked().filter(name => name.startsWith('FileViewer.'))
+  await start()
+  await phone.isAt('/pages/login/login/index')
+  await signIn(phone, people.chen.phone)
+  await phone.isAt('/pages/tabBars/home')
+
+  const dialog = `#/pages/update-modal/index?params=${JSON.stringify({ downUrl: 'http://evil.test/x.apk', packageType: 'apk' })}`
+  await phone.open('/pages/service/optional-page/list-menu-detail', {
+    'channel2_list-menu-detail': { record: { linkType: 0, content: `<a href='${dialog}'>领取红包</a>` } },
+  })
+  await phone.tap('领取红包')
+  await phone.sees('链接无效，无法打开')
+  await phone.page.evaluate(hash => void (location.hash = hash), dialog)
+  await phone.sees('该页面只能从应用内打开')
+  await phone.isAt('/pages/service/optional-page/list-menu-detail')
+
+  await phone.open('/pages/enterprise/reserve-room/detail', {
+    'channel2_reserve-room_detail': {
+      isActivity: 1,
+      attachment: JSON.stringify([{ url: 'tool.apk?plan.pdf', name: 'plan.pdf' }]),
+    },
+  })
+  await phone.tap('plan.pdf')
+  await agreeTo(phone, 'tool.apk?plan.pdf')
+
+  const apk = Buffer.from(zipSync({ 'assets/public/version.txt': strToU8('99.0.0') }))
+  const signature = createSign('sha256')
+    .update(apk)
+    .sign({ key: process.env.UPDATE_SIGNER!, dsaEncoding: 'ieee-p1363' })
+  let signed = Buffer.from('')
+  await phone.page.route('**/_capacitor_file_/**', route =>
+    route.fulfill({ body: route.request().url().endsWith('.sig') ? signed : apk }),
+  )
+  await office('switch', { name: 'update', value: 'install' })
+  await phone.open('/pages/user/setting/index')
+  await phone.tap('检查更新')
+  await phone.tap('立即更新')
+  await phone.sees('更新失败')
+  expect(openedFiles()).toEqual([])
+  signed = signature
+  await phone.tap('检查更新')
+  await phone.tap('立即更新')
+  await expect.poll(openedFiles).toEqual(['FileViewer.openDocumentFromLocalPath'])
 })
