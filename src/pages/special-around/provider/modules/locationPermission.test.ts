@@ -1,13 +1,13 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { modal, tellUser } from '@/common/modal'
+import { modal, type ModalAction } from '@/common/modal'
 import { setTestPermission } from '@/platform/played'
 import { useRootStore } from '@/store'
 import { mayLocate } from './locationPermission'
 
 const progress = () => useRootStore().vuex_location_state
 
-async function answerDialog(action: 'confirm' | 'cancel') {
+async function answerDialog(action: ModalAction) {
   const check = mayLocate()
   await vi.waitFor(() => expect(modal.state.isOpen).toBe(true))
   modal.answer(action)
@@ -30,10 +30,8 @@ test('the dialog comes back after the settings but not once declined, and a late
   expect(await mayLocate()).toBe(true)
 })
 
-test('another open dialog does not block the question for good', async () => {
-  void tellUser('别的提示')
-  expect(await mayLocate()).toBe(false)
-  modal.answer('confirm')
+test('a question that ended without an answer is asked again', async () => {
+  await answerDialog('')
   await answerDialog('cancel')
   expect(progress()).toBe(4)
 })
