@@ -4,7 +4,7 @@ import { newPhone, useApp } from './app'
 
 useApp()
 
-test('a recording is cut and made smaller, and keeps its sound and its way up', async () => {
+test('a recording is cut and made smaller, keeps its sound and its way up, and tells no place', async () => {
   const [{ output }] = (await build({
     configFile: false,
     logLevel: 'error',
@@ -13,6 +13,7 @@ test('a recording is cut and made smaller, and keeps its sound and its way up', 
   const { page } = await newPhone('/office')
   await page.addScriptTag({ content: output[0].code })
   const result = await page.evaluate<{ share: number }>('sample.convertSample(15)')
+  expect(result).toMatchObject({ telling: [true, false, false] })
   expect(result).toMatchObject({ isCut: true, hasSound: true, width: 540, height: 960, seconds: 15 })
   expect(result.share).toBeLessThan(0.5)
 })

@@ -1,5 +1,8 @@
 import * as media from 'mediabunny'
-import { smallerVideo } from '../../src/platform/video'
+import { smallerVideo, untaggedVideo } from '../../src/platform/video'
+
+const place = 'N 22.54 E 113.95'
+const tellsPlace = async (video: Blob) => (await video.text()).includes(place)
 
 /** Runs in the browser: 20 seconds as a phone records them, upright and far too large. */
 async function recording() {
@@ -10,6 +13,7 @@ async function recording() {
   output.addVideoTrack(frames, { rotation: 90, frameRate: 1 })
   const sound = new media.AudioBufferSource({ codec: 'opus', quality: new media.Quality('low') })
   output.addAudioTrack(sound)
+  output.setMetadataTags({ comment: place })
   await output.start()
   await sound.add(new AudioBuffer({ length: 20 * 48_000, sampleRate: 48_000 }))
   for (let frame = 0; frame < 20; frame += 1) {
@@ -28,10 +32,11 @@ export async function convertSample(seconds?: number) {
   // Most iPhones encode no sound.
   Reflect.deleteProperty(globalThis, 'AudioEncoder')
   const { video, isCut } = (await smallerVideo(original, seconds))!
+  const telling = await Promise.all([original, video, (await untaggedVideo(original))!].map(tellsPlace))
   const player = Object.assign(document.createElement('video'), { src: URL.createObjectURL(video) })
   await new Promise(resolve => player.addEventListener('loadeddata', resolve))
   const { videoWidth: width, videoHeight: height, duration } = player
   const input = new media.Input({ source: new media.BlobSource(video), formats: [media.MP4] })
   const hasSound = (await input.getPrimaryAudioTrack()) !== null
-  return { isCut, hasSound, width, height, seconds: Math.round(duration), share: video.size / original.size }
+  return { isCut, telling, hasSound, width, height, seconds: Math.round(duration), share: video.size / original.size }
 }
