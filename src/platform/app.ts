@@ -18,6 +18,16 @@ export async function clearCache(): Promise<void> {
   if (shell()) await succeeds(async () => (await import('./phoneFiles')).clearPhoneCache())
 }
 
+/**
+ * Signs the user out of the outside sites that the phone has shown. iOS keeps cookies in two stores and copies what one
+ * lacks from the other.
+ */
+export async function forgetSites(): Promise<void> {
+  if (!shell()) return
+  await succeeds(async () => (await import('@capacitor/core')).CapacitorCookies.clearAllCookies())
+  await succeeds(async () => (await import('@capgo/inappbrowser')).InAppBrowser.clearAllCookies())
+}
+
 /** A resource package takes effect at the next start; an installation package is the system installer's. */
 export const installPackage = (path: string, type: 'wgt' | 'apk') =>
   attempt(async () => {

@@ -6,6 +6,7 @@ export {
   canLoadHttp,
   clearCache,
   closeSplash,
+  forgetSites,
   hideKeyboard,
   installPackage,
   lockPortrait,

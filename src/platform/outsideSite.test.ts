@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { enterShell } from '../../test/phoneShell'
+import { forgetSites } from './app'
 import { openSite } from './outsideSite'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -45,6 +46,13 @@ test('a site that is left at once vanishes at once, and the next one waits until
   openSite('b', look, events())
   await vi.waitUntil(() => steps.length === 4, 5000)
   expect(steps).toEqual(['open a', 'hide a', 'close a', 'open b'])
+})
+
+test.each(['android', 'ios'] as const)('on %s, the sessions of sites can be ended', async platform => {
+  const phone = enterShell(platform)
+  await forgetSites()
+  for (const plugin of ['CapacitorCookies', 'InAppBrowser'])
+    expect(phone.asked(`${plugin}.clearAllCookies`)).toHaveLength(1)
 })
 
 test('tells where the shell has no such view', async () => {
