@@ -42,7 +42,8 @@ interface PayOrder {
   createTime: string
 }
 
-export type PayOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown'
+/** The app cannot tell an unknown end from one that charged nothing; after silence, the money is there. */
+export type PayOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
 
 const payOrders = collection<PayOrder>('payOrder')
 const finders: { orderType: PaidThing['orderType']; find: FindBill }[] = []
@@ -78,11 +79,11 @@ function deliverNotice(payment: PayOrder) {
   payment.isNoticed = true
 }
 
-/** How the payment ended. An unknown result is the awkward one: the app cannot tell, but the money is there. */
+/** How the payment ended. */
 export function endPayment(orderInfo: { id: string } | string, outcome: PayOutcome) {
   const { id } = typeof orderInfo === 'string' ? (JSON.parse(orderInfo) as { id: string }) : orderInfo
   const payOrder = payOrders.get(id)
-  if (outcome === 'cancelled' || outcome === 'failed') return
+  if (['cancelled', 'failed', 'unknown-unpaid'].includes(outcome)) return
   if (payOrder.isPaid) refuse(300, '订单已支付')
   if (notice() === 'prompt') deliverNotice(payOrder)
   payOrder.isPaid = true

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { modal } from './modal'
-import { $doPay, isPaymentUnknown, type PayRequest } from './payment'
+import { $doPay, isCertainlyUnpaid, type PayRequest } from './payment'
 
 const world = vi.hoisted(() => ({
   sent: [] as unknown[],
@@ -65,17 +65,20 @@ test.each([[undefined], [{ code: 200, data: null }]])('pays nothing without an o
 })
 
 test.each([
-  ['[payment微信:-2]用户取消', '支付失败,用户取消支付!', false],
-  ['[payment支付宝:62001]', '支付失败,用户取消支付!', false],
-  ['[payment支付宝:6004]', '支付结果未知!', true],
-  ['微信:-8 支付结果未知', '支付结果未知!', true],
+  ['[payment微信:-2]用户取消', '支付失败,用户取消支付!', true],
+  ['[payment支付宝:62001]', '支付失败,用户取消支付!', true],
+  ['[payment支付宝:4000]', '订单支付失败!', true],
+  ['[payment支付宝:6004]', '支付结果未知!', false],
+  ['[payment支付宝:5000]', '支付失败,重复请求!', false],
+  ['[payment支付宝:6002]', '支付失败,网络连接出错!', false],
+  ['微信:-8 支付结果未知', '支付结果未知!', false],
   ['通道关闭', '支付失败,原因为: 通道关闭', false],
-])('a failed payment rejects and says why: %s', async (message, text, isUnknown) => {
+])('a failed payment rejects and says why: %s', async (message, text, isUnpaid) => {
   const failure = Object.assign(new Error(message), { code: 'x' })
   world.failure = failure
   await expect($doPay({ ...request, noErrorTips: true })).rejects.toBe(failure)
   expect(modal.state.isOpen).toBe(false)
   await expect($doPay(request)).rejects.toBe(failure)
   expect(modal.state).toMatchObject({ isOpen: true, look: { content: text, showCancel: false } })
-  expect(isPaymentUnknown(failure)).toBe(isUnknown)
+  expect(isCertainlyUnpaid(failure)).toBe(isUnpaid)
 })

@@ -1,5 +1,5 @@
 import { getPayOrderInfo, type PayOrderRequest } from '@/api/pay'
-import { doWithout, payOrder, toast } from '@/platform'
+import { DeviceError, doWithout, payOrder, toast } from '@/platform'
 import { tellUser } from './modal'
 import { leftPage } from './texts'
 
@@ -33,8 +33,15 @@ export function paymentFailureText(failure: unknown) {
   return failureTexts.find(([code]) => message.includes(code))?.[1] ?? `支付失败,原因为: ${message}`
 }
 
-/** The money may have gone: read the order before offering to pay again. */
-export const isPaymentUnknown = (failure: unknown) => paymentFailureText(failure) === unknownResult
+/** Cancelled, refused or impossible. */
+const certainFailures = /微信:-[1245](?!\d)|支付宝:(?:6001|62001|4000|4001)(?!\d)/
+
+/** Whether no money can have gone. After any other end, also one that the app has never heard of, nobody knows. */
+export const isCertainlyUnpaid = (failure: unknown) =>
+  typeof failure === 'string' ||
+  certainFailures.test(messageOf(failure)) ||
+  // Without a code the words decide.
+  (failure instanceof DeviceError && failure.kind !== 'failed' && !/:-?\d/.test(failure.message))
 
 export const noPayOrder = '获取预支付定单失败'
 

@@ -1,6 +1,8 @@
+import { onInFront } from './app'
 import { ask } from './asking'
 import { DeviceError, asDeviceError, type FailureKind } from './errors'
-import type { PaymentOrder, PaymentOutcome, PaymentProvider } from './paymentOrder'
+import { pause } from './painting'
+import type { PaymentOrder, PaymentProvider } from './paymentOrder'
 import { shell } from './shell'
 
 const providers = [
@@ -23,7 +25,7 @@ class PaymentError extends DeviceError {
 }
 
 type Failure = [kind: FailureKind, wxpay: string, alipay: string, text: string]
-const failures: Record<Exclude<PaymentOutcome, 'paid'> | 'offline' | 'unavailable', Failure> = {
+const failures: Record<'cancelled' | 'failed' | 'unknown' | 'offline' | 'unavailable', Failure> = {
   cancelled: ['cancelled', '-2', '6001', '用户取消支付'],
   failed: ['failed', '-1', '4000', '支付失败'],
   unknown: ['failed', '-8', '6004', '支付结果未知，请稍后在订单中查看'],
@@ -60,10 +62,31 @@ export async function paymentProviders(): Promise<{ id: PaymentProvider; name: s
   return providers.filter(({ id }) => ids.includes(id))
 }
 
+/** Whoever is back in the app for so long without an answer will get none. */
+const longestSilence = 8000
+
+async function silenceAfter(returned: Promise<unknown>, provider: PaymentProvider): Promise<never> {
+  await returned
+  await pause(longestSilence)
+  throw paymentFailure('unknown', provider)
+}
+
+/** From the provider's app, which has covered this one. */
+const userReturns = () =>
+  new Promise<void>(resolve => {
+    const stop = onInFront(inFront => {
+      if (!inFront) return
+      stop()
+      resolve()
+    })
+  })
+
 async function payOnPhone(order: PaymentOrder) {
   try {
-    return await (await nativePayment()).plugin.pay(order)
+    const paid = (await nativePayment()).plugin.pay(order)
+    return await Promise.race([paid, silenceAfter(userReturns(), order.provider)])
   } catch (error) {
+    if (error instanceof PaymentError) throw error
     const { kind, message } = asDeviceError(error)
     if (kind === 'unavailable') throw paymentFailure(kind, order.provider)
     throw new PaymentError(kind, order.provider, String((error as { code?: unknown }).code ?? ''), message)
@@ -82,7 +105,8 @@ async function playPayment(order: PaymentOrder) {
     answer => answer.ok,
     () => false,
   )
-  if (outcome !== 'paid') throw paymentFailure(outcome, order.provider)
+  if (outcome === 'silence') return silenceAfter(Promise.resolve(), order.provider)
+  if (outcome !== 'paid') throw paymentFailure(outcome === 'unknown-unpaid' ? 'unknown' : outcome, order.provider)
   if (!told) throw paymentFailure('offline', order.provider)
   return { result: 'success' }
 }

@@ -4,4 +4,5 @@ export interface PaymentOrder {
   provider: PaymentProvider
   orderInfo: unknown
 }
-export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown'
+/** Of an unknown end the money may have gone or not; after silence, it has. */
+export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'

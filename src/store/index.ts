@@ -1,7 +1,7 @@
 export { useAppStore } from './modules/app'
 export { useBondedStore } from './modules/bonded'
 export { useMallStore } from './modules/mall'
-export { usePaymentStore } from './modules/payment'
+export { usePaymentStore, type PaymentTry } from './modules/payment'
 export { useRootStore } from './modules/root'
 export { themeProperties, useThemeStore } from './modules/theme'
 export { defaultTheme, standOut, textOn, type ThemeStyle } from './modules/themeValues'

@@ -1,10 +1,12 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { askUser, tellUser } from '@/common/modal'
-import { isPaymentUnknown, noPayOrder, paymentFailureText, unknownResult } from '@/common/payment'
+import { isCertainlyUnpaid, noPayOrder, paymentFailureText, unknownResult } from '@/common/payment'
 import { leftPage } from '@/common/texts'
-import { DeviceError, doWithout, paymentProviders, runStep, toast, usePage, type PaymentProvider } from '@/platform'
-import { usePaymentStore } from '@/store'
+import { DeviceError, paymentProviders, pause, runStep, toast, usePage, type PaymentProvider } from '@/platform'
+import { within } from '@/platform/errors'
+import { usePaymentStore, type PaymentTry } from '@/store'
 import { refusalMsg, refusalText } from '@/util/request'
+import { orderName, paysAgain, type OrderKind, type Standing } from './doubts'
 
 export interface PayFlowOptions<Subject, Order> {
   /**
@@ -12,19 +14,26 @@ export interface PayFlowOptions<Subject, Order> {
    * ends, and the page has said why. Whatever creates a record goes through `orderOnce`.
    */
   order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
+  /** What the screen says it costs, in fen: no other amount is charged. */
+  shownFen: (subject: Subject) => number
   /** The number of the order, as soon as it has one. The subject's own `id` unless given. */
   orderId?: (subject: Subject) => string | undefined
-  /**
-   * Reads whether an order whose payment ended unclear is paid, nothing where no record tells. Null where there is none,
-   * so that paying twice is meant.
-   */
-  isPaid: ((orderId: string, subject: Subject) => Promise<boolean | null | undefined>) | null
+  /** Reads the order's record. Null where there is none, so that paying twice may be meant. */
+  standing: ((orderId: string, subject: Subject) => Promise<Standing>) | null
   /** What a payment changes: lists, events. Runs wherever the user is, so it neither opens nor closes, nor asks. */
   paid?: (subject: Subject) => unknown
   /** What follows a payment on the screen, once the page is on top. It stays busy until this has settled. */
   end?: (subject: Subject) => unknown
+  /** The notice of a payment, where what follows on the screen does not tell it. */
+  success?: string
+  /** For a user who has gone, in place of "支付成功". */
+  elsewhere?: string
   /** The user has put the payment off, or has read the message of a failure. */
   unpaid?: () => unknown
+  /** The order was closed meanwhile: the next attempt has to make another one. */
+  closed?: (subject: Subject) => unknown
+  /** Tells where an order that was made waits for its payment. */
+  waiting?: string
   /** What follows a failure: the question whether to go on (unless set), a bare notice, or the provider's reason. */
   failure?: 'question' | 'notice' | 'reason'
   /**
@@ -42,16 +51,23 @@ export interface PayFlowOptions<Subject, Order> {
 
 interface Charge<Order> {
   /** Tells the orders of one kind from those of another. */
-  kind: string
+  kind: OrderKind
+  fenOf: (order: Order) => number
   /** Opens the provider only while `isWanted`, and rejects with `leftPage` where the user has gone before. */
   charge: (order: Order, provider: PaymentProvider, isWanted: () => boolean) => Promise<unknown>
 }
+
+/** A record is read for so long until it has heard of a payment. */
+const longestWait = 15_000
+const pauseBetween = 3000
+const longestReading = 5000
 
 /**
  * A payment from the choice of the provider to its end, with any way to `charge`; the park's own is `usePayment`.
  * A `subject` is what the page hands to `open` or `pay`, such as the row of a list.
  *
- * It belongs to its order: what is paid is not paid again, on any page, and what may be paid is read first.
+ * It belongs to its order: one that has been at the provider is read before it is paid again, on any page, and where no
+ * record tells that it is paid, the user decides.
  */
 export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = void>(
   options: PayFlowOptions<Subject, Order> & Charge<Order>,
@@ -63,35 +79,55 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
   const isBusy = ref(false)
   const current = shallowRef<Subject>()
 
-  const nameOf = (id: string | undefined) => (options.isPaid && id ? `${options.kind}:${id}` : '')
   const idOf = (subject: Subject) =>
     options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
-  const hasPaid = (subject: Subject) => orders.standingOf(nameOf(idOf(subject))) === 'paid'
+  const tryOf = (subject: Subject) => orders.tryOf(orderName(options.kind, idOf(subject)))
   const close = () => {
     isOpen.value = false
   }
-  const waitFor = <Result>(step: () => Promise<Result> | Result) => runStep(step, '支付中')
+  const waitFor = <Result>(step: () => Promise<Result> | Result, loader = '支付中') => runStep(step, loader)
+  const tell = (content: string) => (page.isOnTop() ? tellUser({ content }) : toast(content))
 
-  async function finish(id: string | undefined, subject: Subject) {
-    if (nameOf(id)) orders.note(nameOf(id), 'paid')
+  const read = async (id: string | undefined, subject: Subject): Promise<Standing> =>
+    id && options.standing ? within(longestReading, options.standing(id, subject), 'unknown') : 'unknown'
+
+  /** The backend may hear of a payment a while later than the phone. */
+  async function findOut(id: string | undefined, subject: Subject) {
+    const begun = Date.now()
+    for (;;) {
+      const standing = await read(id, subject)
+      const isLast = !options.standing || Date.now() - begun > longestWait - pauseBetween
+      if (standing === 'paid' || standing === 'closed' || isLast) return standing
+      await pause(pauseBetween)
+    }
+  }
+
+  async function finish(subject: Subject) {
     close()
-    if (!page.isOnTop()) toast('支付成功', { icon: 'success' })
+    const { elsewhere = '支付成功' } = options
+    if (!page.isOnTop()) toast(elsewhere, { icon: 'success' })
+    else if (options.success) toast(options.success, { icon: 'success' })
     await options.paid?.(subject)
     if (!options.end || !(await page.whenOnTop())) return
     const isShown = await options.end(subject)
-    // He has gone before the next page came.
-    if (isShown === false && !page.isOnTop()) toast('支付成功', { icon: 'success' })
+    // The user has gone before the next page came.
+    if (isShown === false && !page.isOnTop()) toast(elsewhere, { icon: 'success' })
   }
 
-  /** Whether this order may be charged: not when its money has gone, nor while nobody can tell. */
+  async function giveUp(subject: Subject) {
+    close()
+    await options.closed?.(subject)
+    await tell('订单已关闭，请重新下单')
+  }
+
+  /** Whether an order may be charged. One that has been at the provider is read, and the user asked. */
   async function mayCharge(id: string | undefined, subject: Subject) {
-    const standing = orders.standingOf(nameOf(id))
-    if (standing === 'paid') toast('订单已支付')
-    if (standing !== 'unknown') return !standing
-    const isPaid = await waitFor(() => options.isPaid!(id!, subject).catch(doWithout))
-    if (isPaid) await finish(id, subject)
-    if (isPaid == null) await (page.isOnTop() ? tellUser({ content: unknownResult }) : toast(unknownResult))
-    return isPaid === false
+    const former = orders.latestTryOf(orderName(options.kind, id))
+    if (!former) return true
+    const standing = await waitFor(() => read(id, subject))
+    if (standing === 'paid') await finish(subject)
+    if (standing === 'closed') await giveUp(subject)
+    return standing !== 'paid' && standing !== 'closed' && page.isOnTop() && paysAgain(former)
   }
 
   async function prepare(subject: Subject, chosen: PaymentProvider) {
@@ -108,7 +144,7 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
   }
 
   async function tellFailure(failure: unknown, reopens: boolean) {
-    if (!page.isOnTop()) return toast(failure === leftPage ? leftPage : paymentFailureText(failure))
+    if (!page.isOnTop()) return toast(paymentFailureText(failure))
     const { failure: manner = 'question' } = options
     const reason = { content: paymentFailureText(failure) }
     // To ask whether to go on would hide that this device cannot pay at all.
@@ -133,9 +169,43 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
     await options.unpaid?.()
   }
 
-  function hasLeft() {
-    if (!page.isOnTop()) toast(leftPage)
+  /** The user has gone, and reads whether an order was left behind. */
+  const hasLeft = (id?: string) => {
+    if (!page.isOnTop()) toast(id ? (options.waiting ?? '订单尚未支付，可在记录中继续支付') : leftPage)
     return !page.isOnTop()
+  }
+
+  /** After any end but a payment the order is read: a provider seldom says that it does not know. */
+  async function settle(started: PaymentTry, failure: unknown, id: string | undefined, subject: Subject) {
+    const isUnpaid = isCertainlyUnpaid(failure)
+    const standing = isUnpaid
+      ? await waitFor(() => read(id, subject))
+      : await waitFor(() => findOut(id, subject), '正在确认支付结果')
+    if (standing === 'paid') orders.confirm(started)
+    else if (isUnpaid) orders.drop(started)
+    return standing
+  }
+
+  async function pay(order: Order, subject: Subject, chosen: PaymentProvider, closesSheet: boolean) {
+    const id = order.recordIdSystem
+    const started = orders.begin(orderName(options.kind, id), options.fenOf(order))
+    const failure = await waitFor(() => options.charge(order, chosen, page.isOnTop)).then(
+      () => undefined,
+      (reason: unknown) => ({ reason }),
+    )
+    if (options.forgetsChoice) provider.value = undefined
+    if (!failure) {
+      // Where nothing records a payment, the next one is another.
+      if (options.standing) orders.confirm(started)
+      else orders.drop(started)
+      return finish(subject)
+    }
+    const standing = await settle(started, failure.reason, id, subject)
+    if (standing === 'paid') return finish(subject)
+    if (standing === 'closed') return giveUp(subject)
+    if (failure.reason === leftPage) return void hasLeft(id)
+    if (isCertainlyUnpaid(failure.reason)) return tellFailure(failure.reason, closesSheet)
+    return tell(`${unknownResult}请在${chosen === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`)
   }
 
   async function attempt(subject: Subject, chosen: PaymentProvider, closesSheet: boolean) {
@@ -143,41 +213,24 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
       close()
       return tellUser({ title: '暂不支付H5端支付' })
     }
-    const knownId = idOf(subject)
-    if (!(await mayCharge(knownId, subject)) || hasLeft()) return
-    if (idOf(subject) !== knownId) return toast('金额有变化，请确认后再支付')
+    const [knownId, shownFen] = [idOf(subject), options.shownFen(subject)]
+    if (!(await mayCharge(knownId, subject)) || hasLeft(knownId)) return
     const order = await prepare(subject, chosen)
     if (order === undefined) return
+    // The page shows the new amount by now, so that the next tap goes through.
+    if (options.fenOf(order) !== shownFen) return toast('金额有变化，请确认后再支付')
     if (closesSheet) close()
     const id = order.recordIdSystem
-    if ((id !== knownId && !(await mayCharge(id, subject))) || hasLeft()) return
-    try {
-      await waitFor(() => options.charge(order, chosen, page.isOnTop))
-    } catch (failure) {
-      if (isPaymentUnknown(failure) && nameOf(id)) {
-        orders.note(nameOf(id), 'unknown')
-        if (!(await mayCharge(id, subject))) return
-      }
-      await tellFailure(failure, closesSheet)
-      return
-    } finally {
-      if (options.forgetsChoice) provider.value = undefined
-    }
-    await finish(id, subject)
-  }
-
-  function mayBegin(subject: Subject) {
-    if (isBusy.value) return false
-    current.value = subject
-    if (hasPaid(subject)) toast('订单已支付')
-    return !hasPaid(subject)
+    if ((id !== knownId && !(await mayCharge(id, subject))) || hasLeft(id)) return
+    await pay(order, subject, chosen, closesSheet)
   }
 
   async function run(subject: Subject, closesSheet: boolean) {
-    if (!provider.value || !mayBegin(subject)) return
+    const chosen = provider.value
+    if (!chosen || isBusy.value) return
+    current.value = subject
     isBusy.value = true
     try {
-      const chosen = provider.value
       await page.locked(() => attempt(subject, chosen, closesSheet))
     } finally {
       isBusy.value = false
@@ -198,12 +251,15 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
     isOpen,
     /** From the confirming tap until all that follows the payment is over. */
     isBusy,
-    /** Paid, whatever a record that was loaded before says. */
-    isPaid: computed(() => hasPaid(current.value as Subject)),
-    hasPaid,
+    /** The provider has confirmed it, whatever the record says so far. */
+    isPaid: computed(() => !!tryOf(current.value as Subject)?.isPaid),
+    /** Its money may have gone. */
+    isInDoubt: computed(() => !!tryOf(current.value as Subject)),
     /** Shows the sheet. */
     open(subject: Subject) {
-      if (mayBegin(subject)) isOpen.value = true
+      if (isBusy.value) return
+      current.value = subject
+      isOpen.value = true
     },
     close,
     choose(chosen: PaymentProvider) {
@@ -222,4 +278,4 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
   })
 }
 
-export type Payment = Omit<ReturnType<typeof usePayFlow>, 'open' | 'pay' | 'hasPaid'>
+export type Payment = Omit<ReturnType<typeof usePayFlow>, 'open' | 'pay'>

@@ -18,8 +18,8 @@ test('the window holds its last second, and an order without a time is left to t
   expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
 })
 
-const payment = reactive({ isBusy: false, isPaid: false })
-const settle = (isPaid: boolean) => Object.assign(payment, { isBusy: false, isPaid })
+const payment = reactive({ isBusy: false, isInDoubt: false })
+const settle = (isInDoubt: boolean) => Object.assign(payment, { isBusy: false, isInDoubt })
 
 test.each([
   ['a covered page', () => openPage('/other'), () => goBack(), 1],

@@ -32,7 +32,7 @@ export function usePayWindow(createTime: () => CreateTime, payment: Payment, ove
 
   let isTold = false
   watch(
-    () => !left.value && page.isOnTop() && !payment.isBusy && !payment.isPaid,
+    () => !left.value && page.isOnTop() && !payment.isBusy && !payment.isInDoubt,
     isDue => {
       if (!isDue || isTold) return
       isTold = true

@@ -7,6 +7,7 @@ import { DeviceError } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
 import PayRows from './PayRows.vue'
 import PaySheet from './PaySheet.vue'
+import type { Standing } from './doubts'
 import type { PayFlowOptions } from './usePayFlow'
 import { orderOnce, usePayment, type orderTypes, type PayOrder } from './usePayment'
 
@@ -65,7 +66,16 @@ function createPage(options: Partial<PayFlowOptions<Row, PayOrder>> = {}, kind: 
   const [paid, end, unpaid] = [vi.fn(), vi.fn(), vi.fn()]
   const order = (row: Row) => ({ recordIdSystem: row?.id ?? '1', body: '咖啡', amount: '19.90' })
   const payment = show(
-    () => usePayment<PayOrder, Row>(kind, { order, isPaid: async () => false, paid, end, unpaid, ...options }),
+    () =>
+      usePayment<PayOrder, Row>(kind, {
+        order,
+        shownFen: () => 1990,
+        standing: async () => 'unpaid',
+        paid,
+        end,
+        unpaid,
+        ...options,
+      }),
     payment => [h(PaySheet, { payment }), h(PayRows, { payment, tapPays: true, fullNames: true })],
   )
   return { payment, paid, end, unpaid }
@@ -95,6 +105,7 @@ async function answer(action: 'confirm' | 'cancel' = 'confirm') {
 }
 
 beforeEach(() => {
+  localStorage.clear()
   setActivePinia(createPinia())
   Object.assign(world, { isOnTop: true, enterprise: member, sent: [], toasts: [], orderInfo: Promise.resolve() })
   modal.answer('confirm')
@@ -121,7 +132,7 @@ test.each([
   ])
 })
 
-test('one payment runs at a time, and what is paid is not paid again', async () => {
+test('one payment runs at a time', async () => {
   const { payment, paid } = createPage()
   payment.open({ id: 'A' })
   await tap('确认', '确认', '微信支付')
@@ -129,37 +140,95 @@ test('one payment runs at a time, and what is paid is not paid again', async () 
   expect([payment.isOpen, payment.isBusy]).toEqual([false, true])
   await settle()
   expect(paid).toHaveBeenCalledExactlyOnceWith({ id: 'A' })
-
-  await payment.pay({ id: 'A' })
-  expect(world.toasts).toEqual(['订单已支付'])
-  payment.open({ id: 'B' })
-  await tap('确认')
-  expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['A', 'B'])
+  expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['A'])
 })
 
-test('what one page has paid, no other pays, and a doubt stays with its own order', async () => {
-  const reads: string[] = []
-  const first = createPage({ isPaid: async id => (reads.push(id), undefined) })
+const doubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
+const late = '订单已支付|您在 14:05 已支付 ￥19.90，正在等待园区确认'
+const lost = '|支付结果未知!请在微信的账单中查看是否已扣款'
+const failed = '支付失败|是否继续支付'
+
+/** How the provider ends, and what the record reads from then on; then how a second try begins. */
+test.each<[string, Error | undefined, Standing, string | undefined, string | undefined]>([
+  ['paid, and heard', undefined, 'paid', undefined, undefined],
+  ['paid, and heard late', undefined, 'unpaid', undefined, late],
+  ['paid, without a record that tells', undefined, 'unknown', undefined, late],
+  ['unknown, and paid', unknown, 'paid', undefined, undefined],
+  ['unknown, and not heard of', unknown, 'unpaid', lost, doubt],
+  ['unknown, without a record that tells', unknown, 'unknown', lost, doubt],
+  ['an end that the app has never heard of', new DeviceError('failed', '支付宝:8000'), 'unpaid', lost, doubt],
+  ['cancelled', cancelled, 'unpaid', failed, undefined],
+  ['refused', paymentFailure('failed', 'alipay'), 'unpaid', failed, undefined],
+  ['cancelled, but paid by an earlier try', cancelled, 'paid', undefined, undefined],
+  ['closed meanwhile', cancelled, 'closed', '|订单已关闭，请重新下单', undefined],
+])('%s', async (_, end, standing, said, saidAgain) => {
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5) })
+  const options = { standing: async () => standing }
+  const first = createPage(options)
   void first.payment.pay({ id: 'A' })
-  await settle()
-  void first.payment.pay({ id: 'B' })
-  await settle(unknown)
-  expect(await answer()).toBe('|支付结果未知!')
+  await settle(end)
+  await vi.advanceTimersByTimeAsync(20_000)
+  const isPaid = !end || standing === 'paid'
+  expect([await answer('cancel'), first.paid.mock.calls.length]).toEqual([said, Number(isPaid)])
   view!.unmount()
 
-  const { payment, end } = createPage({ isPaid: async id => (reads.push(id), undefined) })
+  // Another page, another start of the app, another tab: all read the same storage.
+  setActivePinia(createPinia())
+  const { payment } = createPage(options)
+  void payment.pay({ id: 'A' })
+  await flushPromises()
+  expect(await answer(saidAgain === late ? 'confirm' : 'cancel')).toBe(saidAgain)
+  const isOffered = !saidAgain && !isPaid
+  expect(world.sent).toHaveLength(isOffered ? 2 : 1)
+  await settle(cancelled)
+  vi.useRealTimers()
+})
+
+test('the user decides to pay again; cancelling that leaves the doubt about the first try', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5) })
+  const { payment } = createPage()
+  void payment.pay({ id: 'A' })
+  await settle(unknown)
+  await vi.advanceTimersByTimeAsync(20_000)
+  await answer()
+  for (const number of [2, 3]) {
+    void payment.pay({ id: 'A' })
+    await flushPromises()
+    expect(await answer('confirm')).toBe(doubt)
+    await settle(cancelled)
+    expect([await answer('cancel'), world.sent.length]).toEqual([failed, number])
+  }
+  vi.useRealTimers()
+})
+
+test('a user who goes back while the result is looked for hears of it', async () => {
+  vi.useFakeTimers()
+  const reads: Standing[] = ['unpaid', 'unpaid', 'paid']
+  const { payment, paid } = createPage({ standing: async () => reads.shift()! })
+  void payment.pay({ id: 'A' })
+  await settle(unknown)
+  world.isOnTop = false
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect([world.toasts, paid.mock.calls.length, payment.isBusy]).toEqual([['支付成功'], 1, false])
+  vi.useRealTimers()
+})
+
+test('no other amount is charged than the one on the button', async () => {
+  let price = 1990
+  const order = () => {
+    price = 9900
+    return { recordIdSystem: 'A', body: '', totalFee: price }
+  }
+  const { payment } = createPage({ shownFen: () => price, order })
   await payment.pay({ id: 'A' })
-  expect([payment.hasPaid({ id: 'A' }), world.toasts]).toEqual([true, ['订单已支付']])
-  void payment.pay({ id: 'B' })
-  expect([await answer(), reads]).toEqual(['|支付结果未知!', ['B', 'B']])
-  void payment.pay({ id: 'C' })
+  expect([world.toasts, world.sent]).toEqual([['金额有变化，请确认后再支付'], []])
+  void payment.pay({ id: 'A' })
   await settle()
-  expect(end).toHaveBeenCalledExactlyOnceWith({ id: 'C' })
-  expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['A', 'B', 'C'])
+  expect(world.sent).toMatchObject([{ totalFee: 9900 }])
 })
 
 test('a top-up has no record, and may follow another', async () => {
-  const { payment } = createPage({ isPaid: null }, 'topUp')
+  const { payment } = createPage({ standing: null }, 'topUp')
   await Promise.all([payment.pay(), settle()])
   await Promise.all([payment.pay(), settle()])
   expect(world.sent).toHaveLength(2)
@@ -172,7 +241,7 @@ test('going on after a failure pays the same order, unless the choices have chan
     return `order ${made}`
   })
   const order = async () => ({ recordIdSystem: await create({ count }), body: '', amount: count })
-  const { payment, unpaid } = createPage({ order })
+  const { payment, unpaid } = createPage({ order, shownFen: () => count * 100 })
   payment.open()
   await tap('确认')
   expect([payment.isOpen, world.toasts]).toEqual([true, ['库存不足']])
@@ -183,20 +252,6 @@ test('going on after a failure pays the same order, unless the choices have chan
   }
   expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['order 2', 'order 2', 'order 3'])
   expect([payment.isOpen, payment.isBusy, unpaid.mock.calls.length]).toEqual([false, false, 1])
-})
-
-test.each([
-  ['paid at once', [true], undefined, 1, 1],
-  ['paid, as a late notice tells', [false, true], '支付失败|是否继续支付', 1, 1],
-  ['not paid', [false, false], '支付失败|是否继续支付', 2, 0],
-  ['unreadable', [undefined, undefined], '|支付结果未知!', 1, 0],
-])('after an unknown result the order is read: %s', async (_, reads, said, payments, successes) => {
-  const { paid } = createPage({ isPaid: async () => reads.shift() ?? Promise.reject({}) })
-  await tap('支付宝')
-  await settle(unknown)
-  expect(await answer()).toBe(said)
-  await tap('支付宝')
-  expect([world.sent.length, paid.mock.calls.length]).toEqual([payments, successes])
 })
 
 test.each([
@@ -244,7 +299,7 @@ test('a page that is left opens no provider, and a payment that has begun is tol
   world.isOnTop = false
   goOn()
   await flushPromises()
-  expect([world.toasts, payment.isBusy, payment.hasPaid({ id: 'A' })]).toEqual([['已离开页面，未提交'], false, false])
+  expect([world.toasts, payment.isBusy]).toEqual([['订单尚未支付，可在记录中继续支付'], false])
 
   for (const failure of [undefined, cancelled]) {
     world.isOnTop = true

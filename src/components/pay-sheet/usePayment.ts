@@ -36,6 +36,7 @@ export function usePayment<Order extends PayOrder, Subject = void>(
   kind: keyof typeof orderTypes,
   options: PayFlowOptions<Subject, Order>,
 ) {
+  const fenOf = (order: PayOrder) => ('totalFee' in order ? Number(order.totalFee) : toFen(order.amount))
   const charge = (order: PayOrder, provider: PayRequest['provider'], isWanted: () => boolean) => {
     const request = {
       accountCode: '003',
@@ -44,7 +45,7 @@ export function usePayment<Order extends PayOrder, Subject = void>(
       provider,
       recordIdSystem: order.recordIdSystem,
       body: order.body ?? '',
-      totalFee: 'totalFee' in order ? order.totalFee : toFen(order.amount),
+      totalFee: 'totalFee' in order ? order.totalFee : fenOf(order),
       ...payerOf(kind),
       ...((kind === 'mall' || kind === 'coupon') && { payFrom: '1' }),
       // A result that seems unknown may turn out to be a success, so the flow tells, after it has read the order.
@@ -52,7 +53,7 @@ export function usePayment<Order extends PayOrder, Subject = void>(
     }
     return $doPay(request, isWanted)
   }
-  return usePayFlow<Order, Subject>({ ...options, kind, charge })
+  return usePayFlow<Order, Subject>({ ...options, kind, fenOf, charge })
 }
 
 /** Wraps the operation that creates an order: the same input again answers the order that was made for it. */

@@ -1,6 +1,8 @@
 import { cancelOrder, findActivityOrderInfo, type ActivityOrder } from '@/api/momentActivityOrder'
 import { codeTable, isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
+import { toFen } from '@/common/money'
+import { standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast } from '@/platform'
@@ -28,14 +30,17 @@ export function toastRefusal(_text: string, error: unknown) {
 }
 
 /** Asks, and cancels the order that is handed to `choose`. */
-export const useCancelOrder = (steps: { done: () => unknown; end?: () => unknown }) =>
-  useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
+export function useCancelOrder(steps: { done: () => unknown; end?: () => unknown }) {
+  const { mayCancel } = useOrderDoubts('activity')
+  return useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
     confirm: order => ({ title: '报名订单取消', content: `取消【${order.activityName ?? ''}】的报名订单` }),
+    ask: order => !isUnpaid(order) || mayCancel(order),
     loader: '取消中...',
     refused: toastRefusal,
     success: '已取消',
     ...steps,
   })
+}
 
 interface PaymentSteps {
   /** Answers the order as it is to be paid, where the one at hand may be out of date. */
@@ -51,10 +56,10 @@ export function useActivityPayment({ prepare, paid, unpaid }: PaymentSteps) {
       const { id, activityName, applyMoney } = (await prepare?.(given)) ?? given
       return { recordIdSystem: id, body: `活动报名付款-${activityName ?? ''}`, amount: applyMoney }
     },
-    isPaid: async id => {
-      const { data } = await findActivityOrderInfo({ modelId: id })
-      return data && isSettled(data)
-    },
+    shownFen: ({ applyMoney }) => toFen(applyMoney),
+    standing: async id =>
+      standingBy((await findActivityOrderInfo({ modelId: id })).data, { paid: isSettled, unpaid: isUnpaid }),
+    waiting: '报名尚未支付，可在「我的报名」中继续支付',
     failure: 'notice',
     refused: toastRefusal,
     unpaid,

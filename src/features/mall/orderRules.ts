@@ -31,6 +31,7 @@ export const hasStatus = (order: Pick<MallOrder, 'orderStatus'> | null | undefin
 export const isAmong = (status: AfterSaleStatus | undefined, ...codes: number[]) => codes.includes(Number(status ?? 0))
 
 export const isPaidOrder = (order: MallOrder | null | undefined) => hasStatus(order, 1, 3, 4)
+export const isUnpaidOrder = (order: MallOrder | null | undefined) => hasStatus(order, 0)
 export const mayClaim = (order: MallOrder) => isAmong(order.afterSaleStatus, 0, 3, 5, 6)
 export const isOverdue = (order: MallOrder, now = Date.now()) =>
   hasStatus(order, 0) && !isInPayWindow(order.createTime, now)

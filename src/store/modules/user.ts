@@ -9,7 +9,7 @@ import * as enterpriseUser from '@/api/enterpriseUser'
 import type { ApartmentInvoiceHeader, InvoiceHeader } from '@/api/invoiceRecord'
 import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } from '@/api/types'
 import * as keys from '../cache'
-import { setBadge } from '@/platform'
+import { forgetSites, setBadge } from '@/platform'
 import { settings } from '@/settings'
 import { refusalCode, type ApiResponse } from '@/util/request'
 import { keptRef } from '../keptRef'
@@ -88,7 +88,7 @@ export const useUserStore = defineStore('user', () => {
     if (!answer.data) throw answer
     forgetFormerUser(answer.data.userId)
     // Samples that start anew bear their former numbers, and are to be paid for again.
-    if (__FOR_LOCAL_BACKEND__) usePaymentStore().standings = []
+    if (__FOR_LOCAL_BACKEND__) usePaymentStore().forget()
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
     // Areas are asked for by this name, also at the next start if they cannot be had now.
@@ -198,7 +198,7 @@ export const useUserStore = defineStore('user', () => {
     menuTree.value = []
     token.value = md5UserId.value = integralDate.value = ''
     isWeakPwd.value = weakPwdUnknown
-    void setBadge(0)
+    void Promise.all([setBadge(0), forgetSites()])
     keys.$cache.remove(keys.PASS_QRCODE)
     keys.$cache.remove(keys.PASS_QRCODE_OWNER)
   }

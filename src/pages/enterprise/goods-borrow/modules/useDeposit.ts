@@ -1,15 +1,23 @@
 import { findPageList, type BorrowItemRecord } from '@/api/borrowItemRecord'
 import { isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
+import { toFen } from '@/common/money'
+import { standingBy } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useUserStore } from '@/store'
+import { canPay } from './borrowing'
 
 type Application = Pick<BorrowItemRecord, 'id' | 'itemName' | 'deposit'>
 
 export const unpaidHint = '未支付押金的订单可在借用记录中继续支付'
 
 /** The end of an application: `payment` takes its deposit, `finish` thanks for one that lacks nothing more. */
-export function useDeposit(after: { paid?: () => unknown; finished?: () => unknown; putOff?: () => unknown }) {
+export function useDeposit(after: {
+  paid?: () => unknown
+  finished?: () => unknown
+  putOff?: () => unknown
+  closed?: () => unknown
+}) {
   const session = useUserStore()
 
   async function finish({ itemName }: Application) {
@@ -18,15 +26,18 @@ export function useDeposit(after: { paid?: () => unknown; finished?: () => unkno
     await after.finished?.()
   }
 
-  async function isPaid({ id, itemName }: Application) {
+  async function standing({ id, itemName }: Application) {
     const { data } = await findPageList({ areaId: session.areaid, keyword: itemName, pageNum: 1, pageSize: 100 })
     const record = data?.data?.find(one => one.id === id)
-    return record && isCode(record.payStatus, 2)
+    return standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), unpaid: canPay })
   }
 
   const payment = usePayment('deposit', {
     order: ({ id, deposit }: Application) => ({ recordIdSystem: id, body: '物品借用支付押金', amount: deposit }),
-    isPaid: (_id, application) => isPaid(application),
+    shownFen: ({ deposit }) => toFen(deposit),
+    standing: (_id, application) => standing(application),
+    closed: after.closed,
+    waiting: unpaidHint,
     paid: after.paid,
     end: finish,
     unpaid: after.putOff,

@@ -1,4 +1,5 @@
 import * as shopOrder from '@/api/shopOrder'
+import { useOrderDoubts } from '@/components/pay-sheet/doubts'
 import { useSubmit, type SubmitOptions } from '@/components/submit-form/useSubmit'
 import { claim } from '@/features/mall/claim'
 import { countOrders } from '@/features/mall/countOrders'
@@ -21,6 +22,7 @@ function review(order: Order) {
 /** What the buttons of an order do; `reload` loads the list anew. */
 export function useOrderActions(reload: () => unknown): Record<OrderAction, (order: Order) => unknown> {
   const page = usePage()
+  const { mayCancel } = useOrderDoubts('mall')
 
   const step = (operation: typeof shopOrder.cancel, options: SubmitOptions<unknown, Order>) =>
     useSubmit((order: Order) => operation({ modelId: order.id }), {
@@ -51,6 +53,7 @@ export function useOrderActions(reload: () => unknown): Record<OrderAction, (ord
   return {
     取消订单: step(shopOrder.cancel, {
       confirm: { title: '取消', content: '您确定要取消该订单吗' },
+      ask: mayCancel,
       success: '取消成功',
     }),
     发布评价: review,
