@@ -133,7 +133,7 @@ const tills: Till[] = [
   },
 ]
 
-const paidOrders = 'kestrine:PAID_ORDERS'
+const paidOrders = 'kestrine:PAYMENT_TRIES'
 
 // The order stays open through every failure, so each ending needs a backend of its own.
 describe.each([
