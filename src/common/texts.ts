@@ -1,6 +1,9 @@
 /** To a user whose step had not been sent when he left its page. */
 export const leftPage = '已离开页面，未提交'
 
+/** On a page that was opened without what it shows, say by its address. */
+export const lostPage = '页面内容已失效，请返回后重新打开'
+
 export type Text = string | null | undefined
 
 /** The members of a list that the backend keeps as one text, "a,b". */

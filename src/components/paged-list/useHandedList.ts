@@ -1,4 +1,5 @@
-import { onMessage, type MessageName, type PageMessages } from '@/platform'
+import { lostPage } from '@/common/texts'
+import { onMessage, usePageEntry, type MessageName, type PageMessages } from '@/platform'
 import type { ApiResponse, PageQuery } from '@/util/request'
 import type { RowOf } from './pageRows'
 import { usePagedList, type PagedListOptions } from './usePagedList'
@@ -10,7 +11,11 @@ export function useHandedList<Name extends MessageName, Reply, Row = RowOf<Reply
   options: Omit<PagedListOptions<Row, Reply>, 'waits'>,
 ) {
   let handed: PageMessages[Name] | undefined
-  const list = usePagedList<Reply, Row>(page => (handed ? load(page, handed) : undefined), { ...options, waits: true })
+  const waits = usePageEntry().received.some(({ name }) => name === channel)
+  const list = usePagedList<Reply, Row>(page => (handed ? load(page, handed) : Promise.reject(lostPage)), {
+    ...options,
+    waits,
+  })
   onMessage(channel, message => {
     handed = message
     void list.reload()
