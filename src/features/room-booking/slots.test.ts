@@ -18,12 +18,13 @@ test.each([
 })
 
 test.each([
-  ['', 60, '请选择预约时间段'],
-  ['09:00-10:00 10:30-11:00', 0, '选中的时间不连续'],
-  ['09:30-10:00 09:00-09:30', 60, undefined],
-  ['09:00-10:01', 60, '可预订时长不足'],
-])('"%s" with %i minutes left: %s', (chosen, left, title) => {
-  expect(slotFault(slots(chosen), left)?.title).toBe(title)
+  ['', '2099-05-10', 60, '请选择预约时间段'],
+  ['09:00-10:00 10:30-11:00', '2099-05-10', 0, '选中的时间不连续'],
+  ['09:30-10:00 09:00-09:30', '2099-05-10', 60, undefined],
+  ['09:00-10:01', '2099-05-10', 60, '可预订时长不足'],
+  ['09:00-10:00', '2020-05-10', 60, '所选时间段已过'],
+])('"%s" on %s with %i minutes left: %s', (chosen, day, left, title) => {
+  expect(slotFault(slots(chosen), day, left)?.title).toBe(title)
 })
 
 test('a door that opens 30 minutes ahead is shut at 31 and open from 30 on', () => {

@@ -1,3 +1,4 @@
+import { isPast } from '@/common/dates'
 import { minuteOf } from '@/common/minuteOf'
 import type { ModalOptions } from '@/common/modal'
 
@@ -26,9 +27,10 @@ export function spanOf(slots: readonly RoomSlot[]) {
   return { begin, end, text: `${begin}-${end}` }
 }
 
-/** Why these slots cannot be booked with so many minutes left, as the dialog that says it. */
-export function slotFault(chosen: readonly RoomSlot[], remainTime = Infinity): ModalOptions | undefined {
+/** Why these slots of a day cannot be booked with so many minutes left, as the dialog that says it. */
+export function slotFault(chosen: readonly RoomSlot[], day: string, remainTime = Infinity): ModalOptions | undefined {
   if (!chosen.length) return { title: '请选择预约时间段' }
+  if (isPast(`${day} ${inTimeOrder(chosen)[0].endTime}`)) return { title: '所选时间段已过', content: '请重新选择.' }
   if (firstRun(chosen).length < chosen.length) return { title: '选中的时间不连续', content: '请重新选择.' }
   const checkdTime = chosen.reduce((sum, slot) => sum + minuteOf(slot.endTime) - minuteOf(slot.beginTime), 0)
   if (checkdTime <= remainTime) return undefined

@@ -1,6 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { tellUser, type ModalOptions } from '@/common/modal'
 import { useRecord } from '@/components/loaded-view/useRecord'
+import { usePresets } from '@/components/submit-form/usePresets'
 import { toast } from '@/platform'
 import { useUserStore } from '@/store'
 import type { ApiResponse } from '@/util/request'
@@ -40,16 +41,10 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     fileLength: 0,
   })
 
-  const prefill = (field: 'userName' | 'phone', source: () => string | undefined) =>
-    watch(
-      source,
-      (value, former) => {
-        if (draft[field] === (former ?? '')) draft[field] = value ?? ''
-      },
-      { immediate: true },
-    )
-  prefill('userName', () => session.currentEnterpriseInfo.realName)
-  prefill('phone', () => session.userInfo.phone)
+  usePresets(draft, () => ({
+    userName: session.currentEnterpriseInfo.realName ?? '',
+    phone: session.userInfo.phone ?? '',
+  }))
 
   const day = () => draft.day
   const slots = useRecord(
@@ -74,7 +69,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
 
   /** Tells the user when they are not. */
   function areSlotsRight(remainTime?: number) {
-    const fault = slotFault(chosen.value, remainTime)
+    const fault = slotFault(chosen.value, draft.day, remainTime)
     if (fault) void tellUser(fault)
     return !fault
   }

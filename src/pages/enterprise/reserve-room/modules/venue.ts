@@ -23,7 +23,7 @@ export function needsOf(demandValue: string | null | undefined): string[] {
 }
 
 export const remainTimeOf = (quota: ReservationTimeLimit | null | undefined) =>
-  quota?.status === 0 ? Math.max(0, quota.remain ?? 0) : minutesOfMonth
+  isCode(quota?.status, 0) ? Math.max(0, quota?.remain ?? 0) : minutesOfMonth
 
 type Booking = Omit<
   RoomReservation,
