@@ -31,7 +31,7 @@ export default routesOf('/pages/enterprise', {
   'gym-reservation/order': '订单结算',
   'gym-reservation/confirmPage': '确认订单',
   'gym-reservation/record': { title: '预约记录', buttons: [{ type: 'select', text: '全部' }] },
-  'gym-reservation/detail': '预约详情',
+  'gym-reservation/detail': { title: '预约详情', pullDown: true },
   'gym-reservation/reserve-success': '预约成功',
   'gym-reservation/device': '设备使用情况',
   'apply-apartment/index': { title: '公寓申请', buttons: [textButton('申请记录')] },

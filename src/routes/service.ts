@@ -94,7 +94,7 @@ export default routesOf('/pages/service', {
   'common-resource/settlement': '预约资源',
   'common-resource/reserve-success': '预约资源',
   'common-resource/records': '预约记录',
-  'common-resource/detail': '预约详情',
+  'common-resource/detail': { title: '预约详情', pullDown: true },
   'clockingIn/index': { bar: 'own', pullDown: true },
   'clockingIn/records': '打卡记录',
   'yardNavigation/index': '车场导航',

@@ -1,6 +1,8 @@
+import { computed, ref } from 'vue'
 import { calculationFee, type StaffClubBooking, type StaffClubForm, type StaffClubSlot } from '@/api/mpBodyBuilding'
 import type { StaffClubBusiness } from '@/api/mpBusiness'
 import type { StaffClubResource } from '@/api/mpHaircutTony'
+import { isCode } from '@/common/codeTable'
 import { toFen } from '@/common/money'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, usePage } from '@/platform'
@@ -40,31 +42,42 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
   const page = usePage()
   const pages = suits[suit]
 
+  const isLeading = ref(false)
+  /** Until the next page is open. */
+  async function lead(way: Promise<boolean>) {
+    isLeading.value = true
+    const isOpen = await way
+    isLeading.value = false
+    return isOpen
+  }
+
   const succeed = ({ applyDate, timesName, businessName }: StaffClubForm) =>
-    page.replace(pages.success, { query: { applyDate, timesName, businessName } }, 200)
+    lead(page.replace(pages.success, { query: { applyDate, timesName, businessName } }, 200))
 
   const succeedIfPaid = (form: StaffClubForm) => (answer: { flag: string }) =>
     answer.flag === 'pay-success' && succeed(form)
 
   const settle = (booking: StaffClubBooking) =>
-    openPage(pages.settlement, {
-      send: { [pages.settlementChannel]: booking },
-      on: { acceptDataFromSettlement: succeedIfPaid(booking) },
-    })
+    lead(
+      openPage(pages.settlement, {
+        send: { [pages.settlementChannel]: booking },
+        on: { acceptDataFromSettlement: succeedIfPaid(booking) },
+      }),
+    )
 
   const fee = useSubmit((form: StaffClubForm) => calculationFee(form), {
     done: () => void placeTaken(),
     elsewhere: ({ data }) => bookingOutcome(data),
     end: ({ data: booking }) => {
-      if (String(booking.payStatus) === '0') return settle(booking)
-      return String(booking.payStatus) === '2' ? succeed(booking) : undefined
+      if (isCode(booking.payStatus, 0)) return settle(booking)
+      return isCode(booking.payStatus, 2) ? succeed(booking) : undefined
     },
   })
 
   function start(choice: Choice) {
     const form = formOf(choice)
     const { bookable, price, noteIntro, orderIntro } = choice.resource
-    if (bookable === 2) {
+    if (isCode(bookable, 2)) {
       return openPage('/pages/enterprise/gym-reservation/order', {
         send: { 'channel-key2_gym-reservation_order': { ...form, maxSurplus: placesLeft(choice.slot) } },
         on: { acceptDataFromOrder: succeedIfPaid(form) },
@@ -77,5 +90,5 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
     })
   }
 
-  return { start, state: fee.state }
+  return { start, isBusy: computed(() => fee.state.isBusy || isLeading.value) }
 }
