@@ -1,7 +1,14 @@
 import { addDays, addMonths, endOfMonth } from 'date-fns'
-import { dayText, getToday } from '@/common/dates'
+import { computed } from 'vue'
+import { dayText, readTime } from '@/common/dates'
+import { useToday } from '@/common/now'
 
-export const todayToTomorrow = () => ({ start: getToday(), end: dayText(addDays(new Date(), 1)) })
-
-/** The bounds of a calendar of this month and the next twelve. */
-export const thirteenMonths = () => ({ min: getToday(), max: endOfMonth(addMonths(new Date(), 12)) })
+/** The span of days that an application begins with, and its calendar: this month and the next twelve. */
+export function useDaysToCome() {
+  const today = useToday()
+  const begin = computed(() => readTime(today.value)!)
+  return {
+    span: computed(() => ({ start: today.value, end: dayText(addDays(begin.value, 1)) })),
+    bounds: computed(() => ({ min: today.value, max: endOfMonth(addMonths(begin.value, 12)) })),
+  }
+}
