@@ -48,7 +48,7 @@ function isWithinTime({ preReturnTime }: Course) {
   return !!end && new Date() <= end
 }
 
-export const isExtended = (row: Course) => row.isContinuation === 1
+export const isExtended = (row: Course) => isCode(row.isContinuation, 1)
 export const canCancel = (row: Course) => isCode(row.applyStatus, 1, 2)
 export const canExtend = (row: Course) => isCode(row.applyStatus, 2) && !isExtended(row) && isWithinTime(row)
 export const offersReturn = (row: Course) =>
