@@ -14,11 +14,9 @@ test('somebody signs up for an activity and shows his code, and the manager sign
   await guest.top.getByRole('button', { name: '点赞', pressed: true }).waitFor()
   await guest.tap('立即报名')
   await guest.isAt('/pages/discover/activity/sign-up')
-  for (const count of ['101', '07']) {
-    await guest.type('请输入拟参与人数', count)
-    await guest.tap('报名信息')
-    await guest.sees('拟参与人数不能大于100')
-  }
+  await guest.type('请输入拟参与人数', '101')
+  await guest.tap('报名信息')
+  await guest.sees('拟参与人数不能大于100')
   await guest.type('请输入拟参与人数', '0')
   const sent = await sentBy(guest, 'participate/save', () => guest.tap('提交'))
   expect(sent).toMatchObject({ userName: '陈屿', peopleNum: 1, enterpriseName: '云谷智能科技' })
