@@ -43,8 +43,10 @@ const { register } = await import('tsx/esm/api')
 register()
 const { startServer } = await import('../sandbox/serve.ts')
 const { people, commonPassword } = await import('../sandbox/people.ts')
-const server = await startServer({ folder, port: Number(process.env.PORT ?? 5173), isOpen: true })
-const phone = networkAddress()
+// Everybody knows the samples' passwords, and /office asks for none.
+const isOpen = process.argv.includes('--phones')
+const server = await startServer({ folder, port: Number(process.env.PORT ?? 5173), isOpen })
+const phone = isOpen && networkAddress()
 if (phone) process.env.PHONE_ADDRESS = `http://${phone}:${server.port}`
 
 const accounts = Object.values(people).map(
@@ -55,12 +57,8 @@ console.log(`
   Kestrine+ is running (${((Date.now() - started) / 1000).toFixed(1)} s).
 
     App      ${server.url}
-    Office   ${server.url}/office   approve, deliver, break things${
-      phone
-        ? `
-    Phones   http://${phone}:${server.port}   in the same network`
-        : ''
-    }
+    Office   ${server.url}/office   approve, deliver, break things
+    Phones   ${phone ? `http://${phone}:${server.port}   in the same network` : 'npm start -- --phones lets those of the same network in'}
 
   Sign in with the password ${commonPassword}, or by SMS with the code 1234:
 

@@ -117,15 +117,17 @@ const errors = (title: string, all: typeof failures) =>
       </section>`
     : ''
 
-/** Known only when the server lets other devices in. */
 const invitation = () => {
+  // Known only when the server lets other devices in.
   const address = process.env.PHONE_ADDRESS
   return address
     ? html`<section class="card scan">
         ${raw(encodeQR(address, 'svg', { border: 1 }))}
         <p><b>用手机打开</b>连接同一网络，扫码或输入 <a href="${address}">${address.replace('http://', '')}</a></p>
       </section>`
-    : ''
+    : html`<section class="card">
+        <p><b>用手机打开</b>　先用 <code>npm start -- --phones</code> 启动，允许同一网络的设备访问</p>
+      </section>`
 }
 
 const asset = (name: string) => raw(readFileSync(new URL(name, import.meta.url), 'utf8'))
