@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { networkAddress } from './lib/address.mjs'
 import { needPackages, run } from './lib/need.mjs'
+import { warnOfSettings } from './lib/parkSettings.mjs'
 import { editAndroid } from './phone/android.mjs'
 import { must } from './phone/edit.mjs'
 import { editIos } from './phone/ios.mjs'
@@ -40,7 +41,10 @@ const capacitor = (...args) =>
 const settings = { ...loadEnv('production', process.cwd(), 'VITE_') }
 if (!settings.VITE_API_BASE_URL) {
   settings.VITE_LOCAL_BACKEND ??= `http://${networkAddress() ?? 'localhost'}:5173`
-  console.log(`VITE_API_BASE_URL is not set: the app will use the local backend at ${settings.VITE_LOCAL_BACKEND}.`)
+  console.log(`VITE_API_BASE_URL is not set: the app will use the local backend at ${settings.VITE_LOCAL_BACKEND}.
+Start that with: npm start -- --phones`)
+} else {
+  warnOfSettings(settings)
 }
 must(
   run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env: { ...process.env, ...settings } }),

@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process'
 import { build, type Rolldown } from 'vite'
 import { afterEach, expect, test, vi } from 'vitest'
 
@@ -10,6 +11,7 @@ const played = [
   'LabelSheet',
   'played-',
   'Pixel 8',
+  'openAnyPage',
 ]
 
 /** The printer's module is an entry of its own, so that it is judged whether or not a page prints. */
@@ -33,4 +35,11 @@ afterEach(() => vi.unstubAllEnvs())
 test('only a build for the local backend holds what is played', async () => {
   expect(await playedIn('https://park.example.com/customer')).toEqual([])
   expect(await playedIn('')).toEqual(played)
+})
+
+test('the build for a park stops where no backend is named', () => {
+  const env = { ...process.env, VITE_API_BASE_URL: '' }
+  const { status, stderr } = spawnSync('node', ['scripts/build.mjs', '--outDir', '/nowhere'], { env, encoding: 'utf8' })
+  expect(status).toBe(1)
+  expect(stderr).toContain('VITE_API_BASE_URL=https://')
 })
