@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { authenticate } from '@/api/enterpriseUser'
 import type { MenuNode } from '@/api/types'
 import {
@@ -31,7 +32,15 @@ interface RouteOptions {
 export const webPage = '/pages/web-page/index'
 
 const throttleTime = 1000
-let accepted = { at: -Infinity, page: topPage.value?.id }
+let acceptedAt = -Infinity
+// Whoever has seen another page since means the next tap, also when they come straight back.
+watch(
+  topPage,
+  () => {
+    acceptedAt = -Infinity
+  },
+  { flush: 'sync' },
+)
 
 /**
  * Opens what a menu entry points to: an app page, a web address or a tab. A second tap within a second does nothing,
@@ -44,9 +53,8 @@ export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabb
     return
   }
   const isKnown = [0, 1, 2, 3].includes(node.jumpType as number)
-  const isSecond = accepted.page === topPage.value?.id && performance.now() - accepted.at < throttleTime
-  if (!isKnown || isSecond) return
-  accepted = { at: performance.now(), page: topPage.value?.id }
+  if (!isKnown || performance.now() - acceptedAt < throttleTime) return
+  acceptedAt = performance.now()
 
   const pagePath = uncheckedAddress(node.pagePath)
   const isWeb = node.jumpType === 1 || node.jumpType === 2
