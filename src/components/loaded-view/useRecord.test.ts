@@ -1,24 +1,26 @@
-import { flushPromises } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, expect, test, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
 import * as ui from '@/platform/toast'
 import type { ApiResponse } from '@/util/request'
-import { useRecord, type RecordOptions } from './useRecord'
+import { inPage } from '../../../test/inPage'
+import { useRecord, type LoadedRecord, type RecordOptions } from './useRecord'
+
+enableAutoUnmount(afterEach)
 
 /** A record of a day whose answers the test gives, in any order. */
-function createRecord(options?: RecordOptions) {
+async function createRecord(options?: RecordOptions) {
   const answers: { with: (data: string) => Promise<unknown>; fail: (_data?: string) => Promise<unknown> }[] = []
   const day = ref(1)
-  const record = useRecord(
-    () =>
-      new Promise<ApiResponse<string>>((resolve, reject) => {
-        answers.push({
-          with: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
-          fail: () => (reject({ code: 300, msg: '记录不存在或已被删除' }), flushPromises()),
-        })
-      }),
-    { reloadsOn: day, ...options },
-  )
+  const load = () =>
+    new Promise<ApiResponse<string>>((resolve, reject) => {
+      answers.push({
+        with: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
+        fail: () => (reject({ code: 300, msg: '记录不存在或已被删除' }), flushPromises()),
+      })
+    })
+  let record!: LoadedRecord<string>
+  await inPage(() => void (record = useRecord(load, { reloadsOn: day, ...options })))
   const choose = (next: number) => {
     day.value = next
     return nextTick()
@@ -27,7 +29,7 @@ function createRecord(options?: RecordOptions) {
 }
 
 test.each(['with', 'fail'] as const)('a late answer (%s) never replaces that of the newer choice', async ends => {
-  const { answers, choose, record, shown } = createRecord()
+  const { answers, choose, record, shown } = await createRecord()
   await choose(2)
   await answers[1].with('second')
   await answers[0][ends]('first')
@@ -38,7 +40,7 @@ test.each([
   ['filter', 'first'],
   ['ask', undefined],
 ] as const)('a record that empties at %s', async (empties, whileReloading) => {
-  const { answers, choose, record, shown } = createRecord({ empties })
+  const { answers, choose, record, shown } = await createRecord({ empties })
   await answers[0].with('first')
   void record.reload()
   expect(record.value).toBe(whileReloading)
@@ -47,7 +49,7 @@ test.each([
 })
 
 test('what a change has answered is not undone by a reload from before it', async () => {
-  const { answers, record, shown } = createRecord()
+  const { answers, record, shown } = await createRecord()
   record.set('changed')
   await answers[0].with('old')
   expect(shown()).toEqual(['ready', 'changed'])
@@ -55,7 +57,7 @@ test('what a change has answered is not undone by a reload from before it', asyn
 
 test('a failure leaves the record that was reloaded and says why, but never shows it for another choice', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
-  const { answers, choose, record, shown } = createRecord()
+  const { answers, choose, record, shown } = await createRecord()
   await answers[0].with('first')
   void record.reload()
   await answers[1].fail()
@@ -65,4 +67,14 @@ test('a failure leaves the record that was reloaded and says why, but never show
   await answers[2].fail()
   expect(shown()).toEqual(['failed', undefined])
   expect(toast.mock.calls).toEqual([['记录不存在或已被删除']])
+})
+
+test('what did not load is asked for again when the network is back', async () => {
+  const { answers, shown } = await createRecord()
+  await answers[0].fail()
+  expect(shown()).toEqual(['failed', undefined])
+  dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  await answers[1].with('first')
+  expect(shown()).toEqual(['ready', 'first'])
 })

@@ -3,6 +3,7 @@ import {
   doWithout,
   onMessage,
   onPageReturn,
+  onSecondChance,
   toast,
   usePageEntry,
   type MessageName,
@@ -86,6 +87,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
     })
   }
   if (reloadsOnShow) onPageReturn(reload)
+  onSecondChance(() => status.state === 'failed' && void reload())
 
   const record: LoadedRecord<Value> = {
     get value() {

@@ -1,6 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { findAppoint4App, findCommon4App, type MallCoupon } from '@/api/shopCoupon'
+import { inPage } from '../../../../../test/inPage'
 import { useOrderForm } from './useOrderForm'
+
+enableAutoUnmount(afterEach)
 
 vi.mock('@/api/shopCoupon')
 
@@ -21,9 +25,13 @@ const line = (skuSn: string, price: string, buyCount: number, availCoupons: Mall
 async function formOf(first: MallCoupon[], second: MallCoupon[] | null) {
   const orderItems = [line('a', '10.00', 2, first), line('b', '5.50', 1, second)]
   vi.mocked(findAppoint4App).mockResolvedValue(reply({ orderItems }))
-  const form = useOrderForm()
+  let form!: ReturnType<typeof useOrderForm>
+  await inPage(() => void (form = useOrderForm()))
   await form.load(orderItems)
-  const saved = () => [form.order().totalPrice, ...form.order().counpons.map(({ id }) => id)].join(' ')
+  const saved = async () => {
+    await flushPromises()
+    return [form.order().totalPrice, ...form.order().counpons.map(({ id }) => id)].join(' ')
+  }
   return { form, saved }
 }
 
@@ -31,29 +39,36 @@ beforeEach(() => void vi.mocked(findCommon4App).mockResolvedValue(reply({ availC
 
 test('the coupons of the lines and of the order are taken off', async () => {
   const { saved } = await formOf([three], null)
-  expect(saved()).toBe('20.50 whole three')
+  expect(await saved()).toBe('20.50 whole three')
 })
 
 test('lines that share their coupons never use one twice, nor lose that of the other', async () => {
   const { form, saved } = await formOf([three, one], [three, one])
-  expect(saved()).toBe('19.50 whole three one')
-  await form.chooseLineCoupon(1, three)
-  expect(saved()).toBe('19.50 whole three one')
-  await form.chooseLineCoupon(0)
-  expect(saved()).toBe('22.50 whole one')
+  expect(await saved()).toBe('19.50 whole three one')
+  form.chooseLineCoupon(1, three)
+  expect(await saved()).toBe('19.50 whole three one')
+  form.chooseLineCoupon(0)
+  expect(await saved()).toBe('22.50 whole one')
   await form.load([])
-  expect(saved()).toBe('22.50 whole one')
+  expect(await saved()).toBe('22.50 whole one')
 })
 
-test('an order coupon that no longer applies goes, whatever an older look-up says', async () => {
+test('an order coupon goes that no longer applies, or of which nothing could be learnt, whatever older answers say', async () => {
   const { form, saved } = await formOf([three, one], null)
   let answerLate = () => {}
   vi.mocked(findCommon4App)
     .mockReturnValueOnce(new Promise(resolve => (answerLate = () => resolve(reply({ availCoupons: [whole] })))))
     .mockResolvedValueOnce(reply({}))
-  const older = form.chooseLineCoupon(0, one)
-  await form.chooseLineCoupon(0, three)
+  form.chooseLineCoupon(0, one)
+  await saved()
+  form.chooseLineCoupon(0, three)
+  expect(await saved()).toBe('22.50 three')
   answerLate()
-  await older
-  expect(saved()).toBe('22.50 three')
+  expect(await saved()).toBe('22.50 three')
+
+  vi.mocked(findCommon4App).mockRejectedValueOnce({ code: 300 })
+  form.chooseLineCoupon(0, one)
+  expect([await saved(), form.offer.state]).toEqual(['24.50 one', 'failed'])
+  await form.offer.reload()
+  expect(await saved()).toBe('22.50 whole one')
 })
