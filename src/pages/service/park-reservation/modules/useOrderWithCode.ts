@@ -4,8 +4,8 @@ import { getPassOrcode } from '@/api/visitorQrcode'
 import { isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
 import { useHandedRecord } from '@/components/loaded-view/useRecord'
-import { toast, usePage } from '@/platform'
-import { refusalText } from '@/util/request'
+import { doWithout, toast, usePage } from '@/platform'
+import { failureText, refusalCode, refusalText } from '@/util/request'
 import { awaitsWriteOff, opensDoor } from './parkOrder'
 
 type OrderChannel = 'channel_park_reservation_detail' | 'channel_park_reservation_admin__detail'
@@ -13,6 +13,8 @@ type OrderChannel = 'channel_park_reservation_detail' | 'channel_park_reservatio
 interface Code {
   text?: string
   picture?: string
+  /** Why there is none yet. */
+  failure?: string
 }
 
 const doorPictures: Record<number, string | undefined> = {
@@ -24,28 +26,21 @@ async function codeOf(line: ParkOrderDetail): Promise<Code | undefined> {
   if (isCode(line.isUse, 1)) return undefined
   if (awaitsWriteOff(line)) return { text: `999-${line.id}` }
   if (!opensDoor(line)) return undefined
-  try {
-    const { data } = await getPassOrcode({ orderId: line.orderId, pkresceId: line.resourceId })
-    const result = Number(data?.resultCode)
-    if (result === 1 && data?.resultData) return { text: data.resultData }
-    return doorPictures[result] ? { picture: doorPictures[result] } : undefined
-  } catch (error) {
-    toast(refusalText(error))
-    return undefined
-  }
+  const { data } = await getPassOrcode({ orderId: line.orderId, pkresceId: line.resourceId })
+  const result = Number(data?.resultCode)
+  if (result === 1 && data?.resultData) return { text: data.resultData }
+  return doorPictures[result] ? { picture: doorPictures[result] } : undefined
 }
 
-/** The handed line as it is now, with its write-off or door code; each load takes the former code away. */
+/** The handed line as it is now, with its write-off or door code. */
 export function useOrderWithCode(channel: OrderChannel) {
   const page = usePage()
   const code = shallowRef<Code>()
-  const hadCode = ref(false)
+  const asksForCode = ref(false)
   let round = 0
 
   const order = useHandedRecord(channel, ({ id }) => {
-    round += 1
-    hadCode.value = !!code.value
-    code.value = undefined
+    asksForCode.value = true
     return findById({ modelId: id })
   })
 
@@ -54,15 +49,22 @@ export function useOrderWithCode(channel: OrderChannel) {
     async line => {
       if (!line) return
       if (isCode(line.isUse, 1) && page.isOnTop()) void tellUser({ title: '停用', content: line.disabledInfo ?? '' })
-      const ownRound = round
-      const found = await codeOf(line)
-      if (ownRound !== round) return
-      code.value = found
-      hadCode.value = false
+      const ownRound = ++round
+      try {
+        const found = await codeOf(line)
+        if (ownRound === round) code.value = found
+      } catch (error) {
+        doWithout(error)
+        if (ownRound !== round) return
+        // A lost answer takes no code from somebody who stands at the door.
+        const isKept = refusalCode(error) === undefined && code.value && !code.value.failure
+        if (isKept) toast(refusalText(error, '刷新失败，请稍后重试'))
+        else code.value = { failure: failureText(error) }
+      }
+      asksForCode.value = false
     },
   )
 
-  /** The code's place is kept meanwhile, so that the page does not jump. */
-  const isRenewing = computed(() => hadCode.value && !order.failure)
+  const isRenewing = computed(() => asksForCode.value && !order.failure)
   return { order, code, isRenewing }
 }
