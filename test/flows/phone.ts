@@ -152,18 +152,24 @@ export class Phone {
 }
 
 /**
- * A script taps faster than any finger: by the clocks that measure pauses, each tap comes a fifth of a second later, as
- * those of quick fingers do.
+ * A script taps faster than any finger. By the clocks that measure pauses, each tap comes a fifth of a second after the
+ * last, as those of quick fingers do, or later on something that has come up or moved since: people see it first.
  */
 export function spaceOutTaps() {
+  const things = 'button, a, label, article, [role=button]'
+  const placeOf = (thing: Element) => String(Object.values(thing.getBoundingClientRect().toJSON()))
+  let places = new Map<Element, string>()
   let delay = 0
   const elapsed = performance.now.bind(performance)
   performance.now = () => elapsed() + delay
   addEventListener(
     'click',
     tap => {
-      if (tap.detail < 2 && window.name !== 'hasty') delay += 200
+      const thing = (tap.target as Element).closest(things)
+      const isKnown = thing && places.get(thing) === placeOf(thing)
+      if (tap.detail < 2 && window.name !== 'hasty') delay += isKnown ? 200 : 600
       Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
+      places = new Map([...document.querySelectorAll(things)].map(one => [one, placeOf(one)]))
     },
     { capture: true },
   )
