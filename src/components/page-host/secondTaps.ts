@@ -18,11 +18,12 @@ function thingsAround(x: number, y: number) {
   return things
 }
 
-let last = { time: -Infinity, x: 0, y: 0, things: new Map<Element, DOMRect>() }
+let last = { time: -Infinity, x: 0, y: 0, thing: null as Element | null, things: new Map<Element, DOMRect>() }
 
-function isStray(target: Element) {
-  const before = last.things.get(thingOf(target))
-  const now = thingOf(target).getBoundingClientRect()
+function isStray(thing: Element) {
+  if (thing === last.thing) return false
+  const before = last.things.get(thing)
+  const now = thing.getBoundingClientRect()
   return !before || Math.hypot(now.x - before.x, now.y - before.y) > leastMove
 }
 
@@ -35,6 +36,7 @@ export function dropStraySecondTap(event: MouseEvent) {
   if (!event.detail) return
   const { timeStamp: time, clientX: x, clientY: y } = event
   const isSecond = time - last.time < longestGap && Math.hypot(x - last.x, y - last.y) < longestDistance
-  if (isSecond && isStray(event.target as Element)) event.stopPropagation()
-  else last = { time, x, y, things: thingsAround(x, y) }
+  const thing = thingOf(event.target as Element)
+  if (isSecond && isStray(thing)) event.stopPropagation()
+  else last = { time, x, y, thing, things: thingsAround(x, y) }
 }
