@@ -33,6 +33,7 @@ test('two people want the last place in the gym: one gets it, and frees it by ca
   await jiang.tap('提交')
   await jiang.sees('该时段名额不足')
   await jiang.back()
+  await jiang.sees('所选时间段已约满，请重新选择')
   await jiang.lacks('确认预约')
 
   await chen.tap('查看记录')
@@ -46,10 +47,13 @@ test('two people want the last place in the gym: one gets it, and frees it by ca
   await card(chen, '19:30-21:00').getByText('已取消').waitFor()
 
   await jiang.pullDown()
+  await office('step', { group: '职工之家资源', step: '改为收费', id: idOf('club-offer/器械训练区') })
   await jiang.tapAll('19:30-21:00', '确认预约', '我已知悉', '提交')
-  await jiang.isAt(success)
-  await jiang.tap('关闭')
-  await jiang.isAt('/pages/enterprise/gym-reservation/gym-introduction')
+  await jiang.isAt('/pages/enterprise/gym-reservation/settlement')
+  await jiang.back()
+  await jiang.sees('所选时间段的名额已由您的预约占用')
+  await jiang.tap('查看记录')
+  await card(jiang, '19:30-21:00').getByText('未支付').waitFor()
 })
 
 test('a haircut is paid after one failed payment, and checked in once by its scanned code', async () => {
@@ -95,6 +99,8 @@ test('a purchase stays one order until its choices change', async () => {
   await phone.tap('确认')
   await phone.tap('结果未知')
   await phone.isAt(success)
+  await phone.tap('关闭')
+  await phone.isAt('/pages/enterprise/gym-reservation/gym-introduction')
   expect(orders).toHaveLength(2)
   expect(await timesCharged(9980)).toBe(1)
 })
@@ -110,6 +116,7 @@ test('a free booking that has got a price leads to the settlement, not to succes
   await phone.tap('取消支付')
   await phone.tap('稍后支付')
   await phone.isAt(slotPage)
+  await phone.sees('确认预约')
 })
 
 test('a common resource is booked on the day whose slots are shown', async () => {
