@@ -1,18 +1,16 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import * as shopCoupon from '@/api/shopCoupon'
 import type { OrderItem } from '@/api/shopOrder'
 import { fenText } from '@/common/money'
-import { doWithout } from '@/platform'
+import { useRecord } from '@/components/loaded-view/useRecord'
 import { lineCoupons, totalFen, withCoupons } from './orderLines'
 
 /** The lines of an order in the making, with their coupons and the total. */
 export function useOrderForm() {
   const lines = shallowRef<shopCoupon.OrderFormItem[]>([])
   const note = ref('')
-  const offer = shallowRef<shopCoupon.CouponOffer>({})
   const orderCoupon = shallowRef<shopCoupon.MallCoupon>()
   const lookUps = ref(0)
-  let latest = 0
 
   const total = computed(() => fenText(totalFen(lines.value, orderCoupon.value)))
 
@@ -25,35 +23,38 @@ export function useOrderForm() {
     payFrom: '1',
   })
 
-  async function lookUp(work: () => Promise<void>) {
+  async function lookUp<Reply>(request: Promise<Reply>) {
     lookUps.value++
     try {
-      await work().catch(doWithout)
+      return await request
     } finally {
       lookUps.value--
     }
   }
 
-  async function findOrderCoupons() {
-    const turn = ++latest
-    const { data } = await shopCoupon.findCommon4App({ orderItems: lines.value })
-    if (turn !== latest) return
-    offer.value = data ?? {}
-    orderCoupon.value = data?.availCoupons?.[0]
+  async function load(requested: OrderItem[]) {
+    const reply = await lookUp(shopCoupon.findAppoint4App(content(requested)))
+    lines.value = withCoupons(reply.data?.orderItems ?? [], lines.value)
+    return { ...reply, data: lines.value.length ? lines.value : null }
   }
 
-  const load = (requested: OrderItem[]) =>
-    lookUp(async () => {
-      const { data } = await shopCoupon.findAppoint4App(content(requested))
-      lines.value = withCoupons(data?.orderItems ?? [], lines.value)
-      await findOrderCoupons()
-    })
+  const offer = useRecord(
+    () =>
+      lines.value.length
+        ? lookUp(shopCoupon.findCommon4App({ orderItems: lines.value }, { isBackground: true }))
+        : undefined,
+    { reloadsOn: lines },
+  )
+  watch(
+    () => offer.value,
+    found => (orderCoupon.value = found?.availCoupons?.[0]),
+  )
 
   function chooseLineCoupon(index: number, coupon?: shopCoupon.MallCoupon) {
-    if (!lineCoupons(lines.value).some(({ id }) => id === coupon?.id)) {
-      lines.value = lines.value.map((line, at) => (at === index ? { ...line, selectedCoupon: coupon ?? {} } : line))
-    }
-    return lookUp(findOrderCoupons)
+    const isTaken = lineCoupons(lines.value).some(({ id }) => id === coupon?.id)
+    lines.value = lines.value.map((line, at) =>
+      at === index && !isTaken ? { ...line, selectedCoupon: coupon ?? {} } : line,
+    )
   }
 
   return reactive({
@@ -65,6 +66,7 @@ export function useOrderForm() {
     total,
     /** The total may still change. */
     isLookingUp: computed(() => lookUps.value > 0),
+    /** Answers the lines, or nothing where none of the goods is left. */
     load,
     chooseLineCoupon,
     /** All that is saved, but the address. */
