@@ -104,7 +104,12 @@ test('one video plays at a time; likes and comments are stored, and autoplay mov
   await slide.locator('.veil').click()
   await playing().toEqual([])
 
-  await slide.getByRole('button', { name: '点赞' }).click()
+  const like = slide.getByRole('button', { name: '点赞' })
+  await refuseOnce('/newsRelease/thumbUp', '点赞太频繁')
+  await like.click()
+  await phone.sees('点赞太频繁')
+  expect(await like.getAttribute('aria-pressed')).toBe('false')
+  await like.click()
   await slide.getByRole('button', { name: '评论' }).click()
   await phone.type('友善评论', '拍得真好')
   await phone.tap('发布')

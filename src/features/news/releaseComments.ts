@@ -2,7 +2,7 @@ import * as newsComment from '@/api/newsComment'
 import type { Like, NewsRelease } from '@/api/newsRelease'
 import { usePagedList } from '@/components/paged-list/usePagedList'
 import type { Comment } from '@/components/vardo-comment/comments'
-import { doWithout, toast } from '@/platform'
+import { toast } from '@/platform'
 import { useUserStore } from '@/store'
 import { refusalText } from '@/util/request'
 
@@ -12,11 +12,21 @@ interface Likeable {
   likeNum: number | null
 }
 
-/** Sends a like, or takes it back, and answers the fields to show at once; they stay whatever the backend says. */
-export function flipLike({ id, hasLike, likeNum }: Likeable, send: (like: Like) => Promise<unknown>) {
-  const isLike = hasLike ? -1 : 1
-  send({ modelId: id, isLike }).catch(doWithout)
-  return { hasLike: !hasLike, likeNum: Math.max(0, Number(likeNum) + isLike) }
+/** Sends a like, or takes it back. It shows at once, and no longer where the backend has refused it. */
+export async function flipLike(
+  row: Likeable,
+  send: (like: Like) => Promise<unknown>,
+  show: (change: { hasLike: boolean; likeNum: number }) => void,
+) {
+  const former = { hasLike: !!row.hasLike, likeNum: Number(row.likeNum) }
+  const isLike = former.hasLike ? -1 : 1
+  show({ hasLike: !former.hasLike, likeNum: Math.max(0, former.likeNum + isLike) })
+  try {
+    await send({ modelId: row.id, isLike })
+  } catch (refusal) {
+    show(former)
+    throw refusal
+  }
 }
 
 /** The first hundred comments of a release, from the first `load` on, and what the user does with them. */
@@ -62,13 +72,13 @@ export function useReleaseComments(onCountChange?: (change: number) => void) {
         toast('删除成功', { icon: 'success' })
         onCountChange?.(-1)
       } catch (error) {
-        toast(refusalText(error))
+        toast(refusalText(error, '删除失败，请稍后重试'))
       }
       await list.reload()
     },
-    like(id: Comment['id']) {
+    async like(id: Comment['id']) {
       const comment = find(id)
-      if (comment) list.update(comment, flipLike(comment, newsComment.thumbUp))
+      if (comment) await flipLike(comment, newsComment.thumbUp, change => list.update(comment, change))
     },
   }
 }

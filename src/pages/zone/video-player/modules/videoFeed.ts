@@ -56,5 +56,6 @@ export function useVideoFeed() {
     if (item) videos.update(item, { commentNumShow: Math.max(0, Number(item.commentNumShow) + value) })
   })
 
-  return { videos, k, start, like: (item: NewsRelease) => videos.update(item, flipLike(item, thumbUp)) }
+  const like = (item: NewsRelease) => flipLike(item, thumbUp, change => videos.update(item, change))
+  return { videos, k, start, like }
 }
