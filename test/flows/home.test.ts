@@ -38,7 +38,7 @@ test('has one layout and one tab bar in every area, and stays when a move fails'
   })
   await phone.tap('切换园区')
   await phone.tap('云谷新城')
-  await agreeTo(phone, '切换失败，您仍在云谷园区')
+  await agreeTo(phone, '请稍后，您仍在云谷园区')
   await office('fault', { operation: 'GET /enterpriseUser/managerAndAuthenticateByVersion' })
   await phone.back()
   await phone.isAt('/pages/tabBars/home')

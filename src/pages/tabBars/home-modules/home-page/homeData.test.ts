@@ -13,7 +13,7 @@ const rows = (area: string) => ({ list: [{ id: area }] })
 const openData = () => effectScope().run(useHomeData)!
 const open = () => openData().state
 const ids = ({ activityList, newsArray, noticeData }: ReturnType<typeof open>) =>
-  [activityList, newsArray, noticeData].map(list => list?.map(({ id }) => id))
+  [activityList, newsArray, noticeData].map(list => list && list.map(({ id }) => id))
 
 beforeEach(() => {
   setActivePinia(createPinia())
@@ -36,23 +36,19 @@ beforeEach(() => {
   })
 })
 
-test('a section that fails is empty, the others show', async () => {
-  answers['activity/list'] = () => undefined
-  const state = open()
-  await vi.waitFor(() => expect(ids(state)).toEqual([[], ['A'], ['A']]))
-  expect(state.msgNums).toBe(3)
-})
-
-test('when no section can be had, that is known until the next attempt', async () => {
+test('a section that could not be had is known to be missing until the next attempt, and stays once it is there', async () => {
   const works = answers
-  answers = Object.fromEntries(Object.keys(answers).map(name => [name, () => undefined]))
+  answers = { ...works, 'activity/list': () => undefined, messageNums: () => undefined }
   const { state, downCallback } = openData()
-  await vi.waitFor(() => expect(state.isLost).toBe(true))
+  await vi.waitFor(() => expect(ids(state)).toEqual([null, ['A'], ['A']]))
   answers = works
   const retry = downCallback()
-  expect([state.isLost, ids(state)]).toEqual([false, [undefined, undefined, undefined]])
+  expect(ids(state)).toEqual([undefined, ['A'], ['A']])
   await retry
-  expect([state.isLost, ids(state)]).toEqual([false, [['A'], ['A'], ['A']]])
+  expect([...ids(state), state.msgNums]).toEqual([['A'], ['A'], ['A'], 3])
+  answers = Object.fromEntries(Object.keys(works).map(name => [name, () => undefined]))
+  await downCallback()
+  expect([...ids(state), state.msgNums]).toEqual([['A'], ['A'], ['A'], 3])
 })
 
 test('a refresh without area or menus is a failure, and still brings the sections', async () => {

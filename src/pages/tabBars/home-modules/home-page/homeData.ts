@@ -6,20 +6,20 @@ import { reloadSession } from '@/common/session'
 import { afterPaint, doWithout, onAppEvent, setBadge } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
 
-type Announcements = tenantAnnouncement.TenantAnnouncement[]
+type Section<Row> = Row[] | null | undefined
+type Announcements = Section<tenantAnnouncement.TenantAnnouncement>
 
-/** What is not there yet is undefined; what could not be had is empty. */
+/** What is not there yet is undefined; what could not be had is null. */
 const nothingYet = () => ({
-  swiperOriginList: undefined as Announcements | undefined,
-  noticeData: undefined as Announcements | undefined,
-  activityList: undefined as activity.ParkActivity[] | undefined,
-  newsArray: undefined as Announcements | undefined,
+  swiperOriginList: undefined as Announcements,
+  noticeData: undefined as Announcements,
+  activityList: undefined as Section<activity.ParkActivity>,
+  newsArray: undefined as Announcements,
   /** What is new since the user last closed the update bar. */
   tipsTempResult: undefined as tenantAnnouncement.UpdateSummary | undefined,
   msgNums: 0,
-  /** None of the sections could be had. */
-  isLost: false,
 })
+type SectionName = 'swiperOriginList' | 'noticeData' | 'activityList' | 'newsArray'
 
 const page = { pageNum: 1, pageSize: 5 }
 
@@ -29,27 +29,23 @@ export function useHomeData() {
   const state = reactive(nothingYet())
   let round = 0
 
-  const setMessages = (count: number) => {
-    state.msgNums = count
-    void setBadge(count)
+  async function countMessages() {
+    const { data } = await message.messageNums()
+    state.msgNums = data ?? 0
+    void setBadge(state.msgNums)
   }
-  const loadMessageNums = () =>
-    message.messageNums().then(
-      ({ data }) => data ?? 0,
-      () => 0,
-    )
 
   async function initHomeData() {
     const ownRound = ++round
-    if (state.isLost) Object.assign(state, nothingYet())
-    /** Answers of an earlier round, of another area perhaps, come too late. Tells whether there was one at all. */
+    /** An answer of an earlier round, of another area perhaps, comes too late. */
     const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
-      const answer = await reply.then(
-        value => ({ value }),
-        () => undefined,
-      )
-      if (ownRound === round) accept(answer?.value)
-      return answer !== undefined
+      const value = await reply.catch(doWithout)
+      if (ownRound === round) accept(value)
+    }
+    /** Until an answer has come, the former one stands, and what was missing is on its way again. */
+    function fill(name: SectionName, rows: Promise<unknown[]>) {
+      state[name] ??= undefined
+      return take(rows, answer => Object.assign(state, { [name]: answer ?? state[name] ?? null }))
     }
     const area = { areaId: session.areaid, tenantId: session.tenantid }
     const announcements = (dicId: string, position?: number) =>
@@ -58,22 +54,21 @@ export function useHomeData() {
     void take(tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), reply => {
       state.tipsTempResult = reply && reply.data?.total > 0 ? reply.data : undefined
     })
-    void take(loadMessageNums(), (count = 0) => setMessages(count))
-    const answers = await Promise.all([
-      take(announcements('4', 0), list => {
-        state.swiperOriginList = list ?? []
-      }),
-      take(tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }), reply => {
-        state.noticeData = reply?.data ?? []
-      }),
-      take(activity.list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() }), reply => {
-        state.activityList = reply?.data?.list ?? []
-      }),
-      take(announcements('2'), list => {
-        state.newsArray = list ?? []
-      }),
+    countMessages().catch(doWithout)
+    await Promise.all([
+      fill('swiperOriginList', announcements('4', 0)),
+      fill(
+        'noticeData',
+        tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }).then(({ data }) => data ?? []),
+      ),
+      fill(
+        'activityList',
+        activity
+          .list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() })
+          .then(({ data }) => data?.list ?? []),
+      ),
+      fill('newsArray', announcements('2')),
     ])
-    if (ownRound === round) state.isLost = !answers.includes(true)
   }
 
   /**
@@ -91,7 +86,7 @@ export function useHomeData() {
     if (summary) tenantAnnouncement.confirmInfo({ areaId: session.areaid, ...summary }).catch(doWithout)
   }
 
-  onAppEvent('refreshMsgCount', async () => setMessages(await loadMessageNums()))
+  onAppEvent('refreshMsgCount', () => countMessages().catch(doWithout))
   watch(
     () => session.areaid,
     () => {
