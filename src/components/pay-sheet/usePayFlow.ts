@@ -1,4 +1,3 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
 import { askUser, tellUser } from '@/common/modal'
 import { isCertainlyUnpaid, noPayOrder, paymentFailureText, unknownResult } from '@/common/payment'
 import { leftPage } from '@/common/texts'
@@ -6,9 +5,10 @@ import { DeviceError, paymentProviders, pause, runStep, toast, usePage, type Pay
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
 import { refusalMsg, refusalText } from '@/util/request'
-import { orderName, paysAgain, type OrderKind, type Standing } from './doubts'
+import { closedText, orderName, paysAgain, type OrderKind, type Standing } from './doubts'
+import { usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
-export interface PayFlowOptions<Subject, Order> {
+export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /**
    * Runs before each attempt: checks, reserves or stores, and answers what is to be paid. Without an answer the attempt
    * ends, and the page has said why. Whatever creates a record goes through `orderOnce`.
@@ -16,23 +16,21 @@ export interface PayFlowOptions<Subject, Order> {
   order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
   /** What the screen says it costs, in fen: no other amount is charged. */
   shownFen: (subject: Subject) => number
-  /** The number of the order, as soon as it has one. The subject's own `id` unless given. */
+  /** What the order is known by, as soon as it has been made. The subject's own `id` unless given. */
   orderId?: (subject: Subject) => string | undefined
-  /** Reads the order's record. Null where there is none, so that paying twice may be meant. */
-  standing: ((orderId: string, subject: Subject) => Promise<Standing>) | null
+  /** Reads the order's record. Null where none tells. */
+  standing: ((subject: Subject) => Promise<Standing>) | null
+  /** Who pays twice may mean it, as with top-ups. */
+  repeats?: boolean
   /** What a payment changes: lists, events. Runs wherever the user is, so it neither opens nor closes, nor asks. */
   paid?: (subject: Subject) => unknown
   /** What follows a payment on the screen, once the page is on top. It stays busy until this has settled. */
   end?: (subject: Subject) => unknown
   /** The notice of a payment, where what follows on the screen does not tell it. */
   success?: string
-  /** For a user who has gone, in place of "支付成功". */
-  elsewhere?: string
-  /** The user has put the payment off, or has read the message of a failure. */
-  unpaid?: () => unknown
   /** The order was closed meanwhile: the next attempt has to make another one. */
   closed?: (subject: Subject) => unknown
-  /** Tells where an order that was made waits for its payment. */
+  /** Tells a user who has gone where the order waits for its payment. */
   waiting?: string
   /** What follows a failure: the question whether to go on (unless set), a bare notice, or the provider's reason. */
   failure?: 'question' | 'notice' | 'reason'
@@ -41,8 +39,6 @@ export interface PayFlowOptions<Subject, Order> {
    * a toast.
    */
   refused?: (text: string, error: unknown) => unknown
-  /** With it "取消" asks back, in these words. */
-  cancelHint?: string
   /** A provider that the device lacks is turned down before anything is sent. */
   deviceOnly?: boolean
   /** No provider is ticked after an attempt. */
@@ -57,93 +53,96 @@ interface Charge<Order> {
   charge: (order: Order, provider: PaymentProvider, isWanted: () => boolean) => Promise<unknown>
 }
 
-/** A record is read for so long until it has heard of a payment. */
+export const changedPrice = '金额有变化，请确认后再支付'
+
+/** After an end that tells nothing, the record is read for so long until it has heard of the payment. */
 const longestWait = 15_000
 const pauseBetween = 3000
 const longestReading = 5000
 
 /**
  * A payment from the choice of the provider to its end, with any way to `charge`; the park's own is `usePayment`.
- * A `subject` is what the page hands to `open` or `pay`, such as the row of a list.
  *
  * It belongs to its order: one that has been at the provider is read before it is paid again, on any page, and where no
  * record tells that it is paid, the user decides.
  */
-export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = void>(
-  options: PayFlowOptions<Subject, Order> & Charge<Order>,
-) {
+export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
   const orders = usePaymentStore()
-  const provider = ref<PaymentProvider | undefined>('wxpay')
-  const isOpen = ref(false)
-  const isBusy = ref(false)
-  const current = shallowRef<Subject>()
+  const choice = usePayChoice(attempt, options)
 
-  const idOf = (subject: Subject) =>
-    options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
-  const tryOf = (subject: Subject) => orders.tryOf(orderName(options.kind, idOf(subject)))
-  const close = () => {
-    isOpen.value = false
-  }
-  const waitFor = <Result>(step: () => Promise<Result> | Result, loader = '支付中') => runStep(step, loader)
+  const nameOf = (subject: Subject) =>
+    orderName(options.kind, options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id)
+  /** Holds the page, unless the user has left it. */
+  const waitFor = <Result>(step: () => Promise<Result>, loader = '支付中') =>
+    page.isOnTop() ? runStep(step, loader) : step()
   const tell = (content: string) => (page.isOnTop() ? tellUser({ content }) : toast(content))
 
-  const read = async (id: string | undefined, subject: Subject): Promise<Standing> =>
-    id && options.standing ? within(longestReading, options.standing(id, subject), 'unknown') : 'unknown'
+  /** Whether the user has gone, who then reads that nothing was paid. */
+  function hasLeft() {
+    if (!page.isOnTop()) toast(options.waiting ?? leftPage)
+    return !page.isOnTop()
+  }
 
-  /** The backend may hear of a payment a while later than the phone. */
-  async function findOut(id: string | undefined, subject: Subject) {
-    const begun = Date.now()
+  /** What the record says; with `patience`, once it has heard of the payment. */
+  async function read(subject: Subject, patience = 0): Promise<Standing> {
+    if (!options.standing) return 'unpaid'
+    const end = Date.now() + patience - pauseBetween
     for (;;) {
-      const standing = await read(id, subject)
-      const isLast = !options.standing || Date.now() - begun > longestWait - pauseBetween
-      if (standing === 'paid' || standing === 'closed' || isLast) return standing
+      const standing = await within(longestReading, options.standing(subject), 'unpaid')
+      if (standing !== 'unpaid' || Date.now() > end) return standing
       await pause(pauseBetween)
     }
   }
 
   async function finish(subject: Subject) {
-    close()
-    const { elsewhere = '支付成功' } = options
-    if (!page.isOnTop()) toast(elsewhere, { icon: 'success' })
-    else if (options.success) toast(options.success, { icon: 'success' })
+    choice.close()
+    const thank = (text: string) => toast(text, { icon: 'success' })
+    if (!page.isOnTop()) thank('支付成功')
+    else if (options.success) thank(options.success)
     await options.paid?.(subject)
     if (!options.end || !(await page.whenOnTop())) return
     const isShown = await options.end(subject)
     // The user has gone before the next page came.
-    if (isShown === false && !page.isOnTop()) toast(elsewhere, { icon: 'success' })
+    if (isShown === false && !page.isOnTop()) thank('支付成功')
   }
 
-  async function giveUp(subject: Subject) {
-    close()
-    await options.closed?.(subject)
-    await tell('订单已关闭，请重新下单')
+  /** Whether the record ends the matter: the order is paid, or can be paid no more. */
+  async function isOver(standing: Standing, subject: Subject, tried: PaymentTry) {
+    if (standing === 'paid') {
+      orders.confirm(tried)
+      await finish(subject)
+    }
+    if (standing === 'closed') {
+      choice.close()
+      await tell(closedText(orders.latestTryOf(tried.order)))
+      await options.closed?.(subject)
+    }
+    return standing !== 'unpaid'
   }
 
-  /** Whether an order may be charged. One that has been at the provider is read, and the user asked. */
-  async function mayCharge(id: string | undefined, subject: Subject) {
-    const former = orders.latestTryOf(orderName(options.kind, id))
+  /** An order that has been at the provider is read, and the user asked. */
+  async function mayCharge(subject: Subject) {
+    const former = orders.latestTryOf(nameOf(subject))
     if (!former) return true
-    const standing = await waitFor(() => read(id, subject))
-    if (standing === 'paid') await finish(subject)
-    if (standing === 'closed') await giveUp(subject)
-    return standing !== 'paid' && standing !== 'closed' && page.isOnTop() && paysAgain(former)
+    if (await isOver(await waitFor(() => read(subject)), subject, former)) return false
+    return !hasLeft() && paysAgain(former)
   }
 
-  async function prepare(subject: Subject, chosen: PaymentProvider) {
+  async function prepare(subject: Subject, provider: PaymentProvider) {
     try {
-      return await waitFor(() => options.order(subject, chosen))
+      return await waitFor(async () => options.order(subject, provider))
     } catch (error) {
       if (error instanceof Error) throw error
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return void toast(text)
-      close()
+      choice.close()
       await options.refused(refusalMsg(error) || text || '请求错误', error)
       return undefined
     }
   }
 
-  async function tellFailure(failure: unknown, reopens: boolean) {
+  async function tellFailure(failure: unknown, bySheet: boolean) {
     if (!page.isOnTop()) return toast(paymentFailureText(failure))
     const { failure: manner = 'question' } = options
     const reason = { content: paymentFailureText(failure) }
@@ -157,7 +156,7 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
         confirmText: '继续支付',
         cancelText: '稍后支付',
       })
-      if (answer === 'confirm' && reopens) isOpen.value = true
+      if (answer === 'confirm' && bySheet) choice.isOpen = true
       if (answer !== 'cancel') return
     } else if (manner === 'notice') {
       await tellUser({ title: '支付失败', confirmText: '确认', ...(isUnavailable && reason) })
@@ -169,113 +168,44 @@ export function usePayFlow<Order extends { recordIdSystem?: string }, Subject = 
     await options.unpaid?.()
   }
 
-  /** The user has gone, and reads whether an order was left behind. */
-  const hasLeft = (id?: string) => {
-    if (!page.isOnTop()) toast(id ? (options.waiting ?? '订单尚未支付，可在记录中继续支付') : leftPage)
-    return !page.isOnTop()
-  }
-
-  /** After any end but a payment the order is read: a provider seldom says that it does not know. */
-  async function settle(started: PaymentTry, failure: unknown, id: string | undefined, subject: Subject) {
-    const isUnpaid = isCertainlyUnpaid(failure)
-    const standing = isUnpaid
-      ? await waitFor(() => read(id, subject))
-      : await waitFor(() => findOut(id, subject), '正在确认支付结果')
-    if (standing === 'paid') orders.confirm(started)
-    else if (isUnpaid) orders.drop(started)
-    return standing
-  }
-
-  async function pay(order: Order, subject: Subject, chosen: PaymentProvider, closesSheet: boolean) {
-    const id = order.recordIdSystem
-    const started = orders.begin(orderName(options.kind, id), options.fenOf(order))
-    const failure = await waitFor(() => options.charge(order, chosen, page.isOnTop)).then(
+  async function pay(order: Order, subject: Subject, provider: PaymentProvider, bySheet: boolean) {
+    const started = orders.begin(nameOf(subject), options.fenOf(order))
+    const failure = await waitFor(() => options.charge(order, provider, page.isOnTop)).then(
       () => undefined,
       (reason: unknown) => ({ reason }),
     )
-    if (options.forgetsChoice) provider.value = undefined
+    if (options.forgetsChoice) choice.provider = undefined
     if (!failure) {
-      // Where nothing records a payment, the next one is another.
-      if (options.standing) orders.confirm(started)
-      else orders.drop(started)
+      if (options.repeats) orders.forget(started.order)
+      else orders.confirm(started)
       return finish(subject)
     }
-    const standing = await settle(started, failure.reason, id, subject)
-    if (standing === 'paid') return finish(subject)
-    if (standing === 'closed') return giveUp(subject)
-    if (failure.reason === leftPage) return void hasLeft(id)
-    if (isCertainlyUnpaid(failure.reason)) return tellFailure(failure.reason, closesSheet)
-    return tell(`${unknownResult}请在${chosen === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`)
+    const isUnpaid = isCertainlyUnpaid(failure.reason)
+    if (isUnpaid) orders.drop(started)
+    if (failure.reason === leftPage) return void hasLeft()
+    // A provider seldom says that it does not know, so the record is read in any case.
+    const standing = await (isUnpaid
+      ? waitFor(() => read(subject))
+      : waitFor(() => read(subject, longestWait), '正在确认支付结果'))
+    if (await isOver(standing, subject, started)) return
+    if (isUnpaid) return tellFailure(failure.reason, bySheet)
+    await tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`)
   }
 
-  async function attempt(subject: Subject, chosen: PaymentProvider, closesSheet: boolean) {
-    if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === chosen)) {
-      close()
+  async function attempt(subject: Subject, provider: PaymentProvider, bySheet: boolean) {
+    if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) {
+      choice.close()
       return tellUser({ title: '暂不支付H5端支付' })
     }
-    const [knownId, shownFen] = [idOf(subject), options.shownFen(subject)]
-    if (!(await mayCharge(knownId, subject)) || hasLeft(knownId)) return
-    const order = await prepare(subject, chosen)
-    if (order === undefined) return
+    const shownFen = options.shownFen(subject)
+    if (!(await mayCharge(subject)) || hasLeft()) return
+    const order = await prepare(subject, provider)
+    if (order === undefined || hasLeft()) return
     // The page shows the new amount by now, so that the next tap goes through.
-    if (options.fenOf(order) !== shownFen) return toast('金额有变化，请确认后再支付')
-    if (closesSheet) close()
-    const id = order.recordIdSystem
-    if ((id !== knownId && !(await mayCharge(id, subject))) || hasLeft(id)) return
-    await pay(order, subject, chosen, closesSheet)
+    if (options.fenOf(order) !== shownFen) return toast(changedPrice)
+    if (bySheet) choice.close()
+    await pay(order, subject, provider, bySheet)
   }
 
-  async function run(subject: Subject, closesSheet: boolean) {
-    const chosen = provider.value
-    if (!chosen || isBusy.value) return
-    current.value = subject
-    isBusy.value = true
-    try {
-      await page.locked(() => attempt(subject, chosen, closesSheet))
-    } finally {
-      isBusy.value = false
-    }
-  }
-
-  async function cancel() {
-    if (isBusy.value || !isOpen.value) return
-    close()
-    if (!options.cancelHint) return
-    const answer = await askUser({ title: '是否确认取消支付', content: options.cancelHint, cancelText: '继续支付' })
-    if (answer === 'cancel') isOpen.value = true
-    if (answer === 'confirm') await options.unpaid?.()
-  }
-
-  return reactive({
-    provider,
-    isOpen,
-    /** From the confirming tap until all that follows the payment is over. */
-    isBusy,
-    /** The provider has confirmed it, whatever the record says so far. */
-    isPaid: computed(() => !!tryOf(current.value as Subject)?.isPaid),
-    /** Its money may have gone. */
-    isInDoubt: computed(() => !!tryOf(current.value as Subject)),
-    /** Shows the sheet. */
-    open(subject: Subject) {
-      if (isBusy.value) return
-      current.value = subject
-      isOpen.value = true
-    },
-    close,
-    choose(chosen: PaymentProvider) {
-      provider.value = chosen
-    },
-    /** Pays with the provider that is ticked in the page. */
-    pay: (subject: Subject) => run(subject, false),
-    /** A tap on a row that pays. */
-    async payWith(chosen: PaymentProvider) {
-      if (!isBusy.value) provider.value = chosen
-      await run(current.value as Subject, false)
-    },
-    /** The sheet's two buttons. A sheet that is sliding away takes no more taps. */
-    confirm: async () => (isOpen.value ? run(current.value as Subject, true) : undefined),
-    cancel,
-  })
+  return choice
 }
-
-export type Payment = Omit<ReturnType<typeof usePayFlow>, 'open' | 'pay'>

@@ -5,7 +5,7 @@ import { timeText } from '@/common/dates'
 import { goBack } from '@/platform'
 import { inPage } from '../../../test/inPage'
 import { openPage } from '../../../test/madeUpPages'
-import type { Payment } from './usePayFlow'
+import type { Payment } from './usePayChoice'
 import { isInPayWindow, usePayWindow } from './usePayWindow'
 
 const created = new Date(2026, 10, 26, 9, 0, 0)
@@ -18,15 +18,13 @@ test('the window holds its last second, and an order without a time is left to t
   expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
 })
 
-const payment = reactive({ isBusy: false, isInDoubt: false })
-const settle = (isInDoubt: boolean) => Object.assign(payment, { isBusy: false, isInDoubt })
+const payment = reactive({ isBusy: false })
+const hold = (isBusy: boolean) => Object.assign(payment, { isBusy })
 
 test.each([
-  ['a covered page', () => openPage('/other'), () => goBack(), 1],
-  ['a payment that fails', () => (payment.isBusy = true), () => settle(false), 1],
-  ['a payment that succeeds', () => (payment.isBusy = true), () => settle(true), 0],
-])('the end of the window waits for %s', async (_, hold, release, times) => {
-  settle(false)
+  ['a covered page', () => openPage('/other'), () => goBack()],
+  ['a payment under way', () => hold(true), () => hold(false)],
+])('the end of the window waits for %s', async (_, cover, uncover) => {
   const over = vi.fn()
   vi.useFakeTimers({ now: created.getTime() + 1_790_000, toFake: ['Date', 'setInterval', 'clearInterval'] })
   let left!: ReturnType<typeof usePayWindow>
@@ -34,10 +32,10 @@ test.each([
     left = usePayWindow(() => timeText(created), payment as Payment, over)
   })
   expect(left.clock).toBe('00:00:10')
-  await hold()
+  await cover()
   await vi.advanceTimersByTimeAsync(12_000)
   expect([left.clock, over.mock.calls.length]).toEqual(['00:00:00', 0])
-  await release()
+  await uncover()
   await vi.advanceTimersByTimeAsync(2000)
-  expect(over).toHaveBeenCalledTimes(times)
+  expect(over).toHaveBeenCalledOnce()
 })

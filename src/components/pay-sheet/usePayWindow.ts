@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import { readTime } from '@/common/dates'
 import { usePage } from '@/platform'
-import type { Payment } from './usePayFlow'
+import type { Payment } from './usePayChoice'
 
 type CreateTime = string | null | undefined
 
@@ -18,7 +18,7 @@ export const isInPayWindow = (createTime: CreateTime, now = Date.now()) => timeL
 
 /**
  * Counts an order's time to pay down, by the clock, since timers sleep while the user is in the provider's app. `over`
- * comes once, and waits until the page is on top and no payment runs; after a payment it never comes.
+ * comes once, and waits until the page is on top and no payment runs.
  */
 export function usePayWindow(createTime: () => CreateTime, payment: Payment, over?: () => unknown) {
   const page = usePage()
@@ -32,7 +32,7 @@ export function usePayWindow(createTime: () => CreateTime, payment: Payment, ove
 
   let isTold = false
   watch(
-    () => !left.value && page.isOnTop() && !payment.isBusy && !payment.isInDoubt,
+    () => !left.value && page.isOnTop() && !payment.isBusy,
     isDue => {
       if (!isDue || isTold) return
       isTold = true

@@ -7,7 +7,6 @@ import { DeviceError } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
 import PayRows from './PayRows.vue'
 import PaySheet from './PaySheet.vue'
-import type { Standing } from './doubts'
 import type { PayFlowOptions } from './usePayFlow'
 import { orderOnce, usePayment, type orderTypes, type PayOrder } from './usePayment'
 
@@ -47,7 +46,6 @@ vi.mock('@/platform', async original => ({
 
 type Row = { id: string } | void
 const cancelled = paymentFailure('cancelled', 'wxpay')
-const unknown = paymentFailure('unknown', 'alipay')
 const member = { realName: '林可', enterpriseId: 'E', enterpriseName: '云谷' }
 let view: VueWrapper | undefined
 
@@ -143,97 +141,6 @@ test('one payment runs at a time', async () => {
   expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['A'])
 })
 
-const doubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
-const late = '订单已支付|您在 14:05 已支付 ￥19.90，正在等待园区确认'
-const lost = '|支付结果未知!请在微信的账单中查看是否已扣款'
-const failed = '支付失败|是否继续支付'
-
-/** How the provider ends, and what the record reads from then on; then how a second try begins. */
-test.each<[string, Error | undefined, Standing, string | undefined, string | undefined]>([
-  ['paid, and heard', undefined, 'paid', undefined, undefined],
-  ['paid, and heard late', undefined, 'unpaid', undefined, late],
-  ['paid, without a record that tells', undefined, 'unknown', undefined, late],
-  ['unknown, and paid', unknown, 'paid', undefined, undefined],
-  ['unknown, and not heard of', unknown, 'unpaid', lost, doubt],
-  ['unknown, without a record that tells', unknown, 'unknown', lost, doubt],
-  ['an end that the app has never heard of', new DeviceError('failed', '支付宝:8000'), 'unpaid', lost, doubt],
-  ['cancelled', cancelled, 'unpaid', failed, undefined],
-  ['refused', paymentFailure('failed', 'alipay'), 'unpaid', failed, undefined],
-  ['cancelled, but paid by an earlier try', cancelled, 'paid', undefined, undefined],
-  ['closed meanwhile', cancelled, 'closed', '|订单已关闭，请重新下单', undefined],
-])('%s', async (_, end, standing, said, saidAgain) => {
-  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5) })
-  const options = { standing: async () => standing }
-  const first = createPage(options)
-  void first.payment.pay({ id: 'A' })
-  await settle(end)
-  await vi.advanceTimersByTimeAsync(20_000)
-  const isPaid = !end || standing === 'paid'
-  expect([await answer('cancel'), first.paid.mock.calls.length]).toEqual([said, Number(isPaid)])
-  view!.unmount()
-
-  // Another page, another start of the app, another tab: all read the same storage.
-  setActivePinia(createPinia())
-  const { payment } = createPage(options)
-  void payment.pay({ id: 'A' })
-  await flushPromises()
-  expect(await answer(saidAgain === late ? 'confirm' : 'cancel')).toBe(saidAgain)
-  const isOffered = !saidAgain && !isPaid
-  expect(world.sent).toHaveLength(isOffered ? 2 : 1)
-  await settle(cancelled)
-  vi.useRealTimers()
-})
-
-test('the user decides to pay again; cancelling that leaves the doubt about the first try', async () => {
-  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5) })
-  const { payment } = createPage()
-  void payment.pay({ id: 'A' })
-  await settle(unknown)
-  await vi.advanceTimersByTimeAsync(20_000)
-  await answer()
-  for (const number of [2, 3]) {
-    void payment.pay({ id: 'A' })
-    await flushPromises()
-    expect(await answer('confirm')).toBe(doubt)
-    await settle(cancelled)
-    expect([await answer('cancel'), world.sent.length]).toEqual([failed, number])
-  }
-  vi.useRealTimers()
-})
-
-test('a user who goes back while the result is looked for hears of it', async () => {
-  vi.useFakeTimers()
-  const reads: Standing[] = ['unpaid', 'unpaid', 'paid']
-  const { payment, paid } = createPage({ standing: async () => reads.shift()! })
-  void payment.pay({ id: 'A' })
-  await settle(unknown)
-  world.isOnTop = false
-  await vi.advanceTimersByTimeAsync(20_000)
-  expect([world.toasts, paid.mock.calls.length, payment.isBusy]).toEqual([['支付成功'], 1, false])
-  vi.useRealTimers()
-})
-
-test('no other amount is charged than the one on the button', async () => {
-  let price = 1990
-  const order = () => {
-    price = 9900
-    return { recordIdSystem: 'A', body: '', totalFee: price }
-  }
-  const { payment } = createPage({ shownFen: () => price, order })
-  await payment.pay({ id: 'A' })
-  expect([world.toasts, world.sent]).toEqual([['金额有变化，请确认后再支付'], []])
-  void payment.pay({ id: 'A' })
-  await settle()
-  expect(world.sent).toMatchObject([{ totalFee: 9900 }])
-})
-
-test('a top-up has no record, and may follow another', async () => {
-  const { payment } = createPage({ standing: null }, 'topUp')
-  await Promise.all([payment.pay(), settle()])
-  await Promise.all([payment.pay(), settle()])
-  expect(world.sent).toHaveLength(2)
-})
-
 test('going on after a failure pays the same order, unless the choices have changed', async () => {
   let [count, made] = [1, 0]
   const create = orderOnce(async (_: { count: number }) => {
@@ -288,27 +195,4 @@ test('"取消" asks back where the order stays behind', async () => {
   await tap('取消')
   await answer()
   expect([payment.isOpen, unpaid.mock.calls.length]).toEqual([false, 1])
-})
-
-test('a page that is left opens no provider, and a payment that has begun is told elsewhere', async () => {
-  let goOn = () => {}
-  world.orderInfo = new Promise(resolve => (goOn = resolve))
-  const { payment, paid, end } = createPage()
-  void payment.pay({ id: 'A' })
-  await flushPromises()
-  world.isOnTop = false
-  goOn()
-  await flushPromises()
-  expect([world.toasts, payment.isBusy]).toEqual([['订单尚未支付，可在记录中继续支付'], false])
-
-  for (const failure of [undefined, cancelled]) {
-    world.isOnTop = true
-    void payment.pay({ id: failure ? 'B' : 'A' })
-    await flushPromises()
-    world.isOnTop = false
-    await settle(failure)
-    expect(await answer()).toBe(undefined)
-  }
-  expect(world.toasts.slice(1)).toEqual(['支付成功', '支付失败,用户取消支付!'])
-  expect([paid.mock.calls.length, end.mock.calls.length]).toEqual([1, 0])
 })

@@ -23,6 +23,8 @@ export const isUnpaid = (order: Order) => isCode(order?.status, 3)
 export const isSettled = (order: Order) => isCode(order?.status, 1, 2)
 export const isCalledOff = (order: Order) => isCode(order?.status, 4, 5)
 
+export const useSignUpDoubts = () => useOrderDoubts<ActivityOrder>('activity', isUnpaid)
+
 /** The operations that change a sign-up leave all telling to the page. */
 export function toastRefusal(_text: string, error: unknown) {
   const [code, msg] = [refusalCode(error), refusalMsg(error)]
@@ -31,10 +33,10 @@ export function toastRefusal(_text: string, error: unknown) {
 
 /** Asks, and cancels the order that is handed to `choose`. */
 export function useCancelOrder(steps: { done: () => unknown; end?: () => unknown }) {
-  const { mayCancel } = useOrderDoubts('activity')
+  const { mayCancel } = useSignUpDoubts()
   return useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
     confirm: order => ({ title: '报名订单取消', content: `取消【${order.activityName ?? ''}】的报名订单` }),
-    ask: order => !isUnpaid(order) || mayCancel(order),
+    ask: mayCancel,
     loader: '取消中...',
     refused: toastRefusal,
     success: '已取消',
@@ -47,23 +49,23 @@ interface PaymentSteps {
   prepare?: (order: ActivityOrder) => Promise<ActivityOrder>
   paid?: () => unknown
   unpaid?: () => unknown
+  closed?: () => unknown
 }
 
 /** Pays the order that is handed to `pay`; a success ends on the records. */
-export function useActivityPayment({ prepare, paid, unpaid }: PaymentSteps) {
+export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
   return usePayment('activity', {
     order: async (given: ActivityOrder) => {
       const { id, activityName, applyMoney } = (await prepare?.(given)) ?? given
       return { recordIdSystem: id, body: `活动报名付款-${activityName ?? ''}`, amount: applyMoney }
     },
     shownFen: ({ applyMoney }) => toFen(applyMoney),
-    standing: async id =>
+    standing: async ({ id }) =>
       standingBy((await findActivityOrderInfo({ modelId: id })).data, { paid: isSettled, unpaid: isUnpaid }),
-    waiting: '报名尚未支付，可在「我的报名」中继续支付',
+    waiting: '报名尚未支付，可在报名记录中继续支付',
     failure: 'notice',
     refused: toastRefusal,
-    unpaid,
-    paid,
+    ...steps,
     end: async ({ activityName }) => {
       await tellUser({ title: '支付成功', content: `您已成功报名-${activityName ?? ''}` })
       await openPage(orderRecords)

@@ -2,6 +2,7 @@ import type { StaffClubBooking, StaffClubForm, StaffClubSlot } from '@/api/mpBod
 import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
+import { paidUnheard, useOrderDoubts } from '@/components/pay-sheet/doubts'
 
 export const signState = codeTable({
   0: ['未签到', 'amber'],
@@ -10,10 +11,20 @@ export const signState = codeTable({
   4: ['进行中', 'gold'],
 })
 
-export const payState = codeTable(
+const payState = codeTable(
   { 0: ['未支付', 'amber'], 1: ['已支付', 'green'], 2: ['无需支付', 'gold'], 3: '已退款', 4: '已退款' },
   { unknown: '未知' },
 )
+
+type Payable = Partial<Pick<StaffClubBooking, 'id' | 'payStatus' | 'signType'>>
+export const isUnpaidBooking = ({ payStatus, signType }: Payable) => isCode(payStatus, 0) && !isCode(signType, 2)
+
+/** For the booker, whose payment the record may hear of late. */
+export function useBookingDoubts() {
+  const { isHeardLate, mayCancel } = useOrderDoubts('booking', isUnpaidBooking)
+  const payStateOf = (booking: Payable) => (isHeardLate(booking) ? paidUnheard : payState(booking.payStatus))
+  return { isHeardLate, mayCancel, payStateOf }
+}
 
 /** What a user hears who has left the page on which he booked. */
 export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>

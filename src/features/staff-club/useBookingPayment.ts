@@ -4,26 +4,30 @@ import { toFen } from '@/common/money'
 import { backWithOutcome } from '@/components/pay-sheet/backWithOutcome'
 import { standingBy } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
+import { isUnpaidBooking } from './booking'
+import type { suits, Suit } from './suits'
 
 /** Pays a stored booking, then goes back and tells the slot page how it went. `prepare` runs before each attempt. */
 export function useBookingPayment(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder',
-  { prepare }: { prepare?: (booking: StaffClubBooking) => Promise<unknown> } = {},
+  records: (typeof suits)[Suit]['records'],
+  steps: { prepare?: (booking: StaffClubBooking) => Promise<unknown>; closed?: () => unknown } = {},
 ) {
-  const ends = backWithOutcome(answer)
+  const ends = backWithOutcome(answer, records)
 
   const payment = usePayment('booking', {
     order: async (booking: StaffClubBooking) => {
-      await prepare?.(booking)
+      await steps.prepare?.(booking)
       return { recordIdSystem: booking.id, body: booking.businessName, amount: booking.receMoney }
     },
     shownFen: ({ receMoney }) => toFen(receMoney),
-    standing: async id =>
+    standing: async ({ id }) =>
       standingBy((await findById({ modelId: id })).data, {
         paid: ({ payStatus }) => isCode(payStatus, 1),
-        unpaid: ({ payStatus, signType }) => isCode(payStatus, 0) && !isCode(signType, 2),
+        unpaid: isUnpaidBooking,
       }),
-    waiting: '预约尚未支付，请在「我的预约」中查看',
+    waiting: '预约尚未支付，请在预约记录中查看',
+    closed: steps.closed ?? ends.unpaid,
     ...ends,
   })
 

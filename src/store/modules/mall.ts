@@ -19,7 +19,7 @@ export const useMallStore = defineStore('mall', () => {
   const shoppingNum = keptRef(MALL_SHOPPING_CART_NUM, 0)
   /** The order-status entries of the menu with their counts as `mallNum`. */
   const mallOrder = keptRef<MenuNode[]>(MALL_ORDER_NUM, [])
-  /** Pages raise it after a coupon changed hands; coupon and order lists reload then. */
+  /** Pages raise it after a coupon changed hands or an order was paid; coupon and order lists reload then. */
   const mallRefresh = ref(0)
 
   /** Rejects for an empty cart, too. */

@@ -26,32 +26,27 @@ export const usePaymentStore = defineStore('payment', () => {
     storage.set(key, next(read()).slice(-keptTries))
     read()
   }
-  const isOther = (one: PaymentTry) => (other: PaymentTry) => other.order !== one.order || other.at !== one.at
+  /** The first of an order is the one to tell the user of. */
+  const tryOf = (order: string) => tries.value.find(one => one.order === order)
 
-  /** Before the provider opens. */
-  function begin(order: string, fen: number): PaymentTry {
-    const started = { order, at: Date.now(), fen, isPaid: false }
-    change(known => [...known, started])
-    return started
-  }
-  const confirm = (started: PaymentTry) =>
-    change(known => [...known.filter(isOther(started)), { ...started, isPaid: true }])
-  /** It was certainly not paid. What an earlier try has left in doubt stays so. */
-  const drop = (started: PaymentTry) => change(known => known.filter(isOther(started)))
-
-  /** The try to tell the user of: the last that was confirmed, else the first. */
-  const tryOf = (order: string) => {
-    const own = tries.value.filter(one => one.order === order)
-    return own.findLast(({ isPaid }) => isPaid) ?? own[0]
-  }
   return {
-    begin,
-    confirm,
-    drop,
+    /** Before the provider opens. */
+    begin(order: string, fen: number): PaymentTry {
+      const started = { order, at: Date.now(), fen, isPaid: false }
+      change(known => [...known, started])
+      return started
+    },
+    /** The money has gone; that settles whatever was in doubt before. */
+    confirm: (paid: PaymentTry) =>
+      change(known => [...known.filter(({ order }) => order !== paid.order), { ...paid, isPaid: true }]),
+    /** It was certainly not paid. What an earlier try has left in doubt stays so. */
+    drop: (unpaid: PaymentTry) =>
+      change(known => known.filter(({ order, at }) => order !== unpaid.order || at !== unpaid.at)),
     /** For what the screen shows; it changes with each payment. */
     tryOf,
     /** For a decision, which another tab may have changed. */
     latestTryOf: (order: string) => (read(), tryOf(order)),
-    forget: () => change(() => []),
+    /** Of one order, or of all. */
+    forget: (order?: string) => change(known => (order ? known.filter(one => one.order !== order) : [])),
   }
 })

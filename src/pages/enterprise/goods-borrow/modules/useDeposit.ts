@@ -35,7 +35,7 @@ export function useDeposit(after: {
   const payment = usePayment('deposit', {
     order: ({ id, deposit }: Application) => ({ recordIdSystem: id, body: '物品借用支付押金', amount: deposit }),
     shownFen: ({ deposit }) => toFen(deposit),
-    standing: (_id, application) => standing(application),
+    standing,
     closed: after.closed,
     waiting: unpaidHint,
     paid: after.paid,

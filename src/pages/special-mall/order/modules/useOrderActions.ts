@@ -3,7 +3,7 @@ import { useOrderDoubts } from '@/components/pay-sheet/doubts'
 import { useSubmit, type SubmitOptions } from '@/components/submit-form/useSubmit'
 import { claim } from '@/features/mall/claim'
 import { countOrders } from '@/features/mall/countOrders'
-import type { OrderAction } from '@/features/mall/orderRules'
+import { isUnpaidOrder, type OrderAction } from '@/features/mall/orderRules'
 import { openPage, pause, usePage } from '@/platform'
 
 type Order = shopOrder.MallOrder
@@ -22,7 +22,7 @@ function review(order: Order) {
 /** What the buttons of an order do; `reload` loads the list anew. */
 export function useOrderActions(reload: () => unknown): Record<OrderAction, (order: Order) => unknown> {
   const page = usePage()
-  const { mayCancel } = useOrderDoubts('mall')
+  const { mayCancel } = useOrderDoubts<Order>('mall', isUnpaidOrder)
 
   const step = (operation: typeof shopOrder.cancel, options: SubmitOptions<unknown, Order>) =>
     useSubmit((order: Order) => operation({ modelId: order.id }), {

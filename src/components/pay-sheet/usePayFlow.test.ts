@@ -1,0 +1,199 @@
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { modal } from '@/common/modal'
+import { goBack, topPage } from '@/platform'
+import { paymentFailure } from '@/platform/payment'
+import { usePaymentStore } from '@/store'
+import { inPage } from '../../../test/inPage'
+import { useOrderDoubts, type Standing } from './doubts'
+import { usePayFlow, type PayFlowOptions } from './usePayFlow'
+
+const toasts = vi.hoisted((): string[] => [])
+vi.mock('@/platform', async original => ({
+  ...(await original<object>()),
+  toast: (text: string) => void toasts.push(text),
+}))
+
+interface Sent {
+  fen: number
+}
+type Order = { id: string }
+
+const charged: Sent[] = []
+/** Ends the payment that the phone shows: paid, or with a failure. */
+let end: (failure?: Error) => void
+const settle = async (failure?: Error) => {
+  await flushPromises()
+  end(failure)
+  await flushPromises()
+}
+
+/** Each is a new start of the app, or another tab: all share the storage alone. */
+async function openPage(options: Partial<PayFlowOptions<Order, Sent>> = {}) {
+  const [paid, closed] = [vi.fn(), vi.fn()]
+  let payment!: ReturnType<typeof usePayFlow<Sent, Order>>
+  await inPage(() => {
+    payment = usePayFlow<Sent, Order>({
+      kind: 'mall',
+      order: () => ({ fen: 1990 }),
+      shownFen: () => 1990,
+      fenOf: ({ fen }) => fen,
+      charge: order => {
+        charged.push(order)
+        return new Promise<void>((resolve, reject) => (end = failure => (failure ? reject(failure) : resolve())))
+      },
+      standing: async () => 'unpaid',
+      paid,
+      closed,
+      ...options,
+    })
+  })
+  return { payment, paid, closed }
+}
+
+/** Answers the dialog, and returns what it said. */
+async function answer(action: 'confirm' | 'cancel') {
+  await flushPromises()
+  const said = modal.state.isOpen ? `${modal.state.look.title}|${modal.state.look.content}` : undefined
+  modal.answer(action)
+  await flushPromises()
+  return said
+}
+
+enableAutoUnmount(afterEach)
+beforeEach(() => {
+  localStorage.clear()
+  charged.length = toasts.length = 0
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout'] })
+})
+afterEach(() => void vi.useRealTimers())
+
+const order = { id: 'A' }
+const cancelled = paymentFailure('cancelled', 'wxpay')
+const unknown = paymentFailure('unknown', 'wxpay')
+const longEnough = 20_000
+
+const doubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
+const late = '订单已支付|您在 14:05 已支付 ￥19.90，正在等待园区确认'
+const lost = '|支付结果未知!请在微信的账单中查看是否已扣款'
+const failed = '支付失败|是否继续支付'
+const over = '|订单已关闭，请重新下单'
+const overAndLost = '|订单已关闭。您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'
+
+/** How the provider ends, and what the record reads from then on; then how a second try begins. */
+test.each<[string, Error | undefined, Standing, string?, string?]>([
+  ['paid, and heard', undefined, 'paid'],
+  ['paid, and heard late', undefined, 'unpaid', undefined, late],
+  ['unknown, and paid', unknown, 'paid'],
+  ['unknown, and not heard of', unknown, 'unpaid', lost, doubt],
+  ['unknown, and closed', unknown, 'closed', overAndLost, overAndLost],
+  ['cancelled', cancelled, 'unpaid', failed],
+  ['refused', paymentFailure('failed', 'wxpay'), 'unpaid', failed],
+  ['cancelled, but paid by an earlier try', cancelled, 'paid'],
+  ['cancelled, and closed', cancelled, 'closed', over],
+])('%s', async (_, outcome, standing, said, saidAgain) => {
+  const options = { standing: async () => standing }
+  const first = await openPage(options)
+  void first.payment.pay(order)
+  await settle(outcome)
+  await vi.advanceTimersByTimeAsync(longEnough)
+  const isPaid = !outcome || standing === 'paid'
+  expect([await answer('cancel'), first.paid.mock.calls.length]).toEqual([said, Number(isPaid)])
+  expect(first.closed).toHaveBeenCalledTimes(Number(standing === 'closed'))
+
+  const second = await openPage(options)
+  void second.payment.pay(order)
+  expect(await answer(saidAgain === late ? 'confirm' : 'cancel')).toBe(saidAgain)
+  const isSentAgain = !saidAgain && !isPaid
+  expect([charged.length, second.paid.mock.calls.length]).toEqual([isSentAgain ? 2 : 1, Number(standing === 'paid')])
+})
+
+test('the user decides to pay again; cancelling that leaves the doubt, and paying ends it', async () => {
+  const { payment } = await openPage()
+  void payment.pay(order)
+  await settle(unknown)
+  await vi.advanceTimersByTimeAsync(longEnough)
+  await answer('confirm')
+  for (const outcome of [cancelled, cancelled, undefined]) {
+    void payment.pay(order)
+    expect(await answer('confirm')).toBe(doubt)
+    await settle(outcome)
+    expect(await answer('cancel')).toBe(outcome && failed)
+  }
+  expect(charged).toHaveLength(4)
+  void payment.pay(order)
+  expect(await answer('confirm')).toBe(late)
+})
+
+test('a top-up may follow another, and its doubt ends with the next one', async () => {
+  const { payment } = await openPage({ standing: null, repeats: true })
+  for (const [outcome, asked] of [[undefined], [unknown], [undefined, doubt], [undefined]] as const) {
+    void payment.pay(order)
+    expect(await answer('confirm')).toBe(asked)
+    await settle(outcome)
+    expect(await answer('confirm')).toBe(outcome && lost)
+  }
+  expect(charged).toHaveLength(4)
+})
+
+test('back works while the result is looked for, which holds no other page', async () => {
+  const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
+  const { payment, paid } = await openPage({ standing: async () => readings.shift()! })
+  void payment.pay(order)
+  await settle(unknown)
+  expect(topPage.value?.state.steps).toEqual(['正在确认支付结果'])
+  await goBack()
+  await vi.advanceTimersByTimeAsync(longEnough)
+  expect([toasts, paid.mock.calls.length, payment.isBusy]).toEqual([['支付成功'], 1, false])
+})
+
+test('a provider that ends when the user has gone leaves the next page free', async () => {
+  const { payment } = await openPage()
+  void payment.pay(order)
+  await flushPromises()
+  await goBack()
+  await settle(unknown)
+  expect(topPage.value?.state.steps).toEqual([])
+  await vi.advanceTimersByTimeAsync(longEnough)
+  expect([toasts, await answer('confirm')]).toEqual([[lost.slice(1)], undefined])
+})
+
+test('whoever goes back while the order is made reads where it waits, and opens no provider', async () => {
+  let make = (_order: Sent) => {}
+  const made = new Promise<Sent>(resolve => (make = resolve))
+  const { payment } = await openPage({ order: () => made, waiting: '可在订单中支付' })
+  void payment.pay(order)
+  await flushPromises()
+  await goBack()
+  make({ fen: 1990 })
+  await flushPromises()
+  expect([toasts, charged]).toEqual([['可在订单中支付'], []])
+})
+
+test('no other amount is charged than the one on the button', async () => {
+  let fen = 1990
+  const { payment } = await openPage({ shownFen: () => fen, order: () => ({ fen: (fen = 9900) }) })
+  await payment.pay(order)
+  expect([toasts, charged]).toEqual([['金额有变化，请确认后再支付'], []])
+  void payment.pay(order)
+  await settle()
+  expect(charged).toEqual([{ fen: 9900 }])
+})
+
+test('what is paid is not offered for cancelling, and the user is asked where it may be paid', async () => {
+  await openPage()
+  const { isHeardLate, isInDoubt, mayCancel } = useOrderDoubts<Order>('mall', () => true)
+  const started = usePaymentStore().begin('mall:A', 1990)
+  expect([isHeardLate(order), isInDoubt(order), isInDoubt({ id: 'B' })]).toEqual([false, true, false])
+  const asked = mayCancel(order)
+  expect(await answer('confirm')).toMatch('您在 14:05 支付过 ￥19.90，结果尚未确认')
+  expect([await asked, await mayCancel({ id: 'B' })]).toEqual([false, true])
+
+  const list = useOrderDoubts<Order>('mall', () => true)
+  await openPage()
+  usePaymentStore().confirm(started)
+  const askedInOtherTab = list.mayCancel(order)
+  expect(await answer('cancel')).toMatch('您在 14:05 已支付 ￥19.90')
+  expect([await askedInOtherTab, list.isHeardLate(order)]).toEqual([true, true])
+  expect(useOrderDoubts<Order>('mall', () => false).isInDoubt(order)).toBe(false)
+})
