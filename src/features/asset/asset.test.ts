@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { managesAsset, totalPrice } from './asset'
-import { typedAmount, typedPrice } from './fields'
 
 const place = (enterpriseId: string, departmentId: string, isAuthority: number, isManager: number) => ({
   enterpriseId,
@@ -19,20 +18,6 @@ test.each([
   ['a stranger', [], false],
 ])('an asset scanned by %s', (_who, memberships, isAdmitted) => {
   expect(managesAsset(memberships, { enterpriseId: 'ours', departmentId: 'design' })).toBe(isAdmitted)
-})
-
-test('what is typed becomes a price and a quantity', () => {
-  expect(['12.345', '', 'abc', '012', '12.', '.5', '0.07', '3元'].map(typedPrice)).toEqual([
-    '12.34',
-    '0',
-    '0',
-    '12',
-    '12.',
-    '0.5',
-    '0.07',
-    '3',
-  ])
-  expect(['1a2', '007', '', 'abc', '0', '100'].map(typedAmount)).toEqual(['12', '7', '1', '1', '0', '100'])
 })
 
 test.each([

@@ -1,12 +1,5 @@
 import type { AssetDraft } from '@/api/fixedAsset'
-
-/** At most two decimals; a point at the end stays for the next digit. */
-export function typedPrice(typed: string) {
-  const [, whole, decimals = ''] = /^0*(\d*)(\.\d{0,2})?/.exec(typed.trim()) ?? []
-  return `${whole || 0}${decimals}`
-}
-
-export const typedAmount = (typed: string) => typed.replace(/\D/g, '').replace(/^0+(?=\d)/, '') || '1'
+import { typedYuan } from '@/common/typed'
 
 interface Field {
   label: string
@@ -16,6 +9,8 @@ interface Field {
   maxlength?: number
   placeholder?: string
   type?: 'number' | 'digit'
+  /** What the field has again when it is left empty. */
+  preset?: number
   formatter?: (typed: string) => string
 }
 
@@ -44,8 +39,8 @@ const assetFields = {
   model: text('规格型号'),
   brand: text('品牌'),
   unit: text('计量单位'),
-  price: { ...money('单价(元)'), formatter: typedPrice },
-  amount: { ...requiredText('数量', 10), type: 'digit', formatter: typedAmount },
+  price: { ...money('单价(元)'), preset: 0, formatter: typedYuan },
+  amount: { ...requiredText('数量', 10), type: 'digit', preset: 1 },
   purchaseDate: { ...picked('购买日期', 'date'), placeholder: '请选择日期' },
   supplier: text('供应商'),
   preTime: months('使用期限(月)'),

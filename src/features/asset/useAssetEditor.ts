@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import type { AssetDraft } from '@/api/fixedAsset'
+import { useRecord, type LoadedRecord } from '@/components/loaded-view/useRecord'
 import { toastThenBack } from '@/components/submit-form/ends'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { doWithout, emitAppEvent, usePage } from '@/platform'
@@ -8,28 +9,34 @@ import { isInUse, statusOf } from './asset'
 import { blankAsset, type FieldName } from './fields'
 import { currentOwner, type AssetRegister } from './register'
 
-const nameSources: Partial<Record<FieldName, `find${'Type' | 'Department' | 'UseDepartment' | 'Duty'}List`>> = {
+const nameSources = {
   type: 'findTypeList',
   fromDepartmentName: 'findDepartmentList',
   useDepartmentName: 'findUseDepartmentList',
   dutyName: 'findDutyList',
-}
+} as const
+type NamedField = keyof typeof nameSources
 
 /** What the asset form and the transfer share: the record in the making, the names to pick from, and the way to the end. */
-export function useAssetEditor({ api, statuses }: AssetRegister, send: (asset: AssetDraft) => Promise<unknown>) {
+export function useAssetEditor(
+  { api, statuses }: AssetRegister,
+  namedFields: NamedField[],
+  send: (asset: AssetDraft) => Promise<unknown>,
+) {
   const page = usePage()
   const session = useUserStore()
   const form = reactive(blankAsset())
-  const names = reactive<Partial<Record<FieldName, string[]>>>({})
 
-  /** One after the other; a list that fails stays missing, and is asked for with the next call. */
-  async function loadNames(...fields: FieldName[]) {
-    for (const field of fields) {
-      const source = nameSources[field]
-      if (!source || names[field]) continue
-      const reply = await api[source](currentOwner()).catch(doWithout)
-      if (reply) names[field] = reply.data ?? []
-    }
+  let last: Promise<unknown> = Promise.resolve()
+  /** The lists of names come one after the other, and then what needs them. */
+  function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
+    const answer = last.then(ask)
+    last = answer.catch(doWithout)
+    return answer
+  }
+  const names: Partial<Record<FieldName, LoadedRecord<string[] | null>>> = {}
+  for (const field of namedFields) {
+    names[field] = useRecord(() => inTurn(() => api[nameSources[field]](currentOwner())))
   }
 
   function setStatus(status: AssetDraft['status']) {
@@ -66,7 +73,7 @@ export function useAssetEditor({ api, statuses }: AssetRegister, send: (asset: A
     form,
     names,
     statusLabels: statuses.map(({ label }) => label),
-    loadNames,
+    inTurn,
     loadAsset,
     set,
     submit,
