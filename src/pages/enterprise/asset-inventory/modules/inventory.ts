@@ -1,3 +1,4 @@
+import { shallowReactive } from 'vue'
 import { codeTable } from '@/common/codeTable'
 import { openPage } from '@/platform'
 
@@ -9,5 +10,8 @@ export const taskStatus = codeTable({
 })
 
 export const lineStatus = codeTable({ 0: ['未盘点', '#fbbd08'], 1: ['已盘点', '#3c9cff'] })
+
+/** Lines whose count is on its way or saved: whoever goes back meanwhile does not send them again. */
+export const sentLines = shallowReactive(new Set<string>())
 
 export const openLines = (id: string) => openPage('/pages/enterprise/asset-inventory/asset-list', { query: { id } })
