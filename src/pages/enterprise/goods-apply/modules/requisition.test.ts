@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest'
 import type { EnterpriseInfo } from '@/api/types'
-import { issueFault, mayHandle, quantityIn } from './requisition'
+import { cappedQuantity, issueFault, mayHandle } from './requisition'
 
 test.each([
-  ['12', 5, 5],
-  ['2.5', 99, 25],
-  ['-3', 99, 3],
-  ['007', 99, 7],
-  ['abc', 99, undefined],
-  ['4', null, 0],
-])('reads %j, of at most %s, as %s', (text, most, quantity) => {
-  expect(quantityIn(text, most)).toBe(quantity)
+  ['12', 5, '5'],
+  ['4', -1, '0'],
+  ['4', null, '4'],
+  ['4', undefined, '4'],
+  ['', 5, ''],
+])('takes %j, of at most %s, as %j', (typed, most, quantity) => {
+  expect(cappedQuantity(typed, most)).toBe(quantity)
 })
 
 const nothing = '物品出库总数不能为0'

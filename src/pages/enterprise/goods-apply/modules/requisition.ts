@@ -33,11 +33,9 @@ type Stock = Pick<RequestOrderLine, 'materialId' | 'warehouseId'>
 export const isSameStock = (one: Stock, other: Stock) =>
   one.materialId === other.materialId && one.warehouseId === other.warehouseId
 
-/** The digits of a text as a number, no more than `most`; nothing where there are none. */
-export function quantityIn(text: string, most: number | null) {
-  const digits = text.replace(/\D/g, '')
-  return digits ? Math.min(Number(digits), Math.max(0, most ?? 0)) : undefined
-}
+/** What was typed, no more than `most`, which is not always known. */
+export const cappedQuantity = (typed: string, most?: number | null) =>
+  typed && String(Math.min(Number(typed), Math.max(0, most ?? Infinity)))
 
 type Quantity = number | null | undefined
 

@@ -1,4 +1,3 @@
-import { computed } from 'vue'
 import { findAllList } from '@/api/approvalRecordApi'
 import { useRecord } from '@/components/loaded-view/useRecord'
 
@@ -11,5 +10,15 @@ export function useOpinion(orderId: () => string | undefined) {
     },
     { reloadsOn: orderId },
   )
-  return computed(() => records.value?.[0]?.content ?? '')
+  return {
+    get text() {
+      return records.value?.[0]?.content ?? ''
+    },
+    get isLost() {
+      return records.state === 'failed'
+    },
+    reload: records.reload,
+  }
 }
+
+export type Opinion = ReturnType<typeof useOpinion>
