@@ -36,7 +36,7 @@ test.each([
   expect(changedStaff({ ...blankStaff(), deptId }, { deptId: 'own' }, departments).deptId).toBe(sent)
 })
 
-test('typed text stays in the select input, and reaches the parent only when it is picked', async () => {
+test('what stands in the select input is what the parent holds, picked or not', async () => {
   const localdata = ['AB', 'AC', 'DE'].map((text, value) => ({ text, value }))
   const parent = reactive<{ localdata: typeof localdata; value: SelectValue }>({ localdata, value: 0 })
   const box = useSelectInput(parent, value => (parent.value = value))
@@ -45,13 +45,16 @@ test('typed text stays in the select input, and reaches the parent only when it 
 
   box.toggle()
   box.type('A')
-  expect(state()).toEqual([0, 'A', 'AB,AC'])
+  expect(state()).toEqual(['A', 'A', 'AB,AC'])
+  box.type('AC')
+  expect(state()).toEqual([1, 'AC', 'AC'])
   box.type('AX')
-  box.pick(box.shown.value[0])
   box.toggle()
   expect(state()).toEqual(['AX', 'AX', 'AB,AC,DE,AX'])
+  box.type('')
+  box.toggle()
+  expect(state().slice(0, 2)).toEqual(['', ''])
 
-  box.type('Q')
   box.pick(box.shown.value[0])
   box.clearBox()
   await nextTick()

@@ -1,7 +1,6 @@
 import { reactive, ref, watch } from 'vue'
 import { findListByItem } from '@/api/bondedCompanyEmployee'
 import { nameRules } from '@/common/fieldRules'
-import { doWithout } from '@/platform'
 import { failureText } from '@/util/request'
 import { phoneRules } from './rules'
 
@@ -12,8 +11,9 @@ export function useHost(itemCode: () => string) {
   const host = reactive({ ...nobody })
   const asksPhone = ref(false)
 
-  watch(itemCode, () => {
-    Object.assign(host, nobody)
+  watch(itemCode, (_, before) => {
+    // The first park comes by itself, and may be late: a name that was typed before is meant for it.
+    if (before) Object.assign(host, nobody)
     asksPhone.value = false
   })
 
@@ -25,6 +25,8 @@ export function useHost(itemCode: () => string) {
   /** A field's rule. An answer about what is no longer typed changes nothing. */
   const lookUp = (query: typeof byName, missing: string, found?: (phones: string[], total: number) => void) => ({
     async validator() {
+      // Without a park there is nothing to look in, and its own field says so.
+      if (!itemCode()) return true
       const asked = query()
       try {
         const { data } = await findListByItem(asked)
@@ -48,7 +50,7 @@ export function useHost(itemCode: () => string) {
   /** Whether name and phone stand for exactly one employee, who then is the host. */
   async function settle() {
     const asked = byPhone()
-    const data = (await findListByItem(asked).catch(doWithout))?.data
+    const { data } = await findListByItem(asked)
     const only = data?.total === 1 && isTyped(asked, byPhone) ? data.list?.[0] : undefined
     if (only) Object.assign(host, { hostId: only.id, hostTelephone: only.telephone })
     return !!only

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { dayText } from '@/common/dates'
 import { endRange } from '../registered-record/modules/filing'
-import { isStillAhead, reservationStatus } from './vehicles'
+import { reservationStatus } from './vehicles'
 
 test.each([
   ['', '2026-03-15', '2027-12-31'],
@@ -10,11 +10,6 @@ test.each([
 ])('a filing that starts on "%s" may end from %s to %s', (begin, first, last) => {
   const { min, max } = endRange(new Date(2026, 2, 15, 0, 30), begin)
   expect([min, max].map(dayText)).toEqual([first, last])
-})
-
-test('a time of arrival outlasts the filling in of the form, but not a page left open', () => {
-  expect(isStillAhead('2026-03-15 10:00:25', new Date(2026, 2, 15, 10, 5))).toBe(true)
-  expect(isStillAhead('2026-03-15 10:00:25', new Date(2026, 2, 15, 11))).toBe(false)
 })
 
 test('a reservation waits unless it is known to be reviewed', () => {

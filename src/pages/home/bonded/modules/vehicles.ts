@@ -1,8 +1,4 @@
-import { subMinutes } from 'date-fns'
-import type { FieldRule } from 'vant'
 import { codeTable } from '@/common/codeTable'
-import { isPast } from '@/common/dates'
-import { requiredRules } from '@/common/fieldRules'
 
 export const BondedVehicleType = [
   { id: '1', name: '小型普通客车' },
@@ -25,14 +21,3 @@ export const VehicleFilingStatus = codeTable({
 const checkStates = codeTable({ 0: ['待审核', 'amber'], 1: ['已通过', 'green'], 2: ['已拒绝', 'red'] })
 /** A reservation waits unless it is known to be reviewed. */
 export const reservationStatus = (code?: string | number | null) => checkStates(checkStates(code).label ? code : 0)
-
-/** Whoever chooses "now" needs some minutes for the rest of the form. */
-const fillingMinutes = 10
-
-export const isStillAhead = (time: string, now = new Date()) => !isPast(time, subMinutes(now, fillingMinutes))
-
-/** For a time of arrival, whose wheels begin at the moment when the page was opened. */
-export const arrivalRules = (whenEmpty: string): FieldRule[] => [
-  ...requiredRules(whenEmpty),
-  { validator: (time: string) => isStillAhead(time), message: '所选时间已过，请重新选择' },
-]

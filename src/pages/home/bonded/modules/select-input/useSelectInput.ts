@@ -27,6 +27,7 @@ export function useSelectInput(settings: SelectSettings, give: (value: SelectVal
   const currentArr = ref<string[]>([])
   const shown = shallowRef<SelectOption[]>([])
   let tempData: SelectOption | undefined
+  let typed = ''
   let isTyping = false
 
   function nameOf(option: SelectOption) {
@@ -49,9 +50,8 @@ export function useSelectInput(settings: SelectSettings, give: (value: SelectVal
   function showValue() {
     if (isTyping) return
     const held = heldValue()
-    const only = shown.value.length === 1 ? shown.value[0] : undefined
-    const option = shown.value.find(({ value }) => value === held) ?? only
-    current.value = currentArr.value.join() || (option ? nameOf(option) : '')
+    const option = shown.value.find(({ value }) => value === held)
+    current.value = currentArr.value.join() || (option ? nameOf(option) : held === typed ? typed : '')
   }
 
   function show(options: SelectOption[]) {
@@ -70,11 +70,12 @@ export function useSelectInput(settings: SelectSettings, give: (value: SelectVal
   }
 
   function type(text: string) {
-    current.value = text
+    current.value = typed = text
     showSelector.value = isTyping = true
-    if (!text) return
     const matches = shown.value.filter(option => option.text?.includes(text))
     shown.value = matches.length ? matches : [(tempData = { value: text, text })]
+    // What stands in the box counts, whether it is picked or not.
+    if (!settings.multiple) give(matches.find(option => option.text === text && !option.disable)?.value ?? text)
   }
 
   const isChosen = (option: SelectOption) => currentArr.value.includes(nameOf(option))
@@ -97,7 +98,6 @@ export function useSelectInput(settings: SelectSettings, give: (value: SelectVal
     isTyping = false
     current.value = ''
     currentArr.value = []
-    // Options narrowed down to one would fill the box again with what was just cleared.
     shown.value = [...settings.localdata]
     give('')
   }

@@ -12,10 +12,10 @@ export const photoGroups = [
 
 export const allPhotos = (filing: VehicleFiling) => photoGroups.flatMap(({ field }) => fileAddresses(filing[field]))
 
-export const startRange = (opened: Date) => ({ min: startOfDay(opened), max: endOfYear(addYears(opened, 1)) })
+export const startRange = (now: Date) => ({ min: startOfDay(now), max: endOfYear(addYears(now, 1)) })
 
 /** A filing ends within the year in which it starts. */
-export function endRange(opened: Date, beginDay: string) {
+export function endRange(now: Date, beginDay: string) {
   const begin = readTime(beginDay)
-  return begin ? { min: begin, max: endOfYear(begin) } : startRange(opened)
+  return begin ? { min: begin, max: endOfYear(begin) } : startRange(now)
 }
