@@ -7,6 +7,8 @@ useApp()
 async function goOn(phone: Phone, step: string) {
   await phone.tap('下一步')
   await phone.top.locator('[aria-current=step]', { hasText: step }).waitFor()
+  // Sooner than this nobody has read the step, and a tap on its buttons is the second one of a double tap.
+  await phone.page.waitForTimeout(400)
 }
 
 test('the wizard loses nothing on the way back, waits for its annex, and the office decides', async () => {

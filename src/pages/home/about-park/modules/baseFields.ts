@@ -1,6 +1,7 @@
 import type { FieldRule, FieldType } from 'vant'
 import type { ItemFields } from '@/api/settleInApplyApi'
 import { requiredRules } from '@/common/fieldRules'
+import { typedDigits, typedMobile } from '@/common/typed'
 
 type Name = Exclude<keyof ItemFields, 'url' | 'fileLength'>
 
@@ -9,6 +10,7 @@ interface BaseField {
   label: string
   placeholder: string
   type?: FieldType
+  formatter?: (typed: string) => string
   maxlength?: number
   unit?: string
   /** A field with rules is required. */
@@ -22,10 +24,15 @@ const field = (name: Name, label: string, placeholder: string, more?: Partial<Ba
   placeholder,
   ...more,
 })
-const digits = { type: 'digit' } as const
+const landline = { type: 'tel' } as const
 const money = { type: 'number', unit: '万元' } as const
-const count = { ...digits, unit: '项' }
-const phone = (message: string) => ({ ...digits, maxlength: 11, rules: [{ pattern: /^.{11}$/, message }] })
+const count = { type: 'digit', unit: '项' } as const
+const phone = (message: string) => ({
+  type: 'tel' as const,
+  formatter: typedMobile,
+  maxlength: 11,
+  rules: [{ pattern: /^.{11}$/, message }],
+})
 /** The codes count from 1. */
 const oneOf = (...labels: string[]) => ({ options: labels.map((label, index) => ({ id: index + 1, label })) })
 
@@ -40,15 +47,15 @@ export const baseSections = {
       ...oneOf('开放式工位', '50平米办公室', '100平米办公室', '150平米办公室', '其他'),
       rules: requiredRules('场地需求不能为空'),
     }),
-    field('chargeUserLandline', '法人代表座机号', '请输入法人代表座机号', digits),
+    field('chargeUserLandline', '法人代表座机号', '请输入法人代表座机号', landline),
     field('establishTime', '项目(企业)成立时间', '选择项目(企业)成立时间'),
     field('regCapital', '注册资本', '请输入注册资本', money),
     field('paidCapital', '实缴资本', '请输入实缴资本', money),
     field('regCapitalProp', '资本比例', '输入资本比例'),
     field('annualRevenue', '年营业收入', '请输入年营业收入', money),
-    field('contactUserLandline', '座机号', '请输入座机号', digits),
+    field('contactUserLandline', '座机号', '请输入座机号', landline),
     field('mail', '电子邮箱', '请输入电子邮箱', { type: 'email' }),
-    field('qqNum', 'QQ号码', '请输入QQ号码', digits),
+    field('qqNum', 'QQ号码', '请输入QQ号码', { type: 'tel', formatter: typedDigits }),
     field('wxNum', '微信号码', '请输入微信号码'),
   ],
   '项目（企业）基本情况': [
