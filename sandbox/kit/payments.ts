@@ -85,8 +85,9 @@ export function endPayment(orderInfo: { id: string } | string, outcome: PayOutco
   const payOrder = payOrders.get(id)
   if (['cancelled', 'failed', 'unknown-unpaid'].includes(outcome)) return
   if (payOrder.isPaid) refuse(300, '订单已支付')
-  if (notice() === 'prompt') deliverNotice(payOrder)
+  // The provider takes the money, also for what is paid already.
   payOrder.isPaid = true
+  if (notice() === 'prompt') deliverNotice(payOrder)
 }
 
 /** What has been charged, newest first. */

@@ -1,3 +1,4 @@
+import { fenText, toFen } from '@/common/money'
 import { refuse } from './answers'
 import type { Collection, Row } from './store'
 
@@ -19,6 +20,14 @@ export const statusStep = <R, Field extends keyof R>(
   when: row => [from].flat().some(status => status === row[field]),
   ask: typed?.ask,
   run: (row, text) => void Object.assign(row as object, { [field]: to }, typed && { [typed.keptIn]: text }),
+})
+
+/** What is on sale gets another price, also for whoever has ordered it and not paid yet. */
+export const priceStep = <R>(field: keyof R, when?: (row: R) => boolean): Step<R> => ({
+  when,
+  ask: '新价格',
+  run: (row, text) =>
+    void Object.assign(row as object, { [field]: toFen(text) > 0 ? fenText(toFen(text)) : refuse(300, '价格有误') }),
 })
 
 export interface StepGroup {

@@ -14,6 +14,7 @@ import {
   payable,
   people,
   picturePath,
+  priceStep,
   refuse,
   requireOwn,
   resource,
@@ -191,6 +192,8 @@ payable(9, ({ recordIdSystem }, payer) => {
     settle: () => rows.forEach(row => Object.assign(row, { payStatus: '2', payTime: now() })),
   }
 })
+
+steps('在售卡券', vouchers, ({ name, price }) => `${name}：${price} 元`, { 改价: priceStep('price') }, { isTool: true })
 
 steps('周边卡券', boughtVouchers, row => `${row.userName}：${row.sellerProviderName}・${voucherOf(row).name}`, {
   扫码核销: { when: row => isUsable(row) && row.useState === '0', run: row => void (row.useState = '1') },

@@ -13,6 +13,7 @@ import {
   page,
   payable,
   people,
+  priceStep,
   recordsEntry,
   refuse,
   requireOwn,
@@ -182,6 +183,14 @@ payable(8, ({ recordIdSystem }, payer) => {
       Object.assign(order, { state: 'booked', payTime: now(), payType: provider === 'alipay' ? 2 : 1 }),
   }
 })
+
+steps(
+  '收费活动',
+  activities,
+  ({ activityName, applyMoney }) => `${activityName}：${applyMoney} 元`,
+  { 改价: priceStep('applyMoney', hasFee) },
+  { isTool: true },
+)
 
 steps('圈子活动报名', activityOrders, order => `${order.userName}：${activityOf(order).activityName}`, {
   入场核销: statusStep('state', 'booked', 'used'),
