@@ -29,7 +29,7 @@ export const settings = {
   usesPosition: env.VITE_USES_POSITION ? env.VITE_USES_POSITION === 'true' : __FOR_LOCAL_BACKEND__,
 
   appStoreUrl: env.VITE_APP_STORE_URL ?? site('app-store'),
-  /** Public key (ECDSA P-256, SPKI in Base64) that resource packages must be signed for; without it none is offered. */
+  /** Public key (ECDSA P-256, SPKI in Base64) that packages must be signed for; without it the app takes no update. */
   updateKey: env.VITE_UPDATE_KEY ?? '',
 
   /** Host of the pictures of the slide check; without it they have a plain ground. */

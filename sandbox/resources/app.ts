@@ -14,7 +14,7 @@ const memorialDay = choice('memorialDay', '纪念日', { off: '关', on: '开' }
 const update = choice('update', '新版本', {
   none: '无',
   package: '资源包（要有更新密钥）',
-  install: '安装包',
+  install: '安装包（要有更新密钥）',
   store: '应用商店',
   forced: '强制更新',
 })
