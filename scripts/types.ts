@@ -8,7 +8,11 @@ import { run } from './lib/need.mjs'
 // `npm run types [files]`: the whole project, or the named files alone, which takes a fraction of the time.
 writeComponentTypes()
 const files = process.argv.slice(2).map(file => resolve(file))
-if (!files.length) process.exit(run('npx', ['--no-install', 'vue-tsc', '--noEmit']) ? 0 : 1)
+if (!files.length) {
+  // The app's own folder once more without Node's types, which no phone has.
+  const works = ['.', 'src'].map(project => run('npx', ['--no-install', 'vue-tsc', '--noEmit', '-p', project]))
+  process.exit(works.every(Boolean) ? 0 : 1)
+}
 
 const require = createRequire(import.meta.resolve('vue-tsc'))
 const ts: typeof TypeScript = require('typescript')

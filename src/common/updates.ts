@@ -74,7 +74,7 @@ async function propose(offer: UpdateOffer, { note, isForceUpdate }: UpdateInfo) 
     cancelText: isForced ? '退出' : '稍后进行',
     ...(offer.kind !== 'store' && { downUrl: offer.path, packageType: offer.kind }),
   }).catch(doWithout)
-  if (answer?.cancel && isForced) quitApp()
+  if (answer?.cancel && isForced) await quitApp()
   if (answer?.confirm && offer.kind === 'store' && isSetUp(settings.appStoreUrl))
     await openOutside(settings.appStoreUrl)
 }

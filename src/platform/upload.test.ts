@@ -7,7 +7,7 @@ class PlayedRequest extends EventTarget {
   responseText = 'stored'
   open() {}
   setRequestHeader() {}
-  send() {
+  send = () => {
     sent = this
   }
   abort() {

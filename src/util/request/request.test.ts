@@ -2,7 +2,7 @@
 import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { get, getPicture, installRequestLayer, post, refusalText, type RequestOptions } from '.'
+import { get, getPicture, installRequestLayer, post, refusalText } from '.'
 
 interface Arrival {
   address: string
@@ -10,12 +10,8 @@ interface Arrival {
   body: string
 }
 
-const allFlags: NonNullable<RequestOptions['custom']>[] = [
-  { catch: true, toast: true },
-  { catch: true, toast: false },
-  { catch: false, toast: true },
-  { catch: false, toast: false },
-]
+const bothWays = [true, false]
+const allFlags = bothWays.flatMap(rejects => bothWays.map(toast => ({ catch: rejects, toast })))
 
 const server = new Hono()
 let listening: ServerType
