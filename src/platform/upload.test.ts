@@ -7,16 +7,18 @@ class PlayedRequest extends EventTarget {
   responseText = 'stored'
   open() {}
   setRequestHeader() {}
-  send = () => {
-    sent = this
+  send() {
+    requests.push(this)
   }
   abort() {
     this.dispatchEvent(new Event('loadend'))
   }
 }
-let sent: PlayedRequest
+let requests: PlayedRequest[]
+const sent = () => requests[0]!
 
 beforeEach(() => {
+  requests = []
   vi.useFakeTimers()
   vi.stubGlobal('XMLHttpRequest', PlayedRequest)
 })
@@ -30,10 +32,10 @@ test('an upload may take its time, as long as something moves', async () => {
   const slow = upload()
   for (let minute = 0; minute < 3; minute += 1) {
     vi.advanceTimersByTime(59_000)
-    sent.upload.dispatchEvent(new Event('progress'))
+    sent().upload.dispatchEvent(new Event('progress'))
   }
   vi.advanceTimersByTime(59_000)
-  sent.dispatchEvent(new Event('load'))
+  sent().dispatchEvent(new Event('load'))
   expect(await slow).toEqual({ status: 200, text: 'stored' })
 
   const silent = upload()
