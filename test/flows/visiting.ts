@@ -11,6 +11,13 @@ const tab = '/pages/tabBars/service'
 /** Spent only on a page that is at fault, or on a very busy machine. */
 const patience = 12_000
 
+/** The backend refuses everything with these words; the others are the app's own for a failure. */
+export const refusal = '园区说明'
+const failureWords = new RegExp(`${refusal}|加载失败|重新加载|重试`)
+
+/** Whatever the page. */
+export const askedAtEachStart = '/file/gainBaseUrl'
+
 const turnsAway = /暂无|没有|权限|失败|不存在|未绑定|请先|无法|错误/
 
 /**
@@ -26,10 +33,12 @@ const prepareLoad = `if (window === top && name.startsWith('{')) {
   sessionStorage.clear()
   Object.assign(localStorage, storage)
   sessionStorage.setItem('kestrine:top-page', JSON.stringify(kept))
-  new MutationObserver((_, observer) => {
-    window.hasOpened = !!document.querySelector('[data-page="' + path + '"]')
-    if (hasOpened) observer.disconnect()
-  }).observe(document, { childList: true, subtree: true })
+  window.notices = new Set()
+  new MutationObserver(() => {
+    window.hasOpened ||= !!document.querySelector('[data-page="' + path + '"]')
+    // They are soon gone.
+    for (const notice of document.querySelectorAll('.van-toast, .app-modal')) notices.add(notice.textContent)
+  }).observe(document, { childList: true, subtree: true, characterData: true })
 }`
 
 /** Runs in the browser: what is wrong with the page as it stands. */
@@ -66,6 +75,8 @@ export class Visitor {
   private readonly traffic: Traffic
   private loads = 0
   private runsWith?: Stop['storage']
+  /** The operations that the page has called in the present visit. */
+  readonly asked = new Set<string>()
 
   constructor(
     readonly page: Page,
@@ -75,11 +86,18 @@ export class Visitor {
     page.on('console', message => {
       if (message.type() === 'error') this.problems.push(`${message.text()} (${message.location().url})`)
     })
+    page.on('request', request => {
+      const operation = /(?:userapi|parking-api)(\/[^?]*)/.exec(request.url())?.[1]
+      if (operation && operation !== askedAtEachStart) this.asked.add(operation)
+    })
     this.traffic = new Traffic(page)
   }
 
-  /** Answers what is wrong. Unless the backend `isSound`, the page need not show its sample, only stay decent. */
-  async visit(stop: Stop, { isSound = true } = {}): Promise<string[]> {
+  /**
+   * Answers what is wrong. Unless the backend `isSound`, the page need not show its sample, only stay decent, and say so
+   * where everything `isRefused`.
+   */
+  async visit(stop: Stop, { isSound = true, isRefused = false } = {}): Promise<string[]> {
     if (stop.fault) return isSound ? [stop.fault] : []
     const faults: string[] = []
     try {
@@ -90,6 +108,9 @@ export class Visitor {
         if (isSound || (await target.count())) await target.dispatchEvent('click')
       }
       faults.push(...(await this.lastingFaults({ path: stop.path, isSound, sees: stop.sees })))
+      if (isRefused && this.asked.size && !(await this.tellsOfFailure())) {
+        faults.push(`says nothing, though it did not get ${[...this.asked].join(', ')}`)
+      }
     } catch (error) {
       faults.push((error as Error).message)
     }
@@ -147,6 +168,7 @@ export class Visitor {
     await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })
     this.traffic.forget()
     this.problems = []
+    this.asked.clear()
     if (!isReloaded) await this.tapEntry(stop)
     await this.page.waitForFunction(() => 'hasOpened' in window && window.hasOpened, null, { polling: 30 })
   }
@@ -167,6 +189,11 @@ export class Visitor {
     await this.page.locator('.page-view:not([inert]) .menu-grid').getByText(text, { exact: true }).click()
     await this.page.locator(`.page-view:not([inert]):not([data-page="${path}"])`).waitFor()
     await this.rest()
+  }
+
+  private async tellsOfFailure() {
+    const words = () => document.body.innerText + [...(window as unknown as { notices: Set<string> }).notices].join()
+    return failureWords.test(await this.page.evaluate(words))
   }
 
   private rest = () => this.traffic.rest(80)
