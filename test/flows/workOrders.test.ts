@@ -110,6 +110,12 @@ test('clocking in works inside the fence and not outside', async () => {
   await phone.top.getByText('打卡', { exact: true }).dblclick()
   await agreeTo(phone, '打卡成功')
 
+  const walkTo = (place: string) =>
+    phone.page.evaluate(text => localStorage.setItem('kestrine:played-position', text), JSON.stringify(place))
+  await walkTo('22.6,114.1')
+  await phone.tap('打卡')
+  await agreeTo(phone, '不在打卡范围')
+  await walkTo(`${parkCentre.latitude},${parkCentre.longitude}`)
   await phone.tap('湖畔驻场')
   await phone.sees('不在打卡范围内')
   // A finger on the map moves the map; pulling the page would choose the first project again.
