@@ -29,6 +29,19 @@ export function codeTable(table: Readonly<Record<string | number, Entry>>, optio
   }
 }
 
+const tonesOfWords: Record<string, Tone> = {
+  待审核: 'amber',
+  待审批: 'amber',
+  已通过: 'green',
+  已拒绝: 'red',
+  已驳回: 'red',
+}
+/** A state of which the backend sends no code, only its own words. */
+export const wordedState = (label: string | null | undefined): CodeLabel => ({
+  label: label ?? '',
+  tone: tonesOfWords[label ?? ''] ?? 'gold',
+})
+
 /** Codes come as numbers or as text. */
 export const isCode = (code: number | string | null | undefined, ...wanted: number[]) =>
   wanted.includes(parseInt(String(code)))

@@ -1,6 +1,6 @@
 import type { ParkActivity } from '@/api/activity'
 import type { ParticipateRecord } from '@/api/participate'
-import { isCode } from '@/common/codeTable'
+import { isCode, type CodeLabel } from '@/common/codeTable'
 import { formatDatetime, str2Time } from '@/common/dates'
 
 /** What a card says about an activity's dates and sign-up. */
@@ -36,5 +36,8 @@ export function isDuringDate(activity: ParkActivity, now = Date.now()) {
 }
 
 export const hasSignedIn = ({ isSign }: ParticipateRecord) => Number(isSign ?? 0) !== 0
+export const signedIn: CodeLabel = { label: '已签到', tone: 'grey' }
+export const signInState = (signUp: ParticipateRecord): CodeLabel =>
+  hasSignedIn(signUp) ? signedIn : { label: '未签到', tone: 'gold' }
 
 export const feeText = ({ isFree }: ParkActivity) => (isCode(isFree, 1) ? '免费' : '收费')
