@@ -1,18 +1,17 @@
 import type { AssetDraft, FixedAsset } from '@/api/fixedAsset'
 import type { EnterpriseInfo } from '@/api/types'
+import type { CodeLabel } from '@/common/codeTable'
 import { toMicros } from '@/common/money'
 
-export interface AssetStatus {
+export interface AssetStatus extends CodeLabel {
   key: number
-  label: string
-  color: string
 }
 
 export const assetStatuses: readonly AssetStatus[] = [
-  { key: 0, label: '未使用', color: '#f37b1d' },
-  { key: 1, label: '使用中', color: '#5ac725' },
-  { key: 2, label: '已报废', color: '#e54d42' },
-  { key: 3, label: '已出售', color: '#9c9c9c' },
+  { key: 0, label: '未使用', tone: '#f37b1d' },
+  { key: 1, label: '使用中', tone: '#5ac725' },
+  { key: 2, label: '已报废', tone: '#e54d42' },
+  { key: 3, label: '已出售', tone: '#9c9c9c' },
 ]
 
 export const statusOf = (statuses: readonly AssetStatus[], status: AssetDraft['status']) =>

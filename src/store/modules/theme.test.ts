@@ -1,8 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { nextTick } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
-import { useThemeStore } from './theme'
-import { contrast, standOut, textOn } from './themeValues'
+import { themeProperties, useThemeStore } from './theme'
+import { contrast, defaultTheme, standOut, textOn, tinted } from './themeValues'
 
 beforeEach(() => setActivePinia(createPinia()))
 
@@ -31,5 +31,20 @@ test('a theme changes what it names, at once and after a restart, and gains valu
 
 test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('texts on and in %s can be read', color => {
   expect(contrast(textOn(color), color)).toBeGreaterThan(3.5)
-  for (const card of ['#FFFFFF', '#1F2329']) expect(contrast(standOut(color, card), card)).toBeGreaterThan(4.5)
+  for (const card of ['#FFFFFF', '#1F2329']) {
+    expect(contrast(standOut(color, [card]), card)).toBeGreaterThan(4.5)
+    const { tint, words } = tinted(color, card, 0.2)
+    expect(contrast(words, tint)).toBeGreaterThan(4.5)
+  }
+})
+
+test('links can be read on the page and on its cards, also where only the ground was coloured', () => {
+  const worst = (bgColor: string, bgPannel: string) => {
+    const link = themeProperties({ ...defaultTheme, bgColor, bgPannel })['--accent-text']!
+    return Math.min(contrast(link, bgColor), contrast(link, bgPannel))
+  }
+  expect(worst('#9CC5E8', '#FFFFFF')).toBeGreaterThan(4.5)
+  expect(worst('#1C1C1E', '#2C2C2E')).toBeGreaterThan(4.5)
+  // No tone does for both; none of the two may lose it.
+  expect(worst('#14532D', '#FFFFFF')).toBeGreaterThan(2.9)
 })

@@ -10,14 +10,18 @@ const fontSize = (size: number) => `calc(var(--rpx) * ${size})`
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
   const { primary, bgColor, bgPannel } = theme
   const isDark = textOn(bgPannel) === '#FFFFFF'
+  const isUsual = (['primary', 'bgColor', 'bgPannel'] as const).every(
+    key => theme[key].toUpperCase() === defaultTheme[key],
+  )
   // The tones that the style sheet has for its gold on light cards are warmer than any mixture.
-  const tone = (color: string) => (isDark || primary.toUpperCase() !== defaultTheme.primary ? color : '')
+  const tone = (color: string) => (isUsual ? '' : color)
+  const soft = mix(primary, bgPannel, 0.16)
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
   return {
     '--primary': primary,
     '--on-primary': textOn(primary),
-    '--mark': standOut(primary, bgPannel, 2),
-    '--accent-text': tone(standOut(primary, bgPannel)),
+    '--mark': tone(standOut(primary, [bgPannel, bgColor], 3)),
+    '--accent-text': tone(standOut(primary, [bgPannel, bgColor, soft])),
     '--bg': bgColor,
     '--panel': bgPannel,
     '--text': theme.fcm,
@@ -25,7 +29,7 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--text-3': theme.fct,
     '--text-4': theme.fci,
     '--ink': tone(theme.fcm),
-    '--soft': tone(mix(primary, bgPannel, 0.16)),
+    '--soft': tone(soft),
     '--warm': tone(mix(primary, bgColor, 0.2)),
     '--glow': tone(mix(primary, bgColor, 0.35)),
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',

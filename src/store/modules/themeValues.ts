@@ -63,12 +63,25 @@ export function mix(color: string, ground: string, share: number) {
   return over && below ? write(over.map((value, at) => value * share + below[at] * (1 - share)) as Channels) : color
 }
 
-/** The colour itself or the first tone of it, darker or lighter, that stands out from the ground: by 4.8 as small text. */
-export function standOut(color: string, ground = '#FFFFFF', least = 4.8) {
-  const end = textOn(ground) === '#FFFFFF' ? '#FFFFFF' : '#000000'
+/**
+ * The colour itself or the nearest tone of it, darker or lighter, that stands out from all these grounds: by 4.5 as
+ * small text. Where none does, say on white cards over a dark page, the one that can be seen best.
+ */
+export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
+  const weakest = (tone: string) => Math.min(...grounds.map(ground => contrast(tone, ground)))
+  let best = color
   for (let share = 1; share > 0; share -= 0.04) {
-    const tone = mix(color, end, share)
-    if (contrast(tone, ground) >= least) return tone
+    for (const end of ['#000000', '#FFFFFF']) {
+      const tone = mix(color, end, share)
+      if (weakest(tone) >= least) return tone
+      if (weakest(tone) > weakest(best)) best = tone
+    }
   }
-  return end
+  return best
+}
+
+/** A tint of the colour on a card, with words in the same colour that can be read on it. */
+export function tinted(color: string, card: string, share: number) {
+  const tint = mix(color, card, share)
+  return { tint, words: standOut(color, [tint]) }
 }
