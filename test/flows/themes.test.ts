@@ -90,4 +90,6 @@ test('text from a web editor can be read on a dark theme, and runs no code', asy
   }
   expect(await phone.top.locator('.rich-text :is([onerror], [id], [class], form)').count()).toBe(0)
   expect(await phone.page.evaluate(() => 'isTaken' in window)).toBe(false)
+  // The page's policy tells of the handler while the text is still being cleaned.
+  expect(phone.problems.splice(0).filter(text => !text.includes('inline event handler'))).toEqual([])
 })
