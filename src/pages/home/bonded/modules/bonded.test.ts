@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
-import { nextTick, reactive } from 'vue'
+import { nextTick, reactive, ref } from 'vue'
 import { entriesFor } from './portalMenu'
 import { useSelectInput, type SelectValue } from './select-input/useSelectInput'
 import { blankStaff, changedStaff } from './staff'
+import { useHost } from './useHost'
 import { canCancel } from './visit'
 
 const codes = ['invitation_index', 'registered-record_examine', 'staff', 'waste_apply', 'waste_collect', 'waste_manage']
@@ -34,6 +35,20 @@ test.each([
 ])('a changed member with a department that is %s', (_, deptId, sent) => {
   const departments = [{ sysId: 12, name: '仓储部' }]
   expect(changedStaff({ ...blankStaff(), deptId }, { deptId: 'own' }, departments).deptId).toBe(sent)
+})
+
+test('a host who was named before the parks came stays, and goes when another park is chosen', async () => {
+  const park = ref('')
+  const { host } = useHost(() => park.value)
+  host.hostName = '王磊'
+  for (const [code, name] of [
+    ['A1', '王磊'],
+    ['A2', ''],
+  ]) {
+    park.value = code
+    await nextTick()
+    expect(host.hostName).toBe(name)
+  }
 })
 
 test('what stands in the select input is what the parent holds, picked or not', async () => {
