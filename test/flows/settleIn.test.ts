@@ -165,12 +165,17 @@ async function scanBuilding(person: { phone: string }) {
   return { phone, declarations }
 }
 
-test('staff are declared by the scan alone', async () => {
+test('staff are declared by the scan alone, and have no pass before that is saved', async () => {
+  await refuseOnce('/epidemic/addEdit', '申报系统维护中', 500)
   const { phone, declarations } = await scanBuilding(people.chen)
+  await phone.sees('申报系统维护中')
+  await phone.lacks('疫情通行证')
+  await phone.tap('重新申报')
   await phone.sees('疫情通行证')
   await expect
     .poll(() => declarations)
     .toMatchObject([
+      {},
       {
         visitorType: 1,
         passAddress: '云谷园区12号楼',
