@@ -36,7 +36,7 @@ export interface ActivityOrder {
   userPhone: string | null
 }
 
-export const saveOrder = post<ActivityApplyForm, ActivityOrder>('/momentActivityOrder/saveOrder', withoutToast)
+export const saveOrder = post<ActivityApplyForm, ActivityOrder | null>('/momentActivityOrder/saveOrder', withoutToast)
 export const continuePay = get<{ modelId: string }, ActivityOrder>('/momentActivityOrder/continuePay', withoutToast)
 export const cancelOrder = get<{ modelId: string }>('/momentActivityOrder/cancelOrder', withoutToast)
 export const deleteOrder = get<{ modelId: string }>('/momentActivityOrder/deleteOrder', withoutToast)

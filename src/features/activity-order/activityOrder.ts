@@ -28,7 +28,7 @@ export const useSignUpDoubts = () => useOrderDoubts<ActivityOrder>('activity', i
 /** The operations that change a sign-up leave all telling to the page. */
 export function toastRefusal(_text: string, error: unknown) {
   const [code, msg] = [refusalCode(error), refusalMsg(error)]
-  if (code !== 401) toast((code === 50003 && msg) || '请求错误')
+  if (code !== 401) toast(typeof error === 'string' ? error : (code === 50003 && msg) || '请求错误')
 }
 
 /** Asks, and cancels the order that is handed to `choose`. */
