@@ -7,7 +7,8 @@ async function imgUpload(path: string) {
   const fields = { fileType: '10', originalFilename: 'jpeg' }
   const answer = await runStep(() => uploadAction(path, fields).catch(doWithout), '图片上传中')
   if (answer?.code === 200) return answer.data.normalUrl
-  toast('图片上传失败，请稍后重试')
+  // An expired login has been told.
+  if (answer?.code !== 401) toast(answer?.msg || '图片上传失败，请稍后重试')
   return undefined
 }
 
