@@ -6,7 +6,7 @@
 const start = process.env.TEST_TIME ?? '2026-12-26 20:10'
 
 /** Also sent to the browser, so it uses nothing around it. */
-function shiftClock(by: number) {
+export function shiftClock(by: number) {
   const realNow = Date.now
   const now = () => realNow() + by
   globalThis.Date = new Proxy(Date, {

@@ -1,21 +1,10 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { addPhoto, atService, chooseVoucher, openMe, openService, pickInSheet } from './steps'
+import { office, people, phoneOf, sentTo, useApp } from './app'
+import { addPhoto, atService, chooseVoucher, hold, openMe, openService, pickInSheet } from './steps'
 
 // Somebody who does not wait: he taps on and goes back while the backend still works.
 
 useApp()
-
-/** The operation gets no answer until `release`; `asked` settles when the phone has sent it. */
-async function hold(phone: Phone, operation: string) {
-  let release = () => {}
-  const released = new Promise<void>(resolve => (release = resolve))
-  await phone.page.route(`**${operation}*`, async route => {
-    await released
-    await route.continue()
-  })
-  return { asked: phone.page.waitForRequest(`**${operation}*`), release }
-}
 
 test('a form that is left during its upload is not sent, and one left during its save tells how it went', async () => {
   const phone = await phoneOf(people.chen)

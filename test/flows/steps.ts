@@ -78,6 +78,17 @@ export const timesCharged = async (fen: number) =>
 export const refuseOnce = (operation: string, msg?: string, code = 300) =>
   office('fault', { operation, code, msg, times: 1 })
 
+/** The operation gets no answer until `release`; `asked` settles when the phone has sent it. */
+export async function hold(phone: Phone, operation: string) {
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await phone.page.route(`**${operation}*`, async route => {
+    await released
+    await route.continue()
+  })
+  return { asked: phone.page.waitForRequest(`**${operation}*`), release }
+}
+
 /** From the home tab; the code is typed into the scanner. */
 export async function scan(phone: Phone, code: string, route?: string) {
   await phone.isAt('/pages/tabBars/home')
