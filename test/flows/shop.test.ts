@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { people, phoneOf, useApp, type Phone } from './app'
-import { agreeTo, refuseOnce } from './steps'
+import { agreeTo, refuseOnce, tapInCard } from './steps'
 
 useApp()
 
@@ -89,8 +89,11 @@ test('the cart counts what the backend has accepted, and never prices a line tha
 
 test('a free coupon is held at once, a sold one only when it is paid', async () => {
   const phone = await inMall(people.su)
-  // The first tap brings the ball out of the edge.
-  await phone.top.getByRole('button', { name: '领券中心' }).dblclick()
+  const ball = phone.top.getByRole('button', { name: '领券中心' })
+  // The first tap brings it out of the edge, where a hasty second one would miss it.
+  await ball.click()
+  await phone.page.waitForTimeout(250)
+  await ball.click()
   await phone.isAt('/pages/special-mall/discount/index')
   await phone.card('新人见面礼').getByText('立即领取').click()
   await phone.card('新人见面礼').getByText('去使用').waitFor()
@@ -122,9 +125,9 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.tap('地址粘贴板')
   await phone.tap('保存')
   await phone.sees('详细地址不能为空')
+  await phone.top.getByRole('switch').click()
   await phone.type('粘贴地址信息', '13912345678 浙江杭州西湖区文三路 90 号')
   await phone.tap('提交')
-  await phone.top.getByRole('switch').click()
   await phone.tap('保存')
   await phone.tap('确定')
   await phone.sees('浙江省杭州市西湖区文三路 90 号')
@@ -140,4 +143,50 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.sees('删除成功')
   await phone.card('陈屿').getByText('默认地址').waitFor()
   await expect.poll(() => phone.cards().count()).toBe(1)
+})
+
+test('goods that did not load are asked for again, and an order leads on though a reload has closed its opener', async () => {
+  const phone = await inMall(people.lin)
+  const reloadAt = async (route: string) => {
+    await phone.isAt(route)
+    await phone.rests()
+    await phone.reload()
+    await phone.isAt(route)
+  }
+  async function checkOut() {
+    await phone.isAt('/pages/special-mall/shopping-cart/index')
+    await phone.card('再生纸笔记本').getByRole('checkbox').click()
+    await phone.tap('去结算')
+    await phone.isAt('/pages/special-mall/shopping-cart/fillorder')
+  }
+  await press(phone, '购物车')
+  await refuseOnce('/shopCoupon/findAppoint4App', '系统繁忙')
+  await checkOut()
+  await phone.sees('系统繁忙')
+  await phone.lacks('提交订单')
+  await phone.tap('重新加载')
+  await phone.tap('优惠券')
+  await phone.sees('优惠券详情')
+  await phone.back()
+  await phone.tap('默认')
+  await reloadAt('/pages/special-mall/address/address-manage')
+  await phone.tap(people.lin.phone)
+  await phone.sees('订单页面已关闭，请重新结算')
+
+  await checkOut()
+  await phone.tap('提交订单')
+  await reloadAt('/pages/special-mall/shopping-cart/pay-order')
+  await phone.tap('支付宝')
+  await phone.tap('确认支付')
+  await phone.isAt('/pages/special-mall/shopping-cart/pay-success')
+  await phone.tap('查看我的订单')
+
+  await tapInCard(phone, '再生纸笔记本', '申请售后')
+  await phone.tap('退款')
+  await phone.tap('确认')
+  await phone.tap('下一步')
+  await reloadAt('/pages/special-mall/after-sales/after-sales-detail')
+  await phone.type('请您详细填写申请说明', '买错了格子')
+  await phone.tap('提交申请')
+  await phone.isAt('/pages/special-mall/after-sales/apply-success')
 })
