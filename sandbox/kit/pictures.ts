@@ -9,13 +9,15 @@ const sizes = {
   cover: [400, 300],
   square: [360, 360],
   portrait: [360, 480],
-  /** A whole screen. */
-  tall: [750, 1334],
+  /** A whole screen, with its text below the subject. */
+  screen: [750, 1624],
   face: [200, 200],
   logo: [200, 200],
 } as const
 
 type PictureKind = keyof typeof sizes
+type KindWithText = 'poster' | 'screen'
+type PlainKind = Exclude<PictureKind, KindWithText>
 
 const colours = [
   ['#FAEBD3', '#EBCD9F'],
@@ -45,18 +47,25 @@ function checked(subject: string) {
  * first, and may end with a number for another take: "tomato", "hot-beverage croissant 2". A face or a logo takes the
  * name of whom it shows instead.
  */
-export const picturePath = (subject: string, kind: Exclude<PictureKind, 'poster'> = 'cover') =>
+export const picturePath = (subject: string, kind: PlainKind = 'cover') =>
   `picture/${kind}/${kind === 'face' || kind === 'logo' ? pathName(subject) : checked(subject)}.svg`
 
 const stored = (url: string, name: string) => ({ url, name, suffix: 'svg' })
 
 /** The same as the stored text of a record's picture field; several subjects give several pictures. */
-export const picture = (subjects: string | string[], kind?: Exclude<PictureKind, 'poster'>) =>
+export const picture = (subjects: string | string[], kind?: PlainKind) =>
   JSON.stringify([subjects].flat().map(subject => stored(picturePath(subject, kind), subject)))
 
+const withTexts = (kind: KindWithText) => (subject: string, title: string, line: string) =>
+  stored(`picture/${kind}/${checked(subject)}__${pathName(title)}__${pathName(line)}.svg`, title)
+
 /** A banner with two lines of text beside its subject, as stored text. */
-export const poster = (subject: string, title: string, line: string) =>
-  JSON.stringify([stored(`picture/poster/${checked(subject)}__${pathName(title)}__${pathName(line)}.svg`, title)])
+export const poster = (...texts: Parameters<ReturnType<typeof withTexts>>) =>
+  JSON.stringify([withTexts('poster')(...texts)])
+
+/** Pictures to fill the screen one after the other, as stored text. */
+export const screens = (...pages: Parameters<ReturnType<typeof withTexts>>[]) =>
+  JSON.stringify(pages.map(texts => withTexts('screen')(...texts)))
 
 /** The path of a video: one of `art/films.ts` by its name; all other names show the same short film. */
 export const videoPath = (name: string) => `video/${pathName(name)}.webm`
@@ -82,7 +91,7 @@ export function drawPicture(kind: PictureKind, name: string) {
     svg: findDrawing(thing) ?? '',
     isInSky: inSky.test(thing),
   }))
-  const draw = kind === 'face' ? face : kind === 'logo' ? logo : kind === 'poster' ? withText : drawScene
+  const draw = { face, logo, poster: beside, screen: below }[kind as string] ?? drawScene
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">` +
     `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/>` +
@@ -91,16 +100,21 @@ export function drawPicture(kind: PictureKind, name: string) {
   )
 }
 
-function withText(sheet: Sheet) {
-  const [, title = '', line = ''] = sheet.name.split('__').map(text => escapeText(text.replaceAll('_', ' ')))
-  const scene = drawScene({ ...sheet, width: sheet.width * 0.6 }, 0)
+function textsAt({ name }: Sheet, x: number | string, y: number, size: number, anchor = 'start') {
+  const [, title = '', line = ''] = name.split('__').map(text => escapeText(text.replaceAll('_', ' ')))
   return (
-    `<g transform="translate(${sheet.width * 0.42})">${scene}</g>` +
-    '<g font-family="PingFang SC,Noto Sans CJK SC,sans-serif" fill="#4b3820">' +
-    `<text x="36" y="84" font-size="38" font-weight="600">${title}</text>` +
-    `<text x="36" y="126" font-size="25" opacity=".8">${line}</text></g>`
+    `<g font-family="PingFang SC,Noto Sans CJK SC,sans-serif" fill="#4b3820" text-anchor="${anchor}">` +
+    `<text x="${x}" y="${y}" font-size="${size}" font-weight="600">${title}</text>` +
+    `<text x="${x}" y="${y + size * 1.1}" font-size="${size * 0.66}" opacity=".8">${line}</text></g>`
   )
 }
+
+const beside = (sheet: Sheet) =>
+  `<g transform="translate(${sheet.width * 0.42})">${drawScene({ ...sheet, width: sheet.width * 0.6 }, 0)}</g>` +
+  textsAt(sheet, 36, 84, 38)
+
+const below = (sheet: Sheet) =>
+  drawScene({ ...sheet, height: sheet.height * 0.9 }, 0) + textsAt(sheet, '50%', sheet.height * 0.68, 60, 'middle')
 
 /** Faces and letters need more than the ground's colours to be seen. */
 const inks = ['#B98F55', '#6F9AB3', '#C4866E', '#6FA281', '#8F82B5']

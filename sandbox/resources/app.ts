@@ -2,7 +2,7 @@ import * as api from '@/api/app'
 import * as launchPageApi from '@/api/launchPage'
 import * as memorialDayApi from '@/api/memorialDay'
 import * as appVisitRecordsApi from '@/api/appVisitRecords'
-import { choice, collection, picture, resource, video, type CallOf } from '../kit'
+import { choice, collection, resource, screens, video, type CallOf } from '../kit'
 
 const launchPage = choice('launchPage', '启动页', {
   none: '无',
@@ -10,6 +10,11 @@ const launchPage = choice('launchPage', '启动页', {
   video: '视频',
   slow: '图片，3 秒后才答复',
 })
+const launchPictures = screens(
+  ['ferris-wheel balloon maple-leaf', '秋季开放周', '走进二十家创新企业'],
+  ['running-shoe crescent-moon', '夜跑团第十二期', '沿滨水绿道跑五公里'],
+  ['hot-beverage optical-disk musical-notes', '咖啡与黑胶', '周五傍晚，在生活街'],
+)
 const memorialDay = choice('memorialDay', '纪念日', { off: '关', on: '开' })
 const update = choice('update', '新版本', {
   none: '无',
@@ -46,17 +51,7 @@ resource(launchPageApi, {
     if (show === 'slow') await new Promise(resolve => setTimeout(resolve, 3000))
     return show === 'video'
       ? { attachType: '1', imageUrl: video('sunrise') }
-      : {
-          attachType: '0',
-          imageUrl: picture(
-            [
-              'office-building maple-leaf balloon',
-              'running-shoe crescent-moon',
-              'hot-beverage optical-disk musical-notes',
-            ],
-            'tall',
-          ),
-        }
+      : { attachType: '0', imageUrl: launchPictures }
   },
 })
 

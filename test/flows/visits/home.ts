@@ -1,5 +1,5 @@
 import { getTreeNode } from '@/common/menuTree'
-import { picture, videoPath } from '../../../sandbox/kit/pictures'
+import { screens, videoPath } from '../../../sandbox/kit/pictures'
 import { areaIds, visits } from '../visit'
 
 const portal = (...taps: string[]) => ({ area: areaIds.xincheng, taps })
@@ -7,7 +7,12 @@ const film = { query: { src: `/files/${videoPath('园区宣传片')}`, title: '�
 
 export default visits({
   '/pages/tabBars/guide/guide': {
-    query: { data: JSON.stringify({ attachType: '0', imageUrl: picture('office-building', 'banner') }) },
+    query: {
+      data: JSON.stringify({
+        attachType: '0',
+        imageUrl: screens(['ferris-wheel balloon maple-leaf', '秋季开放周', '走进二十家创新企业']),
+      }),
+    },
   },
   '/pages/tabBars/home': [
     { sees: '新闻动态' },

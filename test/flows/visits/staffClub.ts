@@ -1,6 +1,7 @@
 import * as bookings from '@/api/mpBodyBuilding'
 import * as businesses from '@/api/mpBusiness'
 import * as resources from '@/api/mpHaircutTony'
+import { day } from '../../../sandbox/kit/time'
 import { first, firstPage, visits, type Opener } from '../visit'
 
 const business = () =>
@@ -18,8 +19,8 @@ function booking({ me, areaId }: Opener, suitType: number, fits?: (row: bookings
 const purchase = (opener: Opener) => booking(opener, 0, row => row.skuInfo)
 
 const success = {
-  query: { applyDate: '2026-05-10', timesName: '09:00-10:00', businessName: 'A&B #1' },
-  sees: '09:00 准时光临A&B #1！',
+  query: { applyDate: day(1), timesName: '09:00-10:00', businessName: '新城球馆&茶歇 #2' },
+  sees: '09:00 准时光临新城球馆&茶歇 #2！',
 }
 
 export default visits({
