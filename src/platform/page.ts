@@ -141,8 +141,11 @@ export function onAppEvent<Name extends AppEventName>(name: Name, listener: List
   return off
 }
 
+/** Answers whether anybody has heard it, as `usePage().answer` does. */
 export function emitAppEvent<Name extends AppEventName>(name: Name, payload?: AppEvents[Name]) {
-  for (const listener of [...(appListeners.get(name) ?? [])]) listener(copyOf(payload) as never)
+  const listeners = [...(appListeners.get(name) ?? [])]
+  for (const listener of listeners) listener(copyOf(payload) as never)
+  return listeners.length > 0
 }
 
 /** Back by system key or arrow: the page may refuse. Answers whether the app itself should be left. */
