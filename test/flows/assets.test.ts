@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { FixedAsset } from '@/api/fixedAsset'
 import { idOf } from '../../sandbox/kit/ids'
-import { office, people, useApp, type Phone } from './app'
-import { inClassicHome, openManaged, pick, scan, scanPicture, sentBy } from './steps'
+import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
+import { hold, inClassicHome, openManaged, pick, scan, scanPicture, sentBy } from './steps'
 
 useApp()
 
@@ -143,4 +143,22 @@ test('a department manager counts exactly what he ticks, may not print, and scan
   await phone.tap('资产管理')
   await phone.tap('批量打印')
   await phone.sees('您没有打印权限')
+})
+
+test('an asset whose count is being saved cannot be counted again by going back', async () => {
+  const phone = await phoneOf(people.jiang)
+  const counts = sentTo(phone, '/fixedAssetInventoryDetail/inventory')
+  await openManaged(phone, '资产盘点')
+  await phone.tapAll('去盘点>', 'SL0011', '确认')
+  await phone.type('请输入备注', '实物在位')
+  await phone.hurries()
+  const save = await hold(phone, '/fixedAssetInventoryDetail/inventory')
+  await phone.tapAll('提交', '确定')
+  await save.asked
+  await phone.back()
+  await phone.tap('SL0011')
+  expect(await phone.top.getByRole('button', { name: '确认' }).count()).toBe(0)
+  save.release()
+  await phone.lacks('SL0011')
+  expect(counts).toHaveLength(1)
 })
