@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process'
 import { existsSync, readdirSync, statSync } from 'node:fs'
 import { join, relative } from 'node:path'
+import { needPackages } from './lib/need.mjs'
 
 // `npm run check -- <files and folders>`: formats them, then their lint, types and unit tests, and nothing else.
 const paths = process.argv.slice(2).map(path => relative('.', path) || '.')
@@ -9,6 +10,8 @@ if (!paths.length || unknown.length) {
   console.error(unknown.length ? `Not there: ${unknown.join(', ')}` : 'npm run check -- <files and folders>')
   process.exit(1)
 }
+
+needPackages()
 
 const filesOf = path => (statSync(path).isDirectory() ? readdirSync(path).flatMap(n => filesOf(join(path, n))) : [path])
 const files = [...new Set(paths.flatMap(filesOf))].filter(file => !file.endsWith('components.d.ts'))

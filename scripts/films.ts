@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { drawFrame, films, shotSeconds } from '../art/films'
 
-// Renders the sample films of the local backend, or only the named ones: `npx tsx scripts/films.ts tomato`. Needs ffmpeg.
+// Renders the sample films of the local backend, or only the named ones: `npm run films -- tomato`. Needs ffmpeg.
 
 const rate = 24
 const target = 'sandbox/kit/films'
