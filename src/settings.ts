@@ -13,7 +13,7 @@ const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || locat
  */
 export const settings = {
   /** Address of the customer API, or a path on the app's own host. */
-  apiBaseUrl: env.VITE_API_BASE_URL || `${localBackend}/customer`,
+  apiBaseUrl: (env.VITE_API_BASE_URL || `${localBackend}/customer`).replace(/\/+$/, ''),
   /** The parking service, a backend of its own; "/parking-api" follows. */
   parkingApiUrl: env.VITE_PARKING_API_URL ?? (__FOR_LOCAL_BACKEND__ ? localBackend || location.origin : ''),
   /** Chosen for users without an area; it alone has the menus of version 3.0. */
@@ -49,8 +49,10 @@ export const settings = {
   pullPictureUrl: env.VITE_PULL_PICTURE_URL ?? '',
   /** The paper form of the ferry discount, a document on the park's administration server. */
   ferryFormUrl: env.VITE_FERRY_FORM_URL ?? site('adminapi/file/smart-showFile/ferry-discount.rtf'),
-  contactMail: env.VITE_CONTACT_MAIL ?? 'service@example.com',
+  /** Who runs the app: on the login page and in the agreements. */
+  operatorName: env.VITE_OPERATOR_NAME ?? (__FOR_LOCAL_BACKEND__ ? '云谷园区运营有限公司' : ''),
+  contactMail: env.VITE_CONTACT_MAIL ?? (__FOR_LOCAL_BACKEND__ ? 'service@example.com' : ''),
   /** Under which the app is registered with the national authority, and the authority's site. */
-  filingNumber: env.VITE_FILING_NUMBER ?? '粤ICP备00000000号-1A',
+  filingNumber: env.VITE_FILING_NUMBER ?? (__FOR_LOCAL_BACKEND__ ? '粤ICP备00000000号-1A' : ''),
   filingSiteUrl: env.VITE_FILING_SITE_URL ?? site('filing'),
 } as const
