@@ -14,6 +14,7 @@ const needNothing = {
   'a picker is closed': [
     'enterprise_apply-air-overtime_index',
     'enterprise_apply-apartment_index',
+    'enterprise_asset-manage_index',
     'enterprise_decoration_index',
     'enterprise_goods-pass_index',
     'enterprise_gym-reservation-manage_help-reserve_detail',
@@ -21,37 +22,15 @@ const needNothing = {
     'home_bonded_personnel-management_index-2',
     'home_bonded_waste_apply',
     'home_goods-pass_index',
-    'service_optional-form_financing-service',
-    'service_optional-form_park-service',
-    'service_optional-form_policy-service',
-    'service_optional-form_talent-service',
     'service_park-reservation_help-appointment',
     'service_repair-report_index',
     'special-mall_invoice_add-from',
   ],
   'an entry lacks its count or its hint': ['home_bonded_index', 'special-moment_add', 'user_setting_index'],
+  'all but the number of readers has been handed over': ['home_ov-trend_detail'],
+  'what did not load is behind another tab': ['tabBars_discover-3', 'tabBars_home-7', 'tabBars_home-8'],
 }
 
-/** These should tell, and do not yet. */
-const stillSilent = [
-  'discover_enterprise-wall_detail',
-  'enterprise_asset-manage_index',
-  'enterprise_goods-apply_index',
-  'enterprise_goods-borrow_index',
-  'home_epidemic-situation_index',
-  'home_epidemic-situation_index-2',
-  'home_ov-trend_detail',
-  'home_search-parking_pay-success',
-  'service_apartment-bind_modules_index-form',
-  'service_apartment-bind_modules_menu',
-  'special-mall_shopping-cart_fillorder',
-  'special-mall_shopping-cart_fillorder-2',
-  'tabBars_discover-3',
-  'tabBars_home-7',
-  'tabBars_home-8',
-  'tabBars_pass',
-  'tabBars_pass-2',
-]
 let stops: Stop[]
 let visitors: Visitor[]
 
@@ -111,7 +90,7 @@ test('every page bears a backend that does not answer', { timeout: long }, async
 })
 
 test('every page tells that the backend refuses', { timeout: long }, async () => {
-  const silent = [...Object.values(needNothing).flat(), ...stillSilent]
+  const silent = Object.values(needNothing).flat()
   const heard = stops.filter(({ name }) => !silent.includes(name))
   expect(await round(heard, { code: 300, msg: refusal, except: [askedAtEachStart] })).toBe('')
 })
