@@ -16,7 +16,7 @@ const bills = collection<TestBill>('testBill', () => [{ id: '1', payerId: people
 payable('test', ({ recordIdSystem }, payer) => {
   const bill = bills.find(recordIdSystem)
   if (!bill) return undefined
-  if (bill.payerId !== payer.id || bill.isPaid) refuse(300, '无需支付')
+  if (bill.payerId !== payer.id || bill.isPaid) refuse('无需支付')
   return {
     fee: 1250,
     settle: () => {
@@ -42,7 +42,7 @@ resource(testApi, {
   broken: () => {
     throw new Error('a bug')
   },
-  open: ({ text }) => text('word'),
+  open: ({ text }) => text('word') || refuse('没有内容'),
 })
 steps('test', bills, bill => bill.id, {
   收款: {
@@ -103,12 +103,21 @@ test('knows people by their session, whatever a request says of them', async () 
   expect(await api('common/open?word=你好')).toMatchObject({ code: 200, data: '你好' })
   const { id: enterpriseId, name } = enterprises.shanlan
   expect(await api('member', { as: people.lin, body: { enterpriseId } })).toMatchObject({ code: 200, data: name })
-  expect(await api('member', { as: people.chen, body: { enterpriseId } })).toMatchObject({ code: 50003, data: null })
+  expect(await api('member', { as: people.chen, body: { enterpriseId } })).toMatchObject({
+    msg: '您还没有通过该企业的认证',
+  })
+})
+
+test('refuses now with this code, now with that, and with 401 where nobody is signed in', async () => {
+  const as = people.lin
+  const codes = await Promise.all(['7', '8', '9'].map(async id => (await api(`bill/${id}`, { as })).code))
+  expect(codes.sort()).toEqual([300, 500, 50003])
+  expect(await api('common/open')).toEqual({ code: 401, msg: '没有内容', data: null })
 })
 
 test('answers every failure with an envelope, and somebody with a browser with a page', async () => {
   const as = people.lin
-  expect(await api('find?id=9', { as })).toEqual({ code: 300, msg: '记录不存在或已被删除', data: null })
+  expect(await api('find?id=9', { as })).toMatchObject({ msg: '记录不存在或已被删除', data: null })
   expect(await api('nowhere', { as })).toMatchObject({ code: 40404 })
   const lostPass = new Request('http://park/userapi/common/inviteDetail?modelId=9', {
     headers: { accept: 'text/html,*/*' },
@@ -155,8 +164,8 @@ const order = (as: { id: string }, totalFee: number) =>
 const pay = ({ data }: { data: unknown }, outcome: string) => office('pay', { ...(data as object), outcome })
 
 test('takes the right amount from the right person, once', async () => {
-  expect(await order(people.lin, 1)).toMatchObject({ code: 50003 })
-  expect(await order(people.chen, 1250)).toMatchObject({ code: 300 })
+  expect(await order(people.lin, 1)).toMatchObject({ msg: '支付金额与订单不符，请刷新后重试' })
+  expect(await order(people.chen, 1250)).toMatchObject({ msg: '无需支付' })
   const [first, second] = [await order(people.lin, 1250), await order(people.lin, 1250)]
   await pay(first, 'cancelled')
   await pay(first, 'failed')

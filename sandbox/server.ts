@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs'
 import { Hono, type Context, type Next } from 'hono'
 import { cors } from 'hono/cors'
 import { html } from 'hono/html'
-import { Answer, Refusal } from './kit/answers'
+import { Answer, codeOf, Refusal } from './kit/answers'
 import { blanked, faultFor } from './kit/faults'
 import { sendFile } from './kit/sendFile'
 import { noteBroken, noteFailure, noteMissing } from './kit/journal'
@@ -31,6 +31,9 @@ const failure = (context: Context, code: number, msg: string) =>
     ? webPage(msg, html`<h2>${msg}</h2>`)
     : context.json(envelope(code, msg))
 
+const refusal = (context: Context, error: Refusal) =>
+  failure(context, codeOf(error, context.req.path, !!context.req.header('token')), error.message)
+
 async function inputOf(context: Context): Promise<unknown> {
   const query = Object.fromEntries(
     Object.entries(context.req.queries()).map(([name, values]) => [name, values.length > 1 ? values : values[0]]),
@@ -52,7 +55,7 @@ async function answer(context: Context, operation: SandboxOperation): Promise<Re
     const text = JSON.stringify(envelope(code, msg, data ?? null), withTextCodes)
     return context.body(text, 200, { 'Content-Type': 'application/json' })
   } catch (error) {
-    if (error instanceof Refusal) return failure(context, error.code, error.message)
+    if (error instanceof Refusal) return refusal(context, error)
     noteFailure(name, error)
     return failure(context, 50000, '本地后端出错，详情见终端')
   }
@@ -106,7 +109,7 @@ app.route('/userapi', api)
 app.route('/parking-api', api)
 app.onError((error, context) => {
   if (error instanceof TypeError && error.message === 'fetch failed') throw error
-  if (error instanceof Refusal) return failure(context, error.code, error.message)
+  if (error instanceof Refusal) return refusal(context, error)
   noteFailure(`${context.req.method} ${context.req.path}`, error)
   return failure(context, 50000, '本地后端出错，详情见终端')
 })

@@ -11,16 +11,27 @@ export const ok = <Data>(data: Data, msg?: string) => new Answer(data, msg)
 
 export class Refusal extends Error {
   constructor(
-    readonly code: number,
     message: string,
+    readonly code?: number,
   ) {
     super(message)
   }
 }
 
-/** Code 50003: the app shows `msg` by itself; 300: the page does. */
-export function refuse(code: number, msg: string): never {
-  throw new Refusal(code, msg)
+/** A code belongs only to what the app tells apart by it; for all else see `codeOf`. */
+export function refuse(msg: string, code?: number): never {
+  throw new Refusal(msg, code)
+}
+
+const codes = [300, 500, 50003]
+
+/**
+ * The park's backend refuses with one code here and another there, so that no page can lean on one of them. The same
+ * refusal of an operation keeps its code.
+ */
+export function codeOf({ code, message }: Refusal, operation: string, isSignedIn: boolean) {
+  const sum = [...operation, ...message].reduce((total, sign) => total + sign.charCodeAt(0), 0)
+  return code ?? (isSignedIn ? codes[sum % codes.length] : 401)
 }
 
 /** The park's backend sends null for a list without rows. */

@@ -36,8 +36,7 @@ export class Call<Input = unknown> {
   readonly member = (enterpriseId = this.text('enterpriseId')): Membership => {
     const places = certifiedIn(this.me, this.area)
     return (
-      places.find(place => !enterpriseId || place.enterpriseId === enterpriseId) ??
-      refuse(50003, '您还没有通过该企业的认证')
+      places.find(place => !enterpriseId || place.enterpriseId === enterpriseId) ?? refuse('您还没有通过该企业的认证')
     )
   }
 }

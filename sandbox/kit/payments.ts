@@ -58,15 +58,15 @@ function findBill(order: PaidThing, payer: Person): Bill {
     const bill = orderType === order.orderType ? find(order, payer) : undefined
     if (bill) return bill
   }
-  return refuse(50003, '没有找到要支付的订单')
+  return refuse('没有找到要支付的订单')
 }
 
 /** Makes the order that the phone's payment module takes. */
 export function openPayOrder(order: PaidThing, payer: Person) {
   const fee = Number(order.totalFee)
   // A top-up has no record to compare with.
-  if (!Number.isSafeInteger(fee) || fee <= 0) refuse(50003, '支付金额有误')
-  if (fee !== findBill(order, payer).fee) refuse(50003, '支付金额与订单不符，请刷新后重试')
+  if (!Number.isSafeInteger(fee) || fee <= 0) refuse('支付金额有误')
+  if (fee !== findBill(order, payer).fee) refuse('支付金额与订单不符，请刷新后重试')
   const { id } = payOrders.add({ payerId: payer.id, order, isPaid: false, isNoticed: false, createTime: now() })
   return { id, totalFee: fee, body: order.body }
 }
@@ -84,7 +84,7 @@ export function endPayment(orderInfo: { id: string } | string, outcome: PayOutco
   const { id } = typeof orderInfo === 'string' ? (JSON.parse(orderInfo) as { id: string }) : orderInfo
   const payOrder = payOrders.get(id)
   if (['cancelled', 'failed', 'unknown-unpaid'].includes(outcome)) return
-  if (payOrder.isPaid) refuse(300, '订单已支付')
+  if (payOrder.isPaid) refuse('订单已支付')
   // The provider takes the money, also for what is paid already.
   payOrder.isPaid = true
   if (notice() === 'prompt') deliverNotice(payOrder)

@@ -30,13 +30,9 @@ export function hasRole({ me, area }: Caller, role: Role, enterpriseId?: string)
 
 export function requireRole(caller: Caller, role: Role, enterpriseId?: string) {
   const title = isParkRole(role) ? parkRoles[role] : enterpriseRoles[role].title
-  if (!hasRole(caller, role, enterpriseId)) refuse(50003, `暂无权限，仅限${title}操作`)
+  if (!hasRole(caller, role, enterpriseId)) refuse(`暂无权限，仅限${title}操作`)
 }
 
 /** The record, if there is one and it is the person's own. */
-export const requireOwn = <R extends { userId: string | null }>(
-  me: Row,
-  row: R | undefined,
-  refusal: string,
-  code = 50003,
-) => (row?.userId === me.id ? row : refuse(code, refusal))
+export const requireOwn = <R extends { userId: string | null }>(me: Row, row: R | undefined, refusal: string) =>
+  row?.userId === me.id ? row : refuse(refusal)

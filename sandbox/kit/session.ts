@@ -167,7 +167,7 @@ export function signIn(person: Person) {
 
 export function signedIn(token: string | null): Person {
   const session = token && sessions.rows.find(row => row.token === token)
-  return (session && persons.find(session.personId)) || refuse(401, '登录过期，请重新登录')
+  return (session && persons.find(session.personId)) || refuse('登录过期，请重新登录', 401)
 }
 
 export const userInfo = ({ digest: _digest, isWeak: _isWeak, ...info }: Person): UserInfo => info

@@ -27,7 +27,7 @@ export const priceStep = <R>(field: keyof R, when?: (row: R) => boolean): Step<R
   when,
   ask: '新价格',
   run: (row, text) =>
-    void Object.assign(row as object, { [field]: toFen(text) > 0 ? fenText(toFen(text)) : refuse(300, '价格有误') }),
+    void Object.assign(row as object, { [field]: toFen(text) > 0 ? fenText(toFen(text)) : refuse('价格有误') }),
 })
 
 export interface StepGroup {
@@ -64,10 +64,10 @@ export function steps<R extends Row>(
         return { id: row.id, label: label(row), steps: open.map(([name, { ask }]) => ({ name, ask })) }
       }),
     run(name, id, text) {
-      const step = all[name] ?? refuse(300, `没有这一步：${title} ${name}`)
-      if (step.ask && !text.trim()) refuse(300, `请先填写${step.ask}`)
+      const step = all[name] ?? refuse(`没有这一步：${title} ${name}`)
+      if (step.ask && !text.trim()) refuse(`请先填写${step.ask}`)
       const row = records.rows.find(one => (!id || one.id === id) && waitsFor(one, step))
-      if (!row) refuse(300, `没有等待“${name}”的记录：${title}`)
+      if (!row) refuse(`没有等待“${name}”的记录：${title}`)
       step.run(row, text)
       return row
     },
@@ -76,4 +76,4 @@ export function steps<R extends Row>(
 
 /** Takes a step on the newest record that waits for it, or on the one with the given id. */
 export const takeStep = (title: string, name: string, id?: string, text = '') =>
-  (stepGroups.find(group => group.title === title) ?? refuse(300, `没有这一组：${title}`)).run(name, id, text)
+  (stepGroups.find(group => group.title === title) ?? refuse(`没有这一组：${title}`)).run(name, id, text)

@@ -91,7 +91,7 @@ export class Collection<R extends Row> {
 
   /** Refuses when there is no such record. */
   get(id: unknown): R {
-    return this.find(id) ?? refuse(300, '记录不存在或已被删除')
+    return this.find(id) ?? refuse('记录不存在或已被删除')
   }
 
   /** Rows that agree with every given value; empty values ask for nothing, a list for any of its members. */

@@ -21,7 +21,7 @@ export const chosenOption = ({ name, options }: Choice) => chosen.find(name)?.va
 
 export function choose(name: string, value: string) {
   const known = choices.find(one => one.name === name)
-  if (!known || !Object.hasOwn(known.options, value)) refuse(300, `没有这个选项：${name} ${value}`)
+  if (!known || !Object.hasOwn(known.options, value)) refuse(`没有这个选项：${name} ${value}`)
   chosen.remove(name)
   chosen.add({ id: name, value })
 }

@@ -18,7 +18,7 @@ const requests: Record<string, (input: never) => unknown> = {
     takeStep(group, step, id, text),
   fault: (fault: Fault) => {
     const isKnown = operations.some(({ method, path }) => ['*', path, `${method} ${path}`].includes(fault.operation))
-    if (!isKnown) refuse(300, `没有这个操作：${fault.operation}`)
+    if (!isKnown) refuse(`没有这个操作：${fault.operation}`)
     setFault(fault)
   },
   switch: ({ name, value }: { name: string; value: string }) => choose(name, value),
@@ -41,7 +41,7 @@ office.post('/sandbox/:request', async (context, next) => {
     return context.json({ code: 200, msg: '', data: requests[name](input) ?? null })
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
-    return context.json({ code: error.code, msg: error.message, data: null }, 400)
+    return context.json({ code: error.code ?? 300, msg: error.message, data: null }, 400)
   }
 })
 

@@ -157,7 +157,7 @@ resource(api, {
     row.viewCount += 1
     return shownTo(call, row)
   },
-  findById: call => shownTo(call, activities.find(call.id) ?? refuse(300, '活动不存在或已被删除')),
+  findById: call => shownTo(call, activities.find(call.id) ?? refuse('活动不存在或已被删除')),
   updateClick: ({ me, id, text }) => mark(activities.get(id).likedBy, me, text('status') === '1'),
 })
 

@@ -30,17 +30,17 @@ resource(participateApi, {
     const row = signUps.find(id)
     if (!row) return null
     const maySee = row.userId === me.id || isManagerPhone(activities.get(row.activityId).managerPhone, me.phone)
-    return maySee ? shown(row) : refuse(50003, '您不是活动管理员')
+    return maySee ? shown(row) : refuse('您不是活动管理员')
   },
   save: call => {
     const { me, input } = call
     const activity = activities.get(input.activityId)
     requireRole(call, 'member')
-    if (activity.isSign === '1' || activity.isOutLink) refuse(50003, '该活动无需在此报名')
-    if (isPast(activity.endTime)) refuse(50003, '报名已经结束')
-    if (signUps.where({ activityId: activity.id, userId: me.id }).length) refuse(50003, '您已报名，请勿重复报名')
-    if (applyCountOf(activity) >= (Number(activity.maxApply) || Infinity)) refuse(50003, '报名人数已满')
-    if (activity.needEnterprise && !input.enterpriseId) refuse(50003, '请选择企业')
+    if (activity.isSign === '1' || activity.isOutLink) refuse('该活动无需在此报名')
+    if (isPast(activity.endTime)) refuse('报名已经结束')
+    if (signUps.where({ activityId: activity.id, userId: me.id }).length) refuse('您已报名，请勿重复报名')
+    if (applyCountOf(activity) >= (Number(activity.maxApply) || Infinity)) refuse('报名人数已满')
+    if (activity.needEnterprise && !input.enterpriseId) refuse('请选择企业')
     const place = input.enterpriseId ? call.member() : undefined
     signUps.add({
       activityId: activity.id,
@@ -60,13 +60,13 @@ resource(participateApi, {
 resource(api, {
   save: ({ me, input }) => {
     const activity = activities.get(input.activityId)
-    if (input.recordId && !isManagerPhone(activity.managerPhone, me.phone)) refuse(50003, '您不是活动管理员')
+    if (input.recordId && !isManagerPhone(activity.managerPhone, me.phone)) refuse('您不是活动管理员')
     const signUp = signUps
       .where({ activityId: activity.id })
       .find(({ id, userId }) => (input.recordId ? id === input.recordId : userId === me.id))
     if (!signUp) return 0
     if (signUp.signTime) return -1
-    if (!isSignTime(activity)) refuse(50003, '现在不是签到时间')
+    if (!isSignTime(activity)) refuse('现在不是签到时间')
     signUp.signTime = now()
     return 1
   },

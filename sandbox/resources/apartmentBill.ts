@@ -66,7 +66,7 @@ function billsOf(userId: string) {
 }
 
 export const ownBill = (userId: string, id: string) =>
-  billsOf(userId).find(bill => bill.id === id) ?? refuse(50003, '账单不存在')
+  billsOf(userId).find(bill => bill.id === id) ?? refuse('账单不存在')
 
 export const invoiceTotal = (covered: Bill[]) =>
   fenText(covered.reduce((sum, { invoiceAmount }) => sum + toFen(invoiceAmount), 0))
@@ -85,9 +85,8 @@ resource(api, {
     orNull(billsOf(me.id).filter(({ invoiceNum }) => invoiceNum === text('invoiceNum'))),
   saveRedis: ({ me, id }) => {
     const bill = ownBill(me.id, id)
-    if (bill.payStatus !== '1') refuse(300, '该账单已缴费')
-    if (bill.hold && bill.hold.userId !== me.id && bill.hold.until > Date.now())
-      refuse(300, '该账单正在支付中，请稍后再试')
+    if (bill.payStatus !== '1') refuse('该账单已缴费')
+    if (bill.hold && bill.hold.userId !== me.id && bill.hold.until > Date.now()) refuse('该账单正在支付中，请稍后再试')
     bill.hold = { userId: me.id, until: Date.now() + holdTime }
   },
 })
@@ -95,7 +94,7 @@ resource(api, {
 payable(2, ({ recordIdSystem = '' }, payer) => {
   if (!bills.find(recordIdSystem)) return undefined
   const bill = ownBill(payer.id, recordIdSystem)
-  if (bill.payStatus !== '1') refuse(50003, '该账单已缴费')
+  if (bill.payStatus !== '1') refuse('该账单已缴费')
   return {
     fee: toFenRounded(bill.realMoney),
     settle: () => void Object.assign(bill, { payStatus: '2', payTime: now() }),

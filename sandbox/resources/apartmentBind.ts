@@ -86,8 +86,8 @@ resource(api, {
   bind: ({ me, input }) => {
     const isMeant = ({ name, phone, idCard, roomName }: Lease) =>
       name === input.name && phone === input.phone && idCard === input.idCard && roomName === input.roomNames
-    const lease = leases.where({ status: 1 }).find(isMeant) ?? refuse(300, '未查询到租约，请核对填写的信息')
-    if (bindings.where({ userId: me.id, contractId: lease.id }).length) refuse(300, '该租约已绑定，请勿重复绑定')
+    const lease = leases.where({ status: 1 }).find(isMeant) ?? refuse('未查询到租约，请核对填写的信息')
+    if (bindings.where({ userId: me.id, contractId: lease.id }).length) refuse('该租约已绑定，请勿重复绑定')
     bindings.add({ userId: me.id, contractId: lease.id, bindTime: now() })
   },
   findPageWithContract: ({ me, input }) =>
@@ -138,10 +138,10 @@ resource(terminationApi, {
   findPageList: ({ me, input }) => page(terminations.where({ userId: me.id }), input),
   findById: ({ me, id }) => requireOwn(me, terminations.get(id), '只能查看自己的申请'),
   save: ({ me, input: { roomName, type, typeName, rescindTime, note } }) => {
-    if (!leasesOf(me.id).some(lease => lease.roomName === roomName)) refuse(300, '未绑定该房屋的租约')
-    if (!rescindTime || rescindTime < day()) refuse(300, '计划解约日期不能早于今天')
+    if (!leasesOf(me.id).some(lease => lease.roomName === roomName)) refuse('未绑定该房屋的租约')
+    if (!rescindTime || rescindTime < day()) refuse('计划解约日期不能早于今天')
     const isWaiting = terminations.where({ userId: me.id, roomName, type, status: 0 }).length
-    if (isWaiting) refuse(300, `该房屋已有未处理的${typeName}申请`)
+    if (isWaiting) refuse(`该房屋已有未处理的${typeName}申请`)
     terminations.add({
       userId: me.id,
       roomName,

@@ -62,12 +62,12 @@ resource(api, {
   apartmentBilling: ({ me, input }) => {
     const { issueType, payerName, payerRegisterNo, phone, mail } = input
     const covered = [...new Set(input.billIds)].map(id => ownBill(me.id, id))
-    if (!covered.length) refuse(300, '请选择需要开票的记录')
-    if (covered.some(({ payStatus }) => payStatus !== '2')) refuse(300, '未缴费的账单不能开票')
-    if (covered.some(({ invoiceNum }) => invoiceNum)) refuse(300, '所选账单已开票')
-    if (toFen(input.totalAmount) !== toFen(invoiceTotal(covered))) refuse(300, '开票金额与账单不符')
-    if (!payerName || (issueType === '0' && !payerRegisterNo)) refuse(300, '请填写完整的发票抬头')
-    if (!isMobile(phone) || !isMail(mail)) refuse(300, '接收方式不正确')
+    if (!covered.length) refuse('请选择需要开票的记录')
+    if (covered.some(({ payStatus }) => payStatus !== '2')) refuse('未缴费的账单不能开票')
+    if (covered.some(({ invoiceNum }) => invoiceNum)) refuse('所选账单已开票')
+    if (toFen(input.totalAmount) !== toFen(invoiceTotal(covered))) refuse('开票金额与账单不符')
+    if (!payerName || (issueType === '0' && !payerRegisterNo)) refuse('请填写完整的发票抬头')
+    if (!isMobile(phone) || !isMail(mail)) refuse('接收方式不正确')
     const orderId = `FP${newId()}`
     for (const bill of covered) Object.assign(bill, { invoiceStatus: 1, invoiceNum: orderId })
     invoices.add({

@@ -1,7 +1,7 @@
 import * as api from '@/api/area'
 import { areas } from '../kit/session'
-import { resource } from '../kit'
+import { refuse, resource } from '../kit'
 
 resource(api, {
-  getAreaOption: () => areas.rows,
+  getAreaOption: ({ input }) => (input.username ? areas.rows : refuse('缺少用户名')),
 })

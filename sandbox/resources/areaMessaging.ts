@@ -65,5 +65,5 @@ resource(api, {
 })
 
 plainOperation('GET', '/common/industrialServices', ({ text, host }) =>
-  articlePage(text('title'), contentOf(text('dicId'), host) ?? refuse(300, '这项服务还没有介绍')),
+  articlePage(text('title'), contentOf(text('dicId'), host) ?? refuse('这项服务还没有介绍')),
 )

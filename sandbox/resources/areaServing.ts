@@ -74,9 +74,9 @@ const enterprisesOf = (...member: Parameters<typeof certifiedIn>) =>
 resource(api, {
   save: ({ me, area, input }) => {
     const { enterpriseName, serviceType = null, note, phone } = input
-    if (!enterprisesOf(me, area).includes(enterpriseName)) refuse(50003, '通过企业认证后才能提交咨询')
-    if (!note?.trim()) refuse(50003, '请填写咨询内容')
-    if (!isMobile(phone)) refuse(50003, '手机号码不正确')
+    if (!enterprisesOf(me, area).includes(enterpriseName)) refuse('通过企业认证后才能提交咨询')
+    if (!note?.trim()) refuse('请填写咨询内容')
+    if (!isMobile(phone)) refuse('手机号码不正确')
     consultations.add({ userId: me.id, enterpriseName, serviceType, note, createTime: now(), ...fresh })
   },
   page: ({ me, area, input }) => {
@@ -86,9 +86,9 @@ resource(api, {
   },
   updateRate: ({ me, input: { id, rate, comment } }) => {
     const row = requireOwn(me, consultations.get(id), '只能评价自己的申请')
-    if (row.isSolve !== 2) refuse(50003, '申请处理完成后才能评价')
-    if (row.rate !== null) refuse(50003, '这条申请已经评价过了')
-    if (![1, 2, 3, 4, 5].includes(rate)) refuse(50003, '请选择一到五颗星')
+    if (row.isSolve !== 2) refuse('申请处理完成后才能评价')
+    if (row.rate !== null) refuse('这条申请已经评价过了')
+    if (![1, 2, 3, 4, 5].includes(rate)) refuse('请选择一到五颗星')
     Object.assign(row, { rate, comment: comment || null })
   },
 })

@@ -143,7 +143,7 @@ resource(api, {
 })
 
 plainOperation('GET', '/common/investmentFinancing', ({ id }) => {
-  const { mainTitle, content } = items.find(id) ?? refuse(300, '这项服务已经下架')
+  const { mainTitle, content } = items.find(id) ?? refuse('这项服务已经下架')
   return articlePage(mainTitle ?? '', content)
 })
 

@@ -136,7 +136,7 @@ resource(commentApi, {
     }
   },
   publishComment: ({ me, input: { bizType, subjectId, content, score = 0, commentMediaListStr } }) => {
-    if (!content?.trim()) refuse(50003, '请输入内容')
+    if (!content?.trim()) refuse('请输入内容')
     const writer = { userType: '2', userName: me.nickName || me.realName || me.phone, userAvatar: me.headPortrait }
     const comment = { ...message(subjectId), ...writer, content, createTime: now() }
     if (bizType === '1') {
@@ -145,7 +145,7 @@ resource(commentApi, {
       return
     }
     providers.get(subjectId)
-    if (![1, 2, 3, 4, 5].includes(score)) refuse(50003, '请选择推荐度')
+    if (![1, 2, 3, 4, 5].includes(score)) refuse('请选择推荐度')
     comments.add({ ...comment, bizType: '2', score, mediaResource: uploadedMedia(commentMediaListStr) })
   },
 })
@@ -158,7 +158,7 @@ resource(likeApi, {
 resource(consultApi, {
   mobFindPage: ({ me, input }) => page(consultations.where({ userId: me.id, replyStatus: input.replyStatus }), input),
   save: ({ me, input: { providerCode, title, content, consultMediaListStr } }) => {
-    if (!title?.trim() || !content?.trim()) refuse(50003, '请填写咨询主题和内容')
+    if (!title?.trim() || !content?.trim()) refuse('请填写咨询主题和内容')
     consultations.add({
       ...addressedTo(providerCode),
       userId: me.id,

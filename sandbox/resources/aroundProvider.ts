@@ -111,7 +111,7 @@ function sampleProvider([providerName, categoryCode, subject, des, tags, marks =
 export const providers = collection<Provider>('provider', () => samples.map(sampleProvider))
 
 export const providerByCode = (code: string) =>
-  providers.rows.find(({ providerCode }) => providerCode === code) ?? refuse(50003, '服务商不存在')
+  providers.rows.find(({ providerCode }) => providerCode === code) ?? refuse('服务商不存在')
 
 const favourites = collection<{ id: string; userId: string; providerCode: string }>('aroundCollection', () =>
   [1, 4, 8, 2].map(index => ({ userId: people.lin.id, providerCode: providers.rows[index].providerCode })),

@@ -125,12 +125,12 @@ function listed(row: Bought) {
 function createVoucherOrder(call: CallOf<typeof boughtApi.createVoucherOrder>) {
   const { voucherId, releaseId, buyVoucherCount: count } = call.input
   const voucher = vouchers.get(voucherId)
-  if (voucher.releaseId !== releaseId || isOver(voucher)) refuse(300, '该优惠券已下架')
-  if (!Number.isInteger(count) || count < 1) refuse(300, '请选择购买数量')
-  if (count > voucher.remainingQuantity) refuse(300, '优惠券库存不足')
+  if (voucher.releaseId !== releaseId || isOver(voucher)) refuse('该优惠券已下架')
+  if (!Number.isInteger(count) || count < 1) refuse('请选择购买数量')
+  if (count > voucher.remainingQuantity) refuse('优惠券库存不足')
   const held = ownedBy(call).filter(row => row.voucherId === voucherId && row.refundStatus !== '2').length
   if (voucher.singleLimit && held + count > voucher.singleLimit) {
-    refuse(300, `每人限购${voucher.singleLimit}张，您已下单${held}张`)
+    refuse(`每人限购${voucher.singleLimit}张，您已下单${held}张`)
   }
   voucher.remainingQuantity -= count
   const order = { orderId: newId(), userId: call.me.id, userName: call.me.nickName }
@@ -165,10 +165,10 @@ resource(boughtApi, {
   findById: own,
   applyRefund: call => {
     const row = own(call)
-    if (row.payStatus !== '2') refuse(50003, '卡券尚未支付')
-    if (row.refundStatus !== '0') refuse(50003, '已申请过退款')
-    if (row.settlementStatus === '2') refuse(50003, '卡券已结算，无法退款')
-    if (row.isInvoiced) refuse(50003, '订单已开票，请联系商家退款')
+    if (row.payStatus !== '2') refuse('卡券尚未支付')
+    if (row.refundStatus !== '0') refuse('已申请过退款')
+    if (row.settlementStatus === '2') refuse('卡券已结算，无法退款')
+    if (row.isInvoiced) refuse('订单已开票，请联系商家退款')
     row.refundStatus = '1'
   },
   findUnbilledList: ({ me, input }) => {
@@ -186,7 +186,7 @@ resource(boughtApi, {
 payable(9, ({ recordIdSystem }, payer) => {
   const rows = boughtVouchers.rows.filter(row => row.orderId === recordIdSystem)
   if (!rows.length) return undefined
-  if (rows[0].userId !== payer.id || rows[0].payStatus !== '1') refuse(50003, '订单已支付或已关闭')
+  if (rows[0].userId !== payer.id || rows[0].payStatus !== '1') refuse('订单已支付或已关闭')
   return {
     fee: toFen(voucherOf(rows[0]).price) * rows.length,
     settle: () => rows.forEach(row => Object.assign(row, { payStatus: '2', payTime: now() })),

@@ -86,7 +86,7 @@ const active = () => employees.where({ userStatus: '0' })
 export function bondedCaller({ me }: Pick<Call, 'me'>, ...userTypes: ('0' | '1' | '2')[]) {
   const caller = active().find(({ telephone }) => telephone === me.phone)
   if (!caller || (userTypes.length && !userTypes.some(type => type === caller.userType))) {
-    refuse(50003, '暂无权限,请联系管理员')
+    refuse('暂无权限,请联系管理员')
   }
   return withItems(caller)
 }
@@ -96,13 +96,13 @@ export const hostsIn = (itemCode: string) =>
 
 function colleague(caller: Employee, id: string) {
   const row = employees.get(id)
-  if (row.companyId !== caller.companyId || row.userStatus !== '0') refuse(300, '该人员不在本企业')
+  if (row.companyId !== caller.companyId || row.userStatus !== '0') refuse('该人员不在本企业')
   return row
 }
 
 function staffFields(input: api.StaffForm, companyId: string) {
-  if (!input.trueName || !input.itemList) refuse(300, '请填写姓名和所属园区')
-  if (!input.userImage) refuse(300, '请上传人脸照片')
+  if (!input.trueName || !input.itemList) refuse('请填写姓名和所属园区')
+  if (!input.userImage) refuse('请上传人脸照片')
   return {
     trueName: input.trueName,
     userType: input.userType,
@@ -144,18 +144,18 @@ resource(api, {
     const { companyId, companyName, itemCode, itemName } = caller
     const row = id ? colleague(caller, id) : undefined
     const fields = staffFields(call.input, companyId)
-    if (fields.userType !== '0' && fields.userType !== row?.userType) refuse(300, '只能登记普通人员')
+    if (fields.userType !== '0' && fields.userType !== row?.userType) refuse('只能登记普通人员')
     const known = [...caller.items, ...(row ? itemsOf(row) : [])]
-    if (itemsOf(fields).some(item => !known.includes(item))) refuse(300, '没有该园区的管理权限')
+    if (itemsOf(fields).some(item => !known.includes(item))) refuse('没有该园区的管理权限')
     if (row) return void Object.assign(row, fields)
-    if (active().some(other => other.telephone === telephone)) refuse(300, '该手机号已登记')
+    if (active().some(other => other.telephone === telephone)) refuse('该手机号已登记')
     const account = { telephone, userName: telephone, userCode: telephone, userStatus: '0' }
     employees.add({ ...fields, ...account, companyId, companyName, itemCode, itemName })
   },
   leaveOffice: call => {
     const caller = bondedCaller(call, '1', '2')
     const row = colleague(caller, call.input.userId)
-    if (row.id === caller.id) refuse(300, '不能撤销本人')
+    if (row.id === caller.id) refuse('不能撤销本人')
     row.userStatus = '1'
   },
 })

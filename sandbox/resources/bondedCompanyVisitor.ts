@@ -81,18 +81,18 @@ function visitsFor(call: Call) {
   return visits.rows.filter(visit => userType === '2' || visit.companyId === companyId)
 }
 
-const oneOf = (rows: Visit[], sysId: string) => rows.find(({ id }) => id === sysId) ?? refuse(300, '访客记录不存在')
+const oneOf = (rows: Visit[], sysId: string) => rows.find(({ id }) => id === sysId) ?? refuse('访客记录不存在')
 
 function withdraw(visit: Visit, checkStatus: '4' | '5') {
-  if (!['1', '2'].includes(visit.checkStatus) || !isAhead(visit)) refuse(300, '该记录已不能变更')
+  if (!['1', '2'].includes(visit.checkStatus) || !isAhead(visit)) refuse('该记录已不能变更')
   visit.checkStatus = checkStatus
 }
 
 function newVisit(input: api.VisitFields, firstDay: string, lastDay: string, parks: typeof bondedItems) {
-  const park = parks.find(({ itemCode }) => itemCode === input.itemCode) ?? refuse(300, '不能访问该区域')
-  if (!input.guestName || !input.guestTelephone) refuse(300, '请填写访客姓名和电话')
-  if (!input.imageUrl) refuse(300, '请上传人脸照片')
-  if (!(firstDay >= day(0) && lastDay >= firstDay)) refuse(300, '访问日期已过，请重新选择')
+  const park = parks.find(({ itemCode }) => itemCode === input.itemCode) ?? refuse('不能访问该区域')
+  if (!input.guestName || !input.guestTelephone) refuse('请填写访客姓名和电话')
+  if (!input.imageUrl) refuse('请上传人脸照片')
+  if (!(firstDay >= day(0) && lastDay >= firstDay)) refuse('访问日期已过，请重新选择')
   return {
     guestName: input.guestName,
     guestTelephone: input.guestTelephone,
@@ -110,7 +110,7 @@ function newVisit(input: api.VisitFields, firstDay: string, lastDay: string, par
 
 resource(api, {
   saveApply: ({ me, input }) => {
-    const host = hostsIn(input.itemCode).find(({ id }) => id === input.hostId) ?? refuse(300, '受访人不存在该访问区域')
+    const host = hostsIn(input.itemCode).find(({ id }) => id === input.hostId) ?? refuse('受访人不存在该访问区域')
     visits.add({
       ...newVisit(input, input.dateTime, input.dateTime, bondedItems),
       userId: me.id,
@@ -123,7 +123,7 @@ resource(api, {
   invite: call => {
     const { begTime, endTime } = call.input
     const { items, companyId, trueName } = bondedCaller(call)
-    if (endTime > day(6)) refuse(300, '最多可邀请7天')
+    if (endTime > day(6)) refuse('最多可邀请7天')
     const visit = newVisit(call.input, begTime, endTime, items)
     visits.add({ ...visit, userId: null, companyId, hostName: trueName, type: '2', checkStatus: '2' })
   },
@@ -134,8 +134,8 @@ resource(api, {
   check: call => {
     const { ids, checkStatus, checkNote = null } = call.input
     const chosen = ids.map(id => oneOf(visitsFor(call), id))
-    if (![2, 3].includes(checkStatus)) refuse(300, '审核结果有误')
-    if (!chosen.every(isWaiting)) refuse(300, '所选记录已被处理，请刷新后重试')
+    if (![2, 3].includes(checkStatus)) refuse('审核结果有误')
+    if (!chosen.every(isWaiting)) refuse('所选记录已被处理，请刷新后重试')
     for (const visit of chosen) Object.assign(visit, { checkStatus: String(checkStatus), checkNote })
   },
   getVisitorList: call => {

@@ -98,14 +98,14 @@ resource(api, {
     const { companyId, companyName, itemCode, itemName, trueName, telephone, items } = bondedCaller(call, '1', '2')
     const { carNumber, passItemCode, beginTime, endTime } = call.input
     const { idCardImage, drivingLicenseImage, driverLicenseImage, carImage } = call.input
-    if (!(idCardImage && drivingLicenseImage && driverLicenseImage && carImage)) refuse(300, '请上传证件和车身照片')
-    if (!items.some(item => item.itemCode === passItemCode)) refuse(300, '没有该园区的通行权限')
-    if (endTime < beginTime || endTime.slice(0, 4) !== beginTime.slice(0, 4)) refuse(300, '有效期须在同一年内')
+    if (!(idCardImage && drivingLicenseImage && driverLicenseImage && carImage)) refuse('请上传证件和车身照片')
+    if (!items.some(item => item.itemCode === passItemCode)) refuse('没有该园区的通行权限')
+    if (endTime < beginTime || endTime.slice(0, 4) !== beginTime.slice(0, 4)) refuse('有效期须在同一年内')
     const known = [
       ...filings.where({ carNumber, passItemCode, status: [0, 1] }),
       ...cards.where({ carNumber, passItemCode }),
     ]
-    if (known.some(other => (other.endTime ?? '') >= beginTime)) refuse(300, '该车辆已备案，请勿重复提交')
+    if (known.some(other => (other.endTime ?? '') >= beginTime)) refuse('该车辆已备案，请勿重复提交')
     const filer = { companyId, companyName, itemCode, itemName, name: trueName, phone: telephone }
     const unreviewed = { status: 0, verifyUserName: null, verifyTime: null, reason: null }
     filings.add({ ...call.input, note: call.input.note || null, ...filer, ...unreviewed, createTime: now() })
@@ -114,7 +114,7 @@ resource(api, {
   findById: call => {
     const { companyId, userType } = bondedCaller(call)
     const filing = filings.get(call.id)
-    return userType === '2' || filing.companyId === companyId ? filing : refuse(50003, '无权查看该备案')
+    return userType === '2' || filing.companyId === companyId ? filing : refuse('无权查看该备案')
   },
   findAppPageListByVerify: call => {
     bondedCaller(call, '2')
@@ -129,8 +129,8 @@ resource(api, {
     const { trueName } = bondedCaller(call, '2')
     const { status, verifyNote, ids } = call.input
     const chosen = ids.map(id => filings.get(id))
-    if (![1, 2].includes(status)) refuse(300, '审核结果有误')
-    if (chosen.some(row => row.status !== 0)) refuse(300, '所选记录已被审核，请刷新')
+    if (![1, 2].includes(status)) refuse('审核结果有误')
+    if (chosen.some(row => row.status !== 0)) refuse('所选记录已被审核，请刷新')
     const review = { status, reason: verifyNote || null, verifyUserName: trueName, verifyTime: now() }
     for (const row of chosen) Object.assign(row, review)
   },
@@ -157,7 +157,7 @@ resource(cardApi, {
     )
   },
   cancelPersonCard: call => {
-    if (cards.get(call.id).companyId !== bondedCaller(call, '1', '2').companyId) refuse(300, '只能取消本企业的备案')
+    if (cards.get(call.id).companyId !== bondedCaller(call, '1', '2').companyId) refuse('只能取消本企业的备案')
     cards.remove(call.id)
   },
 })

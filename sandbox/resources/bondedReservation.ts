@@ -97,10 +97,9 @@ resource(api, {
   saveReservationCar: call => {
     const { companyId, companyName, itemCode, itemName } = bondedCaller(call, '1', '2')
     const { accessItemCode, storeCode, applicantTime, carImage } = call.input
-    if (!bondedItems.some(item => item.itemCode === accessItemCode)) refuse(300, '请选择通行园区')
-    if (storeCode && !storesOf(accessItemCode).some(({ code }) => code === storeCode))
-      refuse(300, '到访地点不在所选园区')
-    if (applicantTime < day(-1) || applicantTime > day(8)) refuse(300, '只能预约七天内的时间')
+    if (!bondedItems.some(item => item.itemCode === accessItemCode)) refuse('请选择通行园区')
+    if (storeCode && !storesOf(accessItemCode).some(({ code }) => code === storeCode)) refuse('到访地点不在所选园区')
+    if (applicantTime < day(-1) || applicantTime > day(8)) refuse('只能预约七天内的时间')
     const applicant = { companyId, companyName, itemCode, itemName, createTime: now() }
     const ahead = { checker: null, checkTime: null, result: null, applicantDate: null, leaveTime: null }
     reservations.add({ ...call.input, carImage: carImage || null, ...applicant, checkStatus: '0', ...ahead })
@@ -127,8 +126,8 @@ resource(reviewApi, {
   bcheck: call => {
     const { checkStatus, result, ids } = call.input
     const chosen = reviewedBy(call).filter(row => ids.includes(row.id) && isWaiting(row))
-    if (![1, 2].includes(checkStatus)) refuse(300, '审核结果有误')
-    if (chosen.length < ids.length) refuse(300, '所选记录已被审核，请刷新')
+    if (![1, 2].includes(checkStatus)) refuse('审核结果有误')
+    if (chosen.length < ids.length) refuse('所选记录已被审核，请刷新')
     for (const row of chosen) review(row, checkStatus, bondedCaller(call).trueName, result)
   },
 })

@@ -123,13 +123,13 @@ function seenBy(call: Call) {
   const { userType, companyId } = bondedCaller(call)
   return orders.rows.filter(order => userType === '2' || [order.companyId, order.collectCompanyId].includes(companyId))
 }
-const seen = (call: Call, sysId: string) => seenBy(call).find(order => order.id === sysId) ?? refuse(300, '工单不存在')
+const seen = (call: Call, sysId: string) => seenBy(call).find(order => order.id === sysId) ?? refuse('工单不存在')
 const shown = ({ id: _id, items: _items, process: _process, ...order }: Order) => order
 
 function requireParty(call: Call, order: Order, party: Party) {
   const caller = bondedCaller(call, party === 'collector' ? '1' : '2')
   if (party === 'gate' || (party === 'collector' && caller.companyId !== order.collectCompanyId)) {
-    refuse(50003, '无权操作该工单')
+    refuse('无权操作该工单')
   }
   return caller
 }
@@ -137,13 +137,13 @@ function requireParty(call: Call, order: Order, party: Party) {
 function beingItemised(call: Call, sysId: string) {
   const order = seen(call, sysId)
   requireParty(call, order, 'collector')
-  return mayBecome(order, '4') ? order : refuse(300, '工单状态已变更，请刷新')
+  return mayBecome(order, '4') ? order : refuse('工单状态已变更，请刷新')
 }
 
 function create(call: Call, form: api.WasteApplication) {
   const caller = bondedCaller(call, '0', '1')
   const { companyId, companyName, itemCode, itemName, userCode, trueName } = caller
-  const collector = collectors.find(({ id }) => id === form.collectCompanyId) ?? refuse(300, '请选择回收企业')
+  const collector = collectors.find(({ id }) => id === form.collectCompanyId) ?? refuse('请选择回收企业')
   const id = newId()
   const applicant = { companyId, companyName, itemCode, itemName, userCode, createUserName: trueName }
   const fresh = { id, sysId: id, createTime: now(), carNumber: null, items: [], process: [] }
@@ -173,10 +173,10 @@ resource(api, {
   updateStatus: call => {
     const { sysId, status, note } = call.input
     const order = seen(call, sysId)
-    if (!Object.hasOwn(moves, status)) refuse(300, '工单状态有误')
+    if (!Object.hasOwn(moves, status)) refuse('工单状态有误')
     const caller = requireParty(call, order, moves[status].by)
-    if (!mayBecome(order, status)) refuse(300, '工单状态已变更，请刷新')
-    if (status === '4' && !(order.carNumber && order.items.length)) refuse(300, '请先填写车牌号码和固废详情')
+    if (!mayBecome(order, status)) refuse('工单状态已变更，请刷新')
+    if (status === '4' && !(order.carNumber && order.items.length)) refuse('请先填写车牌号码和固废详情')
     move(order, status, note, caller)
   },
 })

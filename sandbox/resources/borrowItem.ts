@@ -89,8 +89,8 @@ resource(api, {
     const { realName } = member()
     const item = items.get(input.itemId)
     const quantity = Number(input.quantity)
-    if (!Number.isInteger(quantity) || quantity < 1 || !input.preTime) refuse(300, '请填写借用数量和领取时间')
-    if (quantity > item.quantity) refuse(300, `${item.name}仅剩 ${item.quantity} 件可借`)
+    if (!Number.isInteger(quantity) || quantity < 1 || !input.preTime) refuse('请填写借用数量和领取时间')
+    if (quantity > item.quantity) refuse(`${item.name}仅剩 ${item.quantity} 件可借`)
     item.quantity -= quantity
     return borrowings.add({
       ...termsOf(item, quantity, now(), borrowings.rows.length + 1),
@@ -113,7 +113,7 @@ resource(api, {
     ),
   cancel: ({ me, id }) => {
     const borrowing = requireOwn(me, borrowings.get(id), '只能取消自己的借用')
-    if (borrowing.status !== 0 && borrowing.status !== 2) refuse(300, '该借用当前不能取消')
+    if (borrowing.status !== 0 && borrowing.status !== 2) refuse('该借用当前不能取消')
     release(borrowing, -1)
   },
 })
@@ -122,7 +122,7 @@ payable(4, ({ recordIdSystem }, payer) => {
   const borrowing = borrowings.find(recordIdSystem)
   if (!borrowing) return undefined
   if (borrowing.userId !== payer.id || borrowing.status !== 0 || borrowing.payStatus !== '1') {
-    refuse(50003, '押金已支付或借用已关闭')
+    refuse('押金已支付或借用已关闭')
   }
   return { fee: toFen(borrowing.deposit), settle: () => void (borrowing.payStatus = '2') }
 })

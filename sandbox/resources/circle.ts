@@ -122,7 +122,7 @@ const commentsOf = (circleId: string) => comments.where({ circleId, isPending: f
 const postOf = ({ text }: Call) => posts.get(text('circleId'))
 
 function requireCircle({ area }: Call) {
-  if (area.id === areaIds.hupan) refuse(50003, '该园区未开启园圈功能')
+  if (area.id === areaIds.hupan) refuse('该园区未开启园圈功能')
 }
 
 function shownTo({ me }: Call, post: Post): api.CirclePost {
@@ -148,7 +148,7 @@ resource(api, {
   circlePublish: call => {
     requireCircle(call)
     const { me, area, input } = call
-    if (!input.content) refuse(50003, '发布内容不能为空')
+    if (!input.content) refuse('发布内容不能为空')
     posts.add({
       ...fresh(),
       areaId: area.id,
@@ -171,7 +171,7 @@ resource(api, {
   },
   shield: call => mark(postOf(call).hiddenFrom, call.me),
   report: call => {
-    if (!call.input.content) refuse(50003, '请输入举报原因')
+    if (!call.input.content) refuse('请输入举报原因')
     reports.add({ reporter: call.me.nickName, subject: `园圈“${postOf(call).content}”`, reason: call.input.content })
   },
   commentByCircleId: call =>
@@ -185,8 +185,8 @@ resource(api, {
     requireRole(call, 'member')
     const { me, input } = call
     const post = postOf(call)
-    if (post.commentStatus === 1) refuse(300, '该动态已关闭评论')
-    if (!input.content?.trim()) refuse(300, '评论内容不能为空')
+    if (post.commentStatus === 1) refuse('该动态已关闭评论')
+    if (!input.content?.trim()) refuse('评论内容不能为空')
     const answered = commentsOf(post.id).find(({ userId }) => userId === input.userId)
     comments.add({
       circleId: post.id,
@@ -202,7 +202,7 @@ resource(api, {
   },
   delComment: ({ me, text }) => {
     const { id, userId, circleId } = comments.get(text('commentId'))
-    if (userId !== me.id && posts.get(circleId).userId !== me.id) refuse(50003, '只能删除自己的评论')
+    if (userId !== me.id && posts.get(circleId).userId !== me.id) refuse('只能删除自己的评论')
     comments.remove(id)
   },
 })

@@ -20,12 +20,12 @@ const personOf = (phone: string) => persons.rows.find(person => person.phone ===
 
 function checkCode(phone: string, code: string) {
   const sent = messages.rows.find(message => message.phone === phone && message.code === code)
-  if (!sent || Date.now() - sent.sentAt > validFor) refuse(50003, '短信验证码错误或已过期')
+  if (!sent || Date.now() - sent.sentAt > validFor) refuse('短信验证码错误或已过期')
   messages.remove(sent.id)
 }
 
 function setPassword(person: Person, password: string) {
-  if (!/^[\da-f]{32}$/.test(password)) refuse(50003, '密码格式有误')
+  if (!/^[\da-f]{32}$/.test(password)) refuse('密码格式有误')
   Object.assign(person, { digest: password, isWeak: false })
 }
 
@@ -40,22 +40,22 @@ resource(
 
     login: ({ input }) => {
       const person = personOf(input.username)
-      if (!person || !isEvidence(input.evidence, person.phone, person.digest)) refuse(300, '手机号或密码错误')
+      if (!person || !isEvidence(input.evidence, person.phone, person.digest)) refuse('手机号或密码错误')
       return signIn(person)
     },
 
     loginBySms: ({ input }) => {
       const person = personOf(input.phone)
-      if (!person) refuse(50003, '该手机号还没有注册')
+      if (!person) refuse('该手机号还没有注册')
       checkCode(input.phone, input.code)
       return signIn(person)
     },
 
     addUser: ({ input }) => {
       const { phone, password, confirmPassword, code, nickName } = input
-      if (!canReceiveSms(phone)) refuse(300, '手机号有误')
-      if (personOf(phone)) refuse(300, '该手机号已注册')
-      if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
+      if (!canReceiveSms(phone)) refuse('手机号有误')
+      if (personOf(phone)) refuse('该手机号已注册')
+      if (password !== confirmPassword) refuse('两次密码输入不一致')
       checkCode(phone, code)
       const person = persons.add(newPerson(nickName, phone, ''))
       setPassword(person, password)
@@ -64,8 +64,8 @@ resource(
 
     editPassword: ({ input }) => {
       const { phone, password, confirmPassword = password, code } = input
-      const person = personOf(phone) ?? refuse(300, '该手机号还没有注册')
-      if (password !== confirmPassword) refuse(300, '两次密码输入不一致')
+      const person = personOf(phone) ?? refuse('该手机号还没有注册')
+      if (password !== confirmPassword) refuse('两次密码输入不一致')
       checkCode(phone, code)
       setPassword(person, password)
     },
@@ -87,7 +87,7 @@ resource(
       const phone = text('phone')
       const shown = captchas.rows.find(captcha => captcha.text === text('captcha'))
       if (shown) captchas.remove(shown.id)
-      else if (text('captcha') || signedIn(headers.get('token')).phone !== phone) refuse(50003, '图片验证码错误')
+      else if (text('captcha') || signedIn(headers.get('token')).phone !== phone) refuse('图片验证码错误')
       if (!canReceiveSms(phone)) return 0
       if (messages.rows.some(sent => sent.phone === phone && Date.now() - sent.sentAt < againAfter)) return 2
       messages.add({ phone, code: smsCode, sentAt: Date.now(), time: now() })

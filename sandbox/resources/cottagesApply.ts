@@ -110,8 +110,8 @@ resource(roomModelApi, { optionList: ({ input }) => orNull(modelsOf(input.hotelI
 resource(api, {
   save: ({ me, member, input: { checkInUserList: guests, ...stay } }) => {
     const { enterpriseId: applyEnterpriseId, enterpriseName: applyEnterpriseName } = member(stay.applyEnterpriseId)
-    if (!modelsOf(stay.hotelId).some(({ id }) => id === stay.roomModelId)) refuse(50003, '该酒店没有这种客房')
-    if (!guests.length) refuse(50003, '至少需要添加1位入住人')
+    if (!modelsOf(stay.hotelId).some(({ id }) => id === stay.roomModelId)) refuse('该酒店没有这种客房')
+    if (!guests.length) refuse('至少需要添加1位入住人')
     applications.add({
       ...stay,
       ...undecided,
@@ -135,13 +135,13 @@ resource(api, {
     const row = applications.get(call.id)
     const { verifyStatus, verifyNote } = call.input
     requireRole(call, 'approver', row.applyEnterpriseId ?? '')
-    if (row.verifyStatus !== 1) refuse(50003, '该申请已审批')
-    if (verifyStatus !== 2 && !verifyNote) refuse(50003, '拒绝审批需输入审批意见')
+    if (row.verifyStatus !== 1) refuse('该申请已审批')
+    if (verifyStatus !== 2 && !verifyNote) refuse('拒绝审批需输入审批意见')
     Object.assign(row, { verifyStatus: verifyStatus === 2 ? 2 : 3, verifyNote: verifyNote || null })
   },
   saveAppraise: call => {
     const row = applicationOf(call)
-    if (row.verifyStatus !== 2 || row.isAppraise) refuse(50003, '该申请当前不能评价')
+    if (row.verifyStatus !== 2 || row.isAppraise) refuse('该申请当前不能评价')
     Object.assign(row, {
       isAppraise: 1,
       appraiseLevel: call.input.appraiseLevel,

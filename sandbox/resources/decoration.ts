@@ -85,8 +85,8 @@ const applications = collection<api.DecorationRecord>('decoration', () =>
 resource(api, {
   addDecoration: ({ member, input }) => {
     const { enterpriseId, enterpriseName } = member()
-    if (!input.buildingId) refuse(50003, '请选择场所')
-    if (!storedFiles(input.attachmentsUrl).length) refuse(50003, '请选择附件')
+    if (!input.buildingId) refuse('请选择场所')
+    if (!storedFiles(input.attachmentsUrl).length) refuse('请选择附件')
     applications.add({ ...input, ...filed, enterpriseId, enterpriseName })
   },
   list: ({ member, input }) => page(applications.where({ enterpriseId: member().enterpriseId }), input),

@@ -9,7 +9,7 @@ export const visibleApplicant = (call: Caller, enterpriseId: string | undefined)
   call.member(enterpriseId).isAuthority === 1 ? '' : call.me.id
 
 export function requireApplicantOrApprover(call: Caller, userId: string | null, enterpriseId: string | null) {
-  if (userId !== call.me.id && !hasRole(call, 'approver', enterpriseId ?? '')) refuse(50003, '只能操作自己的申请')
+  if (userId !== call.me.id && !hasRole(call, 'approver', enterpriseId ?? '')) refuse('只能操作自己的申请')
 }
 
 const member = { for: 'member' } as const

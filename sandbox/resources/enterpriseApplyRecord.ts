@@ -78,7 +78,7 @@ resource(api, {
   save: ({ me, member, input }) => {
     const { enterpriseId, enterpriseName } = member()
     const isRented = (id: string) => roomsOf(enterpriseId).some(({ roomId }) => roomId === id)
-    if (!input.roomIds.split(',').every(isRented)) refuse(50003, '只能为本企业承租的房间申请加时')
+    if (!input.roomIds.split(',').every(isRented)) refuse('只能为本企业承租的房间申请加时')
     applications.add({
       ...input,
       enterpriseId,

@@ -113,7 +113,7 @@ resource(api, {
     const { enterpriseId = '', accountPeriod } = call.input
     requireRole(call, 'manager', enterpriseId)
     const bill =
-      bills.where({ enterpriseId }).find(row => row.accountPeriod === accountPeriod) ?? refuse(300, '该账期没有账单')
+      bills.where({ enterpriseId }).find(row => row.accountPeriod === accountPeriod) ?? refuse('该账期没有账单')
     return {
       detail: bill.lines,
       workDay: 10,

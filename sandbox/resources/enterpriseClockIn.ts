@@ -62,10 +62,10 @@ resource(api, {
   save: ({ me, member, input }) => {
     const project = projects.get(input.projectId)
     const { enterpriseName } = member(project.enterpriseId)
-    if (!project.isOpen) refuse(50003, '该打卡项目已关闭')
+    if (!project.isOpen) refuse('该打卡项目已关闭')
     const [here, centre] = [readPosition(input), readPosition(project)]
     const isWithin = here && centre && sphereDistance(here, centre) <= Number(project.radius)
-    if (Number(project.status) === 0 && !isWithin) refuse(50003, '不在打卡范围')
+    if (Number(project.status) === 0 && !isWithin) refuse('不在打卡范围')
     records.add({
       userId: me.id,
       enterpriseName,

@@ -87,11 +87,11 @@ resource(billApi, {
 resource(api, {
   enterpriseInvoiceSave: call => {
     const { payerName, payerRegisterNo, phone, mail, issueType, invoiceNature, totalMoney } = call.input
-    const line = uninvoiced().find(({ id }) => id === call.id) ?? refuse(50003, '该账单已申请开票')
+    const line = uninvoiced().find(({ id }) => id === call.id) ?? refuse('该账单已申请开票')
     requireRole(call, 'manager', line.enterpriseId)
-    if (toFen(totalMoney) !== toFen(line.amount)) refuse(50003, '开票金额与账单不符')
-    if (!payerName || (issueType !== '1' && !payerRegisterNo)) refuse(50003, '请填写完整的发票抬头')
-    if (!isMobile(phone) || !isMail(mail)) refuse(50003, '接收方式不正确')
+    if (toFen(totalMoney) !== toFen(line.amount)) refuse('开票金额与账单不符')
+    if (!payerName || (issueType !== '1' && !payerRegisterNo)) refuse('请填写完整的发票抬头')
+    if (!isMobile(phone) || !isMail(mail)) refuse('接收方式不正确')
     invoices.add({
       ...invoiceOver(line),
       invoiceNature: Number(invoiceNature),

@@ -66,7 +66,7 @@ function apply({ me, input }: CallOf<typeof api.save>, isService: boolean) {
   const earlier = memberships
     .where({ personId: me.id, areaId: area.id, enterpriseId: enterprise.id })
     .find(row => !!row.isService === isService && row.certifiedStatus !== 2)
-  if (earlier) refuse(50003, earlier.certifiedStatus ? '已认证的企业,请不要重复认证.' : '已申请的企业,请不要重复申请.')
+  if (earlier) refuse(earlier.certifiedStatus ? '已认证的企业,请不要重复认证.' : '已申请的企业,请不要重复申请.')
   const departmentName = enterprise.departments.find(name => departmentIdOf(enterprise.id, name) === input.departmentId)
   memberships.add({
     personId: me.id,

@@ -5,9 +5,9 @@ const declarations = collection<api.EpidemicDeclaration & { id: string; userId: 
 
 resource(api, {
   addEdit: ({ me, member, input }) => {
-    if (!input.passAddress) refuse(50003, '缺少通行地点，请重新扫码')
+    if (!input.passAddress) refuse('缺少通行地点，请重新扫码')
     if (input.visitorType === 1) member()
-    else if (!input.idCard) refuse(50003, '请填写正确的身份证号')
+    else if (!input.idCard) refuse('请填写正确的身份证号')
     declarations.add({ ...input, userId: me.id })
   },
 })

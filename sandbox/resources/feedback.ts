@@ -111,7 +111,7 @@ resource(feedbackApi, {
 resource(feedbackApiInfo, {
   feedbackInfo: ({ me, input }) => {
     const complaint = requireOwn(me, complaints.get(input.recordId), '只能回复自己的反馈')
-    if (complaint.resultHandling) refuse(50003, '该反馈已处理完毕')
+    if (complaint.resultHandling) refuse('该反馈已处理完毕')
     messages.add({ recordId: complaint.id, type: 1, userName: me.realName, createTime: now(), content: input.content })
   },
   feedbackInfoList: ({ me, id }) => {

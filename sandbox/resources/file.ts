@@ -6,7 +6,7 @@ const upload = ({ input }: Call) => {
   const file = Object.values(input as object)
     .flat()
     .find(field => field instanceof File)
-  return file ? storeFile(file) : refuse(300, '没有收到文件')
+  return file ? storeFile(file) : refuse('没有收到文件')
 }
 
 plainOperation('POST', '/file/uploadFile', upload)

@@ -106,16 +106,16 @@ type With<Input> = Call & { input: Input }
 function operationsOf({ records, keptBy, organisations, types, lastStatus }: Register) {
   const keptAsset = (call: Call, id: unknown) => {
     const asset = records.get(id)
-    return keptBy(call, asset.enterpriseId).includes(asset) ? asset : refuse(50003, '只能修改本部门的资产')
+    return keptBy(call, asset.enterpriseId).includes(asset) ? asset : refuse('只能修改本部门的资产')
   }
 
   function checked({ me, input }: With<fixedAsset.AssetDraft>, enterpriseId: string) {
     const status = parseInt(String(input.status))
-    if (required.some(field => !input[field]) || !(status >= 0 && status <= lastStatus)) refuse(300, '资产信息不完整')
+    if (required.some(field => !input[field]) || !(status >= 0 && status <= lastStatus)) refuse('资产信息不完整')
     const isTaken = records.rows.some(
       other => other.id !== input.id && other.code === input.code && other.enterpriseId === enterpriseId,
     )
-    if (isTaken) refuse(300, '资产编号已存在')
+    if (isTaken) refuse('资产编号已存在')
     return {
       ...input,
       status,
@@ -167,7 +167,7 @@ const ownerOnly = ({ id, enterpriseId, departmentId, ...rest }: Asset) => ({
 resource(fixedAsset, {
   ...operationsOf(enterpriseRegister),
   findById: call => {
-    const asset = assets.find(call.id) ?? refuse(500, '资产不存在')
+    const asset = assets.find(call.id) ?? refuse('资产不存在')
     return hasRole(call, 'manager', asset.enterpriseId ?? '') ? asset : ownerOnly(asset)
   },
 })

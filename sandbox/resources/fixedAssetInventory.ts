@@ -135,9 +135,9 @@ resource(lineApi, {
     const { me, input } = call
     const counted = input.inventoryIds.map(id => lines.get(id))
     const touched = counted.map(({ inventoryId }) => ownTask(call, inventoryId))
-    if (!counted.length) refuse(300, '请选择要盘点的资产')
-    if (!touched.every(isOpen)) refuse(300, '该盘点单已结束')
-    if (counted.some(({ status }) => status === 1)) refuse(300, '所选资产已盘点，请刷新后重试')
+    if (!counted.length) refuse('请选择要盘点的资产')
+    if (!touched.every(isOpen)) refuse('该盘点单已结束')
+    if (counted.some(({ status }) => status === 1)) refuse('所选资产已盘点，请刷新后重试')
     for (const line of counted)
       Object.assign(line, { status: 1, userName: me.realName, phone: me.phone, note: input.note || null })
     for (const task of touched) task.status = lines.where({ inventoryId: task.id, status: 0 }).length ? 1 : 2

@@ -94,14 +94,14 @@ function paidRows(me: Row, recordType: number, orderId: string) {
 function file({ me, input }: CallOf<typeof api.save>, recordTypes: number[]) {
   const { recordType, invoiceType } = input
   const orderIds = [...new Set(input.orderIds)].filter(Boolean)
-  if (!recordTypes.includes(recordType) || !orderIds.length) refuse(50003, '请选择需要开票的订单')
+  if (!recordTypes.includes(recordType) || !orderIds.length) refuse('请选择需要开票的订单')
   const isOpen = (id: string) =>
     recordType === mall
       ? unbilledMallOrders(me).some(order => order.id === id)
       : paidRows(me, recordType, id).some(({ isInvoiced }) => !isInvoiced)
-  if (!orderIds.every(isOpen)) refuse(50003, '订单已开票或不可开票，请刷新后重试')
+  if (!orderIds.every(isOpen)) refuse('订单已开票或不可开票，请刷新后重试')
   const covered = covering(recordType, orderIds)
-  if (covered.money !== input.money) refuse(50003, '开票金额与订单不符，请刷新后重试')
+  if (covered.money !== input.money) refuse('开票金额与订单不符，请刷新后重试')
   const receiver = receiverOf(input, invoiceType)
   requests.add({
     ...receiver,

@@ -7,8 +7,8 @@ type Title = api.InvoiceTitle & { userId: string }
 /** What is kept of who gets an invoice. */
 export function receiverOf(given: api.InvoiceReceiver, type: string | null) {
   const { title, taxNo, email, address, mobile, bankName, bankNo } = given
-  if (!title || (type === '1' && !taxNo)) refuse(50003, '请填写完整的发票抬头')
-  if (!isMail(email)) refuse(50003, '接收邮箱不正确')
+  if (!title || (type === '1' && !taxNo)) refuse('请填写完整的发票抬头')
+  if (!isMail(email)) refuse('接收邮箱不正确')
   return {
     title,
     email,
@@ -39,7 +39,7 @@ const titles = collection<Title>('invoiceTitle', () => [
   { ...samplePerson, userId: people.lin.id, type: '2', isDefault: '0' },
 ])
 
-const own = ({ me, id }: Call) => requireOwn(me, titles.get(id), '无权操作该抬头', 300)
+const own = ({ me, id }: Call) => requireOwn(me, titles.get(id), '无权操作该抬头')
 
 function makeDefault(title: Title) {
   for (const other of titles.where({ userId: title.userId })) other.isDefault = other === title ? '1' : '0'

@@ -43,7 +43,7 @@ resource(api, {
   },
   saveMoment: call => {
     const { content, contentType, medias, topicId } = call.input
-    if (!content) refuse(300, '发布内容不能为空')
+    if (!content) refuse('发布内容不能为空')
     const topic = topicId ? topics.get(topicId) : undefined
     posts.add({
       ...writtenBy(call),
@@ -58,7 +58,7 @@ resource(api, {
     })
   },
   deleteMoment: ({ me, id }) => {
-    requireOwn(me, posts.get(id), '只能删除自己的动态', 300)
+    requireOwn(me, posts.get(id), '只能删除自己的动态')
     posts.remove(id)
     removeComments(({ momentId }) => momentId === id)
   },
@@ -107,7 +107,7 @@ function subjectOf({ recordType, recordId, commentId }: reportApi.ReportedRecord
 
 resource(reportApi, {
   saveReport: ({ me, input }) => {
-    if (!input.content) refuse(300, '请输入举报原因')
+    if (!input.content) refuse('请输入举报原因')
     reports.add({ reporter: me.nickName, subject: subjectOf(input), reason: input.content })
   },
 })

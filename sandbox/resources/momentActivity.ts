@@ -105,12 +105,12 @@ function shown(order: Order): orderApi.ActivityOrder {
 function signUp(call: CallOf<typeof applyApi.apply>, state: 'unpaid' | 'booked') {
   const { activityId, applyName, applyPhone } = call.input
   const activity = shownTo(call, activities.get(activityId))
-  if (!activity.needApply || activity.activityStatus !== 1) refuse(50003, '活动不在报名时间内')
-  if (activity.applyStatus === 2) refuse(50003, '您已报名，请勿重复报名')
-  if (activity.applyStatus === 3) refuse(50003, '您有待付款的报名订单')
-  if (activity.applyStatus === 4) refuse(50003, '报名人数已满')
-  if (hasFee(activity) !== (state === 'unpaid')) refuse(50003, '活动费用已变更，请重新打开活动')
-  if (!applyName || !applyPhone) refuse(50003, '请填写姓名和手机号')
+  if (!activity.needApply || activity.activityStatus !== 1) refuse('活动不在报名时间内')
+  if (activity.applyStatus === 2) refuse('您已报名，请勿重复报名')
+  if (activity.applyStatus === 3) refuse('您有待付款的报名订单')
+  if (activity.applyStatus === 4) refuse('报名人数已满')
+  if (hasFee(activity) !== (state === 'unpaid')) refuse('活动费用已变更，请重新打开活动')
+  if (!applyName || !applyPhone) refuse('请填写姓名和手机号')
   return activityOrders.add({
     activityId,
     userId: call.me.id,
@@ -147,11 +147,11 @@ resource(applyApi, { apply: call => void signUp(call, 'booked') })
 
 resource(orderApi, {
   saveOrder: call => shown(signUp(call, 'unpaid')),
-  continuePay: call => (stateOf(own(call)) === 'unpaid' ? shown(own(call)) : refuse(50003, '订单已支付或已关闭')),
+  continuePay: call => (stateOf(own(call)) === 'unpaid' ? shown(own(call)) : refuse('订单已支付或已关闭')),
   cancelOrder: call => {
     const order = own(call)
-    if (stateOf(order) !== 'unpaid' && !mayWithdraw(order)) refuse(50003, '该订单已无法取消')
-    if (order.isInvoiced) refuse(50003, '订单已开票，请联系主办方取消')
+    if (stateOf(order) !== 'unpaid' && !mayWithdraw(order)) refuse('该订单已无法取消')
+    if (order.isInvoiced) refuse('订单已开票，请联系主办方取消')
     order.state = order.payTime ? 'refunded' : 'cancelled'
   },
   findActivityOrderList: call => {
@@ -176,7 +176,7 @@ resource(orderApi, {
 payable(8, ({ recordIdSystem }, payer) => {
   const order = activityOrders.find(recordIdSystem)
   if (!order) return undefined
-  if (order.userId !== payer.id || stateOf(order) !== 'unpaid') refuse(50003, '订单已支付或已关闭')
+  if (order.userId !== payer.id || stateOf(order) !== 'unpaid') refuse('订单已支付或已关闭')
   return {
     fee: toFen(activityOf(order).applyMoney),
     settle: ({ provider }) =>

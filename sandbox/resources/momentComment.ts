@@ -113,10 +113,10 @@ resource(api, {
   saveComment: call => {
     const { momentId, toCommentId, commentContent } = call.input
     const post = posts.get(momentId)
-    if (post.commentEnable !== 1) refuse(300, '该动态未开放评论')
-    if (!commentContent?.trim()) refuse(300, '评论内容不能为空')
+    if (post.commentEnable !== 1) refuse('该动态未开放评论')
+    if (!commentContent?.trim()) refuse('评论内容不能为空')
     const answered = toCommentId ? comments.get(toCommentId) : undefined
-    if (answered && answered.momentId !== post.id) refuse(300, '回复的评论不属于该动态')
+    if (answered && answered.momentId !== post.id) refuse('回复的评论不属于该动态')
     const to = answered ?? post
     comments.add({
       ...writtenBy(call),
@@ -130,7 +130,7 @@ resource(api, {
     })
   },
   deleteComment: ({ me, id }) => {
-    requireOwn(me, comments.get(id), '只能删除自己的评论', 300)
+    requireOwn(me, comments.get(id), '只能删除自己的评论')
     removeComments(comment => comment.id === id || comment.commentId === id)
   },
 })

@@ -58,15 +58,15 @@ function slotsOf(offer: Offer, applyDate: string): api.StaffClubSlot[] {
     }))
 }
 
-function book(booker: Booker, form: api.StaffClubForm, fen: number, places = 1, refusal = 50003) {
+function book(booker: Booker, form: api.StaffClubForm, fen: number, places = 1) {
   const offer = offers.get(form.tonyId)
-  if (offer.status === 0) refuse(refusal, '该资源暂停营业')
+  if (offer.status === 0) refuse('该资源暂停营业')
   const { applyDate, timesId } = form
-  const slot = slotsOf(offer, applyDate).find(({ id }) => id === timesId) ?? refuse(refusal, '该时段不可预约')
+  const slot = slotsOf(offer, applyDate).find(({ id }) => id === timesId) ?? refuse('该时段不可预约')
   // A new attempt takes the place of one that was left unpaid, unless it is refused.
   const former = bookings.where({ phone: booker.phone, applyDate, timesId }).filter(isUnpaid)
   const free = Number(slot.limit) - Number(slot.number) + placesOf(former)
-  if (free < places) refuse(refusal, '该时段名额不足，请选择其他时段')
+  if (free < places) refuse('该时段名额不足，请选择其他时段')
   former.forEach(cancel)
   return bookings.add({ ...bookingOf(newId(), booker, offer, applyDate, slot.value, fen), note: form.note || null })
 }
@@ -80,18 +80,18 @@ function bookerOf(call: Call, offer: Offer): Booker {
 const chosenOf = (offer: Offer, wanted: SkuGroup[]) =>
   (offer.skuInfo ?? []).map(group => {
     const itemId = wanted.find(({ id }) => id === group.id)?.skuItemInfo?.[0]?.id
-    const item = group.skuItemInfo?.find(({ id }) => id === itemId) ?? refuse(300, '请完整选择规格参数')
+    const item = group.skuItemInfo?.find(({ id }) => id === itemId) ?? refuse('请完整选择规格参数')
     return { ...group, skuItemInfo: [{ ...item, isdefalt: true }] }
   })
 
 function own({ me }: Pick<Call, 'me'>, id: string) {
   const row = current().get(id)
-  return row.phone === me.phone ? row : refuse(50003, '只能操作自己的预约')
+  return row.phone === me.phone ? row : refuse('只能操作自己的预约')
 }
 
 function awaitingPayment(caller: Pick<Call, 'me'>, id: string) {
   const row = own(caller, id)
-  return isUnpaid(row) ? row : refuse(50003, '订单已支付或已关闭')
+  return isUnpaid(row) ? row : refuse('订单已支付或已关闭')
 }
 
 function managed(call: Call, filter: api.StaffClubFilter) {
@@ -114,24 +114,24 @@ resource(api, {
   findTimesList: ({ text }) => orNull(slotsOf(offers.get(text('tonyId')), text('date'))),
   calculationFee: call => {
     const offer = offers.get(call.input.tonyId)
-    if (offer.bookable === 2) refuse(50003, '该资源需要下单购买')
+    if (offer.bookable === 2) refuse('该资源需要下单购买')
     return book(bookerOf(call, offer), call.input, toFen(offer.price))
   },
   save: call => void awaitingPayment(call, call.input.id),
   saveOrderByApp: call => {
     const { tonyId, skuInfo, totalNum } = call.input
     const offer = offers.get(tonyId)
-    if (offer.bookable !== 2) refuse(300, '该资源不能购买')
-    if (!Number.isInteger(totalNum) || totalNum < 1) refuse(300, '数量有误')
+    if (offer.bookable !== 2) refuse('该资源不能购买')
+    if (!Number.isInteger(totalNum) || totalNum < 1) refuse('数量有误')
     const chosen = chosenOf(offer, skuInfo)
     const fen = totalNum * chosen.reduce((sum, group) => sum + toFen(group.skuItemInfo[0].price), 0)
-    const row = book(bookerOf(call, offer), call.input, fen, totalNum, 300)
+    const row = book(bookerOf(call, offer), call.input, fen, totalNum)
     return Object.assign(row, { totalNum, skuInfo: JSON.stringify(chosen) })
   },
   saveByApp: call => {
     requireRole(call, 'clubManager')
     const { applyName: name, phone } = call.input
-    if (!name || !phone) refuse(50003, '请填写预约人和电话')
+    if (!name || !phone) refuse('请填写预约人和电话')
     book({ name, phone }, call.input, 0)
   },
   findPageList: call => page((call.input.signType === undefined ? mine : managed)(call, call.input), call.input),
@@ -143,14 +143,14 @@ resource(api, {
   },
   cancel: call => {
     const row = own(call, call.id)
-    if (!isOpen(row)) refuse(50003, '该预约已使用或已取消')
+    if (!isOpen(row)) refuse('该预约已使用或已取消')
     cancel(row)
   },
   sign: call => {
     requireRole(call, 'clubManager')
     const row = current().get(call.id)
-    if (!isOpen(row)) refuse(50003, '该预约已核销或已取消')
-    if (row.applyDate !== day()) refuse(50003, '只能在预约当天核销')
+    if (!isOpen(row)) refuse('该预约已核销或已取消')
+    if (row.applyDate !== day()) refuse('只能在预约当天核销')
     checkIn(row)
   },
 })

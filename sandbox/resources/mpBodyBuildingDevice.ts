@@ -34,7 +34,7 @@ resource(api, {
   updateStatus: call => {
     requireRole(call, 'clubManager')
     const status = Number(call.text('status'))
-    if (![0, 1, 2].includes(status)) refuse(50003, '设备状态有误')
+    if (![0, 1, 2].includes(status)) refuse('设备状态有误')
     devices.get(call.id).usingStatus = status
   },
   businessDevices: ({ text, input }) => {

@@ -24,8 +24,8 @@ resource(api, {
     return page(shown, input)
   },
   save: ({ me, input: { releaseId, content } }) => {
-    if (releaseOf(releaseId).isComment === 1) refuse(50003, '评论已关闭')
-    if (!content?.trim()) refuse(50003, '评论内容不能为空')
+    if (releaseOf(releaseId).isComment === 1) refuse('评论已关闭')
+    if (!content?.trim()) refuse('评论内容不能为空')
     comments.add({ releaseId, userId: me.id, content, createTime: now(), likeNum: 0, likedBy: [] })
   },
   deleteById: ({ me, id }) => {

@@ -3,7 +3,7 @@ import { mark, page, refuse, resource, statusStep, steps, type Call } from '../k
 import { comments, releases, type Liked, type Release } from './newsReleaseSamples'
 
 const published = () => releases.where({ status: 3 })
-export const releaseOf = (id: string) => published().find(row => row.id === id) ?? refuse(300, '内容不存在或已下架')
+export const releaseOf = (id: string) => published().find(row => row.id === id) ?? refuse('内容不存在或已下架')
 
 const shownTo =
   ({ me }: Call) =>

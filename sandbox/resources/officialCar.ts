@@ -45,8 +45,8 @@ resource(api, {
   save: call => {
     requireRole(call, 'manager')
     const { opt_type: _mode, ...car } = call.input
-    if (!isFleetPlate(car.carNumber)) refuse(50003, '请输入正确的车牌号码')
-    if (cars.where({ carNumber: car.carNumber }).some(({ id }) => id !== car.id)) refuse(50003, '该车牌号码已登记')
+    if (!isFleetPlate(car.carNumber)) refuse('请输入正确的车牌号码')
+    if (cars.where({ carNumber: car.carNumber }).some(({ id }) => id !== car.id)) refuse('该车牌号码已登记')
     if (car.id) Object.assign(cars.get(car.id), car)
     else cars.add({ ...car, areaId: call.area.id, areaName: call.area.areaName })
   },

@@ -141,7 +141,7 @@ resource(fleetApi, {
 resource(api, {
   saveApply: ({ me, member, input }) => {
     const { enterpriseId, enterpriseName, realName, departmentName } = member(input.applyEnterpriseId)
-    if (!dateCompare(input.applyUseTime, input.preReturnTime)) refuse(50003, '还车时间不能早于用车时间')
+    if (!dateCompare(input.applyUseTime, input.preReturnTime)) refuse('还车时间不能早于用车时间')
     applications.add({
       ...input,
       ...undecided,
@@ -171,28 +171,28 @@ resource(api, {
     const { applyStatus, officialCarId, driver, driverPhone, note } = call.input
     const row = applications.get(call.id)
     const free = freeCarsFor(call, row)
-    if (row.applyStatus !== waiting) refuse(50003, '该申请已处理，请刷新后查看')
+    if (row.applyStatus !== waiting) refuse('该申请已处理，请刷新后查看')
     if (applyStatus === approved) {
-      const car = free.find(({ id }) => id === officialCarId) ?? refuse(50003, '该车辆此时段不可用，请重新选择')
-      if (!driver || !driverPhone) refuse(50003, '请填写司机及其电话')
+      const car = free.find(({ id }) => id === officialCarId) ?? refuse('该车辆此时段不可用，请重新选择')
+      if (!driver || !driverPhone) refuse('请填写司机及其电话')
       Object.assign(row, optionOf(car), { driver, driverPhone, isCanReturnApply: 1 })
     }
     Object.assign(row, { applyStatus: applyStatus === approved ? approved : rejected, approveApplyNote: note || null })
   },
   cancelApplyOfficialCar: call => {
     const row = applicationOf(call)
-    if (row.applyStatus !== waiting && row.applyStatus !== approved) refuse(50003, '当前状态不能取消用车')
+    if (row.applyStatus !== waiting && row.applyStatus !== approved) refuse('当前状态不能取消用车')
     row.applyStatus = cancelled
   },
   saveContinuation: call => {
     const row = applicationOf(call)
-    if (row.isContinuation) refuse(50003, '每次用车只能续时一次')
-    if (row.applyStatus !== approved || isPast(row.preReturnTime)) refuse(50003, '当前状态不能续时')
+    if (row.isContinuation) refuse('每次用车只能续时一次')
+    if (row.applyStatus !== approved || isPast(row.preReturnTime)) refuse('当前状态不能续时')
     Object.assign(row, { isContinuation: 1, continuationTime: timeText(addHours(str2Time(row.preReturnTime), 2)) })
   },
   applyReturnCarById: call => {
     const row = applicationOf(call)
-    if (row.applyStatus !== approved || !row.isCanReturnApply) refuse(50003, '当前状态不能还车')
+    if (row.applyStatus !== approved || !row.isCanReturnApply) refuse('当前状态不能还车')
     const { appraiseLevel, appraiseNote, returnAppendix } = call.input
     Object.assign(row, {
       appraiseLevel,

@@ -45,7 +45,7 @@ function runsOf(periods: Period[]) {
 const administers = ({ me }: Call, parkId: string) => isManagerPhone(venues.get(parkId).adminMobile, me.phone)
 
 function requireAdmin(call: Call, parkId: string) {
-  if (!administers(call, parkId)) refuse(50003, '暂无权限，仅限该场馆的管理员操作')
+  if (!administers(call, parkId)) refuse('暂无权限，仅限该场馆的管理员操作')
 }
 
 function lineOf(call: Call, id: string | undefined) {
@@ -76,9 +76,9 @@ resource(parkOrder, {
     const wanted = periodsOf(site, reserveDate).filter(
       ({ status, beginTime }) => status === 1 && timeList.some(period => period.beginTime === beginTime),
     )
-    if (!wanted.length || wanted.length < timeList.length) refuse(50003, '所选时段已被预订或已过期，请重新选择')
+    if (!wanted.length || wanted.length < timeList.length) refuse('所选时段已被预订或已过期，请重新选择')
     const runs = runsOf(wanted)
-    if (site.isJump === 1 && runs.length > 1) refuse(50003, '该场地只能预订连续的时段')
+    if (site.isJump === 1 && runs.length > 1) refuse('该场地只能预订连续的时段')
     const order = { orderId: newId(), userName: me.realName || me.userName, phone: me.phone }
     for (const run of runs.reverse()) lines.add({ ...lineFor(site, reserveDate, run), ...order })
   },
@@ -88,9 +88,9 @@ resource(parkOrder, {
     const { id, disabledInfo } = venueOf(site)
     const period = { beginTime, endTime }
     requireAdmin(call, id)
-    if (disabledInfo) refuse(50003, disabledInfo)
-    if (!isMobile(phone) || reserveDate < day() || beginTime > endTime) refuse(50003, '预约信息有误，请检查后重试')
-    if (isTaken(site, reserveDate, period)) refuse(50003, '该时段已被预订')
+    if (disabledInfo) refuse(disabledInfo)
+    if (!isMobile(phone) || reserveDate < day() || beginTime > endTime) refuse('预约信息有误，请检查后重试')
+    if (isTaken(site, reserveDate, period)) refuse('该时段已被预订')
     lines.add({
       ...lineFor(site, reserveDate, period),
       orderId: newId(),
@@ -108,7 +108,7 @@ resource(parkOrder, {
   updateStatus: call => {
     const line = lines.get(call.id)
     requireAdmin(call, line.parkId)
-    if (line.status !== 1) refuse(50003, '该预约不是待核销状态')
+    if (line.status !== 1) refuse('该预约不是待核销状态')
     // The administrator takes the money at the desk.
     if (line.payStatus === 0) takePayment(line)
     line.status = 6
@@ -131,8 +131,8 @@ resource(parkOrderDetail, {
   findById: call => lineOf(call, call.id),
   cancel: call => {
     const line = lineOf(call, call.input.orderId)
-    if (![0, 1, 2].includes(line.status)) refuse(50003, '该预约已不能取消')
-    if (!administers(call, line.parkId) && Date.now() > str2Time(line.lastCancelTime)) refuse(50003, '已超过可取消时间')
+    if (![0, 1, 2].includes(line.status)) refuse('该预约已不能取消')
+    if (!administers(call, line.parkId) && Date.now() > str2Time(line.lastCancelTime)) refuse('已超过可取消时间')
     line.status = 7
     if (line.payStatus === 0) line.payStatus = 2
   },

@@ -58,10 +58,9 @@ resource(api, {
   placeResv: ({ me, member, input }) => {
     const { enterpriseId, realName, departmentName } = member(input.invCompanyId)
     const { custName, custTelephone, custCarNumber: custCarnumber, custReservTime: custResrvTime, invNote } = input
-    if (!isGatePlate(custCarnumber)) refuse(50003, '车牌号不正确')
-    if (custResrvTime < day()) refuse(50003, '到访时间已过')
-    if (reservations.where({ custCarnumber, custResrvTime, status: [0, 1] }).length)
-      refuse(50003, '该车辆在此时间已有预约')
+    if (!isGatePlate(custCarnumber)) refuse('车牌号不正确')
+    if (custResrvTime < day()) refuse('到访时间已过')
+    if (reservations.where({ custCarnumber, custResrvTime, status: [0, 1] }).length) refuse('该车辆在此时间已有预约')
     reservations.add({
       sysParkingName,
       custName,
@@ -85,7 +84,7 @@ resource(api, {
   placeCancelResv: call => {
     const reservation = reservations.get(call.id)
     if (reservation.userId !== call.me.id) requireRole(call, 'approver', reservation.enterpriseId)
-    if (reservation.status === 2 || isPast(reservation.custResrvTime)) refuse(50003, '该预约已不能取消')
+    if (reservation.status === 2 || isPast(reservation.custResrvTime)) refuse('该预约已不能取消')
     reservation.status = 2
   },
 })

@@ -103,7 +103,7 @@ const recordOf = (stay: Stay): ParkingInOutRecord => ({
 plainOperation('POST', '/parking-server/parkingInOutRecord/common/findChargeByCarNumber', ({ text }) => {
   const stay = stays.rows.find(({ carNumber, hasLeft }) => carNumber === text('carNumber') && !hasLeft)
   if (!stay) return null
-  if (stay.carNumber === unreadPlate) refuse(50003, '车牌识别异常，请到收费处人工查询')
+  if (stay.carNumber === unreadPlate) refuse('车牌识别异常，请到收费处人工查询')
   Object.assign(stay, renewed[stay.carNumber]?.(), { isLarge: text('largeCar') === '1' })
   return recordOf(stay)
 })
@@ -112,7 +112,7 @@ plainOperation('GET', '/parking-server/parking/findById', ({ id }) => carParks.g
 
 plainOperation('POST', '/pay-server/pay/getPayOrderInfo', ({ me, text }) => {
   const stay = stays.get(text('bizId'))
-  const totalFee = dueFen(stay) || refuse(50003, '无需缴费，请直接离场')
+  const totalFee = dueFen(stay) || refuse('无需缴费，请直接离场')
   const order = openPayOrder({ orderType: 'parking', recordIdSystem: stay.id, body: text('name'), totalFee }, me)
   return { payLaunchKey: JSON.stringify(order) }
 })
@@ -120,7 +120,7 @@ plainOperation('POST', '/pay-server/pay/getPayOrderInfo', ({ me, text }) => {
 payable('parking', ({ recordIdSystem, totalFee }) => {
   const stay = stays.get(recordIdSystem)
   return {
-    fee: dueFen(stay) || refuse(50003, '无需缴费，请直接离场'),
+    fee: dueFen(stay) || refuse('无需缴费，请直接离场'),
     settle: () => Object.assign(stay, { paidFen: stay.paidFen + Number(totalFee), effectiveTime: leaveBy() }),
   }
 })

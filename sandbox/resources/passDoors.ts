@@ -51,7 +51,7 @@ const passages = collection<api.PassRecord & { id: string; doorId: string }>('do
 )
 
 function managedDoor(call: Call, id: string) {
-  const found = doors.find(({ doorId }) => doorId === id) ?? refuse(50003, '没有找到该门禁')
+  const found = doors.find(({ doorId }) => doorId === id) ?? refuse('没有找到该门禁')
   requireRole(call, 'manager', found.enterpriseId)
   return found
 }
@@ -65,7 +65,7 @@ resource(api, {
   },
   openRouteDoor: call => {
     const { doorId, doorName, answer = null, isOffline } = managedDoor(call, call.input.doorId)
-    if (isOffline) refuse(50003, '门禁设备离线，请联系物业')
+    if (isOffline) refuse('门禁设备离线，请联系物业')
     passages.add({ doorId, doorName, empName: call.me.realName, recordType: '远程开门', cardDay: now() })
     return answer
   },

@@ -28,7 +28,7 @@ const changes = collection<ProfileChange>('profileChange')
 
 resource(api, {
   applyEditUser: ({ me, input }) => {
-    if (changes.where({ userId: me.id }).length) refuse(50003, '已有正在审核的信息')
+    if (changes.where({ userId: me.id }).length) refuse('已有正在审核的信息', 50003)
     const present = { ...me, headPortrait: storedFiles(me.headPortrait)[0]?.url ?? '' }
     const changed = names.filter(name => input[name] !== undefined && input[name] !== present[name])
     changes.add({

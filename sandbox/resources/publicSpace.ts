@@ -142,8 +142,8 @@ resource(spaceBookingRecord, {
     const space = spaces.get(input.spaceId)
     const wanted = unitsOf({ ...input, bookType: space.bookType })
     const isOpen = input.beginTime >= day() && input.endTime <= (space.endTime ?? input.endTime)
-    if (!space.isBook || !isOpen || !wanted.length) refuse(50003, '该空间在所选日期不开放预订')
-    if (takenAt(space).some(unit => wanted.includes(unit))) refuse(50003, '所选时间已被预订，请重新选择')
+    if (!space.isBook || !isOpen || !wanted.length) refuse('该空间在所选日期不开放预订')
+    if (takenAt(space).some(unit => wanted.includes(unit))) refuse('所选时间已被预订，请重新选择')
     bookings.add({ ...input, ...termsFor(space, input), userId: me.id, createTime: now() })
   },
   spfindAppPageList: ({ me, input }) => page(bookings.where({ userId: me.id }), input),

@@ -90,10 +90,9 @@ resource(api, {
     const { enterpriseId, enterpriseName } = member()
     const { article, releaseNum, releaseBy, approveTime, releaseReason, image } = input
     const { buildingName, roomName } = placeNames(input.buildingId, input.floorId, input.roomId)
-    if (!buildingName || !article || !releaseBy || !releaseReason || !(releaseNum >= 1))
-      refuse(300, '请填写完整的放行信息')
-    if (!/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(approveTime)) refuse(300, '放行时间格式有误')
-    if (!storedFiles(image).length) refuse(300, '请上传物品照片')
+    if (!buildingName || !article || !releaseBy || !releaseReason || !(releaseNum >= 1)) refuse('请填写完整的放行信息')
+    if (!/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(approveTime)) refuse('放行时间格式有误')
+    if (!storedFiles(image).length) refuse('请上传物品照片')
     const asked = { article, releaseNum, releaseBy, approveTime, releaseReason, image, roomName }
     plans.add({ ...undecided, ...asked, userId: me.id, enterpriseId, company: enterpriseName, status: 0 })
   },
@@ -113,8 +112,8 @@ resource(api, {
     const { verifyStatus, verifyInfo } = call.input
     const plan = plans.get(call.id)
     requireRole(call, 'approver', plan.enterpriseId)
-    if (plan.status !== 0) refuse(50003, '该申请已审核')
-    if (!verifyInfo) refuse(50003, '审核意见不能为空')
+    if (plan.status !== 0) refuse('该申请已审核')
+    if (!verifyInfo) refuse('审核意见不能为空')
     decideForEnterprise(plan, verifyStatus === 1, call.member(plan.enterpriseId).realName, verifyInfo)
   },
 })

@@ -133,8 +133,8 @@ resource(api, {
     )
   },
   addRecord: ({ me, input: { rentItemId, enterpriseName, demandContent } }) => {
-    const { rentItemName } = listings.find(({ sysId }) => sysId === rentItemId) ?? refuse(50003, '该项目已下架')
-    if (!enterpriseName || !demandContent) refuse(50003, '请填写企业名称和详细内容')
+    const { rentItemName } = listings.find(({ sysId }) => sysId === rentItemId) ?? refuse('该项目已下架')
+    if (!enterpriseName || !demandContent) refuse('请填写企业名称和详细内容')
     const unanswered = { replyStatus: '0', replyContent: null }
     demands.add({ userId: me.id, rentItemName, enterpriseName, demandContent, createTime: now(), ...unanswered })
   },

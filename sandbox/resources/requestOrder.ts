@@ -48,14 +48,14 @@ const shown = (order: Order): api.RequestOrder => ({
 /** What the requester may write, checked against the stock of his enterprise. */
 function written(input: api.NewRequestOrder, enterpriseId: string) {
   const { receiveName, receivePhone, receiveUse, preTime } = input
-  if (!receiveName || !isMobile(receivePhone) || !receiveUse || !preTime) refuse(300, '请填写完整的申请信息')
-  if (!input.detailList?.length) refuse(300, '请选择申请物资')
+  if (!receiveName || !isMobile(receivePhone) || !receiveUse || !preTime) refuse('请填写完整的申请信息')
+  if (!input.detailList?.length) refuse('请选择申请物资')
   const detailList = input.detailList.map(({ materialId, warehouseId, receiveQty, note }) => {
     const held = stock
       .where({ enterpriseId })
       .find(row => row.materialId === materialId && row.warehouseId === warehouseId)
-    if (!held || !Number.isInteger(receiveQty) || receiveQty < 1) refuse(300, '申请的物资有误')
-    if (receiveQty > held.availableQty) refuse(300, `${held.materialName}库存不足`)
+    if (!held || !Number.isInteger(receiveQty) || receiveQty < 1) refuse('申请的物资有误')
+    if (receiveQty > held.availableQty) refuse(`${held.materialName}库存不足`)
     return lineFrom(held.id, newId(), receiveQty, note || null)
   })
   const waiting = { verifyStatus: 0, verifyTime: null, recordList: null }
@@ -73,8 +73,8 @@ function written(input: api.NewRequestOrder, enterpriseId: string) {
 const ownOrder = ({ me, id }: Call) => requireOwn(me, requisitions.get(id), '只能操作自己的申请')
 
 function decide(order: Order, verifyType: number, content: string | null) {
-  if (!awaitsApproval(order)) refuse(50003, '该申请已处理或已撤回')
-  if (verifyType && !content) refuse(50003, '请填写审核意见')
+  if (!awaitsApproval(order)) refuse('该申请已处理或已撤回')
+  if (verifyType && !content) refuse('请填写审核意见')
   approvals.add({ content, verifyType, recordId: order.id, recordName: order.enterpriseName, recordType: 4 })
   Object.assign(order, { verifyStatus: verifyType ? 4 : 1, verifyTime: now() })
 }
@@ -82,10 +82,10 @@ function decide(order: Order, verifyType: number, content: string | null) {
 /** All of it or nothing. */
 function issueGoods(order: Order, quantityOf: (line: Line) => number) {
   const parts = order.detailList.map(line => ({ line, qty: quantityOf(line) })).filter(({ qty }) => qty)
-  if (!parts.length) refuse(50003, '物品出库总数不能为0')
+  if (!parts.length) refuse('物品出库总数不能为0')
   for (const { line, qty } of parts) {
-    if (!Number.isInteger(qty) || qty < 0 || qty > openQty(line)) refuse(50003, `${line.materialName}超出待出库数量`)
-    if (qty > inStock(line)) refuse(50003, `${line.materialName}库存不足`)
+    if (!Number.isInteger(qty) || qty < 0 || qty > openQty(line)) refuse(`${line.materialName}超出待出库数量`)
+    if (qty > inStock(line)) refuse(`${line.materialName}库存不足`)
   }
   for (const { line, qty } of parts) {
     line.qty += qty
@@ -131,19 +131,19 @@ resource(api, {
   },
   resubmit: call => {
     const order = ownOrder(call)
-    if (order.verifyStatus !== -1 && order.verifyStatus !== 4) refuse(300, '该申请当前不能修改')
+    if (order.verifyStatus !== -1 && order.verifyStatus !== 4) refuse('该申请当前不能修改')
     Object.assign(order, written(call.input, order.enterpriseId))
   },
   audit: call => {
     const order = ownOrder(call)
-    if (!awaitsApproval(order)) refuse(300, '该申请已被处理，不能撤回')
+    if (!awaitsApproval(order)) refuse('该申请已被处理，不能撤回')
     order.verifyStatus = -1
   },
   outWare: call => {
     const { verifyStatus, detailList } = call.input
     const order = requisitions.get(call.id)
     requireRole(call, 'approver', order.enterpriseId)
-    if (!awaitsIssue(order)) refuse(50003, '该申请当前不能出库')
+    if (!awaitsIssue(order)) refuse('该申请当前不能出库')
     if (verifyStatus === 5) order.verifyStatus = 5
     else issueGoods(order, line => detailList?.find(({ id }) => id === line.id)?.outWareQty ?? 0)
   },

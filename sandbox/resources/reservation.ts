@@ -119,7 +119,7 @@ const reservations = collection<Reservation>('venueReservation', () =>
 )
 
 const venueOf = ({ area, text }: Call) =>
-  venuesIn(area.id).find(({ roomId }) => roomId === text('roomId')) ?? refuse(300, '场地不存在')
+  venuesIn(area.id).find(({ roomId }) => roomId === text('roomId')) ?? refuse('场地不存在')
 const holds = ({ bookStatus, approvalType }: Reservation) => bookStatus !== 2 && approvalType !== 3
 const minutesOf = ({ startTime, endTime }: Period) => (str2Time(endTime) - str2Time(startTime)) / 60_000
 
@@ -145,8 +145,8 @@ function ownReservation({ member }: Call, id: string) {
 }
 
 function doorCode({ id, startTime }: Period & { id: string }, isValid: boolean, minutes: number) {
-  if (!isValid) refuse(50003, '该预订未生效，无法开门')
-  if (startTime > inMinutes(minutes + 1)) refuse(50003, `开始前${minutes}分钟才能进场`)
+  if (!isValid) refuse('该预订未生效，无法开门')
+  if (startTime > inMinutes(minutes + 1)) refuse(`开始前${minutes}分钟才能进场`)
   return `ROOM.${id}.${newId()}`
 }
 
@@ -180,9 +180,9 @@ resource(api, {
     const venue = venueOf(call)
     checkMeeting(input.title, input.members, venue.members ?? 0)
     const period = freeRun(input.reserveDate, slotsOf(venue, input.reserveDate), input.reserveTime, '~')
-    if (minutesOf(period) > minutesLeft(call, input.reserveDate)) refuse(50003, '当月可预订时长不足')
+    if (minutesOf(period) > minutesLeft(call, input.reserveDate)) refuse('当月可预订时长不足')
     const hasFiles = storedFiles(input.attachment).length > 0
-    if (!hasFiles && (venue.hasAttachment === 1 || input.isActivity === '1')) refuse(50003, '请上传附件')
+    if (!hasFiles && (venue.hasAttachment === 1 || input.isActivity === '1')) refuse('请上传附件')
     reservations.add({
       ...period,
       ...fromVenue(venue),
@@ -208,14 +208,14 @@ resource(api, {
     ),
   edit: call => {
     const reservation = ownReservation(call, call.id)
-    if (reservation.bookStatus === 2 || reservation.startTime <= now()) refuse(300, '该预订已不能修改')
-    if (!storedFiles(call.input.attachment).length) refuse(300, '请上传附件')
+    if (reservation.bookStatus === 2 || reservation.startTime <= now()) refuse('该预订已不能修改')
+    if (!storedFiles(call.input.attachment).length) refuse('请上传附件')
     Object.assign(reservation, { isActivity: '1', attachment: call.input.attachment })
   },
   cancelReservation: call => {
     const reservation = ownReservation(call, call.input.reservationId)
-    if (reservation.bookStatus === 2) refuse(50003, '该预订已取消')
-    if (reservation.startTime <= inMinutes(reservation.cancelTime ?? 0)) refuse(50003, '已超过可取消的时间')
+    if (reservation.bookStatus === 2) refuse('该预订已取消')
+    if (reservation.startTime <= inMinutes(reservation.cancelTime ?? 0)) refuse('已超过可取消的时间')
     reservation.bookStatus = 2
   },
   getQRCode: call => {

@@ -45,7 +45,7 @@ const requests = collection<api.ResourceCertification>('room-certificate', () =>
 resource(api, {
   addEditResourceCertification: ({ member, input }) => {
     const { enterpriseId, enterpriseName, realName: auditName } = member()
-    if (!storedFiles(input.url).length) refuse(50003, '请选择附件')
+    if (!storedFiles(input.url).length) refuse('请选择附件')
     requests.add({ ...input, enterpriseId, enterpriseName, auditName, auditStatus: waiting, createTime: now() })
   },
   resourceCertificationPage: ({ member, input }) =>

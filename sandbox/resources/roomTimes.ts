@@ -51,13 +51,13 @@ export function freeRun(
   joint: string,
 ): Period {
   const run = slots.filter(({ beginTime, endTime }) => wanted.includes(`${beginTime}${joint}${endTime}`))
-  if (!run.length || run.length !== wanted.length) refuse(300, '所选时间段不可预约')
-  if (run.some((slot, index) => index && run[index - 1].endTime !== slot.beginTime)) refuse(300, '所选时间段不连续')
-  if (run.some(({ disabled }) => disabled)) refuse(300, '所选时间段已被预订，请重新选择')
+  if (!run.length || run.length !== wanted.length) refuse('所选时间段不可预约')
+  if (run.some((slot, index) => index && run[index - 1].endTime !== slot.beginTime)) refuse('所选时间段不连续')
+  if (run.some(({ disabled }) => disabled)) refuse('所选时间段已被预订，请重新选择')
   return { startTime: `${date} ${run[0].beginTime}:00`, endTime: `${date} ${run.at(-1)!.endTime}:00` }
 }
 
 export function checkMeeting(title: string, headCount: string, capacity: number) {
-  if (!title.trim() || !(Number(headCount) > 0)) refuse(300, '请填写会议主题和人数')
-  if (Number(headCount) > capacity) refuse(300, `最多容纳${capacity}人`)
+  if (!title.trim() || !(Number(headCount) > 0)) refuse('请填写会议主题和人数')
+  if (Number(headCount) > capacity) refuse(`最多容纳${capacity}人`)
 }

@@ -117,7 +117,7 @@ const stored = <Entry>(entries: Entry[], itemId: string) => entries.map(entry =>
 /** An application can be changed by its applicant until it has passed. */
 function changeable({ me }: Pick<Call, 'me'>, id: string) {
   const application = requireOwn(me, applications.get(id), '只能修改自己的申请')
-  if (application.info.auditStatus === passed) refuse(50003, '该申请已通过审核，不能再修改')
+  if (application.info.auditStatus === passed) refuse('该申请已通过审核，不能再修改')
   return application
 }
 
@@ -133,10 +133,10 @@ resource(api, {
   save: call => {
     const { id, ...fields } = call.input
     const incubator = wall.find(fields.enterpriseId)
-    if (incubator?.intoType !== 1) refuse(50003, '请选择一个企业')
-    if (!fields.itemName || !fields.contactUserName || !fields.contactUserPhone) refuse(50003, '请完善表单信息')
+    if (incubator?.intoType !== 1) refuse('请选择一个企业')
+    if (!fields.itemName || !fields.contactUserName || !fields.contactUserPhone) refuse('请完善表单信息')
     const known = id ? changeable(call, id) : undefined
-    if (known && known.info.enterpriseId !== incubator.id) refuse(50003, '该申请属于另一个孵化器')
+    if (known && known.info.enterpriseId !== incubator.id) refuse('该申请属于另一个孵化器')
     const { auditStatus = null, auditNote = null, createTime = now(), isFinish = 0 } = known?.info ?? {}
     const info = { ...fields, enterpriseName: incubator.enterpriseName, auditStatus, auditNote, createTime, isFinish }
     if (known) known.info = info
@@ -154,14 +154,14 @@ resource(api, {
 
 resource(memberApi, {
   save: ({ me, input: { itemId, info } }) => {
-    if (!info.length) refuse(50003, '请添加主要成员信息')
+    if (!info.length) refuse('请添加主要成员信息')
     changeable({ me }, itemId).members = stored(info, itemId)
   },
 })
 
 resource(shareholderApi, {
   save: ({ me, input: { itemId, info } }) => {
-    if (!info.length) refuse(50003, '请添加股东信息')
+    if (!info.length) refuse('请添加股东信息')
     changeable({ me }, itemId).shareholders = stored(info, itemId)
   },
 })
@@ -169,7 +169,7 @@ resource(shareholderApi, {
 resource(annexApi, {
   save: ({ me, input }) => {
     const { info, members, annexes } = changeable({ me }, input.itemId)
-    if (!members.length) refuse(50003, '请添加主要成员信息')
+    if (!members.length) refuse('请添加主要成员信息')
     // The app never loads annexes back, so an empty slot leaves the stored one alone.
     Object.assign(annexes, Object.fromEntries(Object.entries(input).filter(([, files]) => files !== '[]')))
     Object.assign(info, { isFinish: 1, auditStatus: waiting, auditNote: null, createTime: now() })

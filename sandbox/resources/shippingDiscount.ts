@@ -44,8 +44,8 @@ const applications = collection<Application>('shippingDiscount', () => [
 resource(api, {
   addApply: ({ me, member, input }) => {
     member()
-    if (!input.enterpriseName || !input.creditCode) refuse(50003, '请填写公司名称和信用代码')
-    if (!storedFiles(input.imageUrl).length) refuse(50003, '请上传附件')
+    if (!input.enterpriseName || !input.creditCode) refuse('请填写公司名称和信用代码')
+    if (!storedFiles(input.imageUrl).length) refuse('请上传附件')
     const review = { auditStatus: 1, auditAdvice: null }
     applications.add({ ...input, ...review, note: input.note || null, userId: me.id, createTime: now() })
   },

@@ -15,7 +15,7 @@ const addresses = collection<Address>('shopAddress', () =>
   ].map(({ of, name = of.name, mobile = of.phone, ...rest }) => ({ ...rest, name, mobile, userId: of.id })),
 )
 
-const own = ({ me, id }: Call) => requireOwn(me, addresses.get(id), '无权操作该地址', 300)
+const own = ({ me, id }: Call) => requireOwn(me, addresses.get(id), '无权操作该地址')
 
 function makeDefault(address: Address) {
   for (const other of addresses.where({ userId: address.userId })) other.isDefault = Number(other === address)
@@ -26,8 +26,8 @@ resource(api, {
   findById: own,
   save: call => {
     const { name, mobile, address, detail, isDefault } = call.input
-    if (!name || !address || !detail) refuse(50003, '请填写完整的收货地址')
-    if (!canReceiveSms(mobile)) refuse(50003, '收货人手机号码不正确')
+    if (!name || !address || !detail) refuse('请填写完整的收货地址')
+    if (!canReceiveSms(mobile)) refuse('收货人手机号码不正确')
     const fields = { name, mobile, address, detail, isDefault: 0, userId: call.me.id }
     const saved = call.id ? Object.assign(own(call), fields) : addresses.add(fields)
     if (isDefault === 1) makeDefault(saved)

@@ -115,10 +115,10 @@ resource(api, {
     const { serviceType, reason, problemDesc } = input
     const order = ownOrder(me, input.orderId)
     const fen = toFen(input.applyRefundPrice)
-    if (!isClaimable(order)) refuse(300, '该订单当前不能申请售后')
-    if (![1, 2].includes(serviceType) || !reason || !problemDesc) refuse(300, '请填写完整的申请信息')
-    if (serviceType === 1 && order.orderStatus === '1') refuse(300, '商品尚未发货，请申请仅退款')
-    if (!(fen >= 0 && fen <= toFen(order.totalPrice))) refuse(300, '退款金额不能超过实付金额')
+    if (!isClaimable(order)) refuse('该订单当前不能申请售后')
+    if (![1, 2].includes(serviceType) || !reason || !problemDesc) refuse('请填写完整的申请信息')
+    if (serviceType === 1 && order.orderStatus === '1') refuse('商品尚未发货，请申请仅退款')
+    if (!(fen >= 0 && fen <= toFen(order.totalPrice))) refuse('退款金额不能超过实付金额')
     requests.add({
       ...unanswered,
       userId: me.id,
@@ -137,13 +137,13 @@ resource(api, {
   refundLogistics: ({ me, input }) => {
     const { logisticsNo, logisticsName, deliverTime } = input
     const request = ownRequest(me, input.id)
-    if (request.serviceStatus !== 2) refuse(50003, '该服务单当前不需要寄回商品')
-    if (!logisticsNo || !logisticsName || !deliverTime) refuse(50003, '请填写完整的物流信息')
+    if (request.serviceStatus !== 2) refuse('该服务单当前不需要寄回商品')
+    if (!logisticsNo || !logisticsName || !deliverTime) refuse('请填写完整的物流信息')
     move(request, 4, { logisticsNo, logisticsName, deliverTime })
   },
   cancel: ({ me, id }) => {
     const request = ownRequest(me, id)
-    if (![1, 2, 3, 7].includes(request.serviceStatus)) refuse(50003, '该服务单当前不能取消')
+    if (![1, 2, 3, 7].includes(request.serviceStatus)) refuse('该服务单当前不能取消')
     move(request, 6)
   },
 })

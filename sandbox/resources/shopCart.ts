@@ -32,14 +32,14 @@ resource(api, {
     const ofGoods = lines.where({ userId: me.id }).filter(one => findSku(one.skuSn).goods === goods)
     const line = ofGoods.find(one => one.skuSn === skuSn)
     const buyCount = (line?.buyCount ?? 0) + change
-    if (!Number.isInteger(change) || buyCount < 1) refuse(300, '购买数量有误')
+    if (!Number.isInteger(change) || buyCount < 1) refuse('购买数量有误')
     // Less is always allowed: the stock may have fallen below what lies in the cart.
     if (change > 0) checkLines([{ skuSn, buyCount }, ...ofGoods.filter(one => one !== line && goods.buyLimit)])
     if (line) line.buyCount = buyCount
     else lines.add({ userId: me.id, skuSn, buyCount })
   },
   deleteCart: ({ me, input }) => {
-    if (!Array.isArray(input) || !input.length) refuse(300, '请选择商品')
+    if (!Array.isArray(input) || !input.length) refuse('请选择商品')
     leaveCart(me.id, input)
   },
 })

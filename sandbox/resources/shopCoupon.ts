@@ -48,14 +48,14 @@ export function priceOrder(
 ) {
   const usable = usableOf(userId)
   const taken = (chosen ?? []).map(({ id, skuSn }) => ({
-    held: usable.find(one => one.id === id) ?? refuse(300, '优惠券已使用或已过期'),
+    held: usable.find(one => one.id === id) ?? refuse('优惠券已使用或已过期'),
     skuSn,
   }))
   const couponIds = taken.map(({ held }) => held.id)
   const forOrder = taken.map(({ held }) => held).filter(isForOrder)
-  if (new Set(couponIds).size < couponIds.length || forOrder.length > 1) refuse(300, '优惠券不能叠加使用')
+  if (new Set(couponIds).size < couponIds.length || forOrder.length > 1) refuse('优惠券不能叠加使用')
 
-  const unfit = () => refuse(300, '优惠券不满足使用条件')
+  const unfit = () => refuse('优惠券不满足使用条件')
   const lineReduceFen = lines.map(() => 0)
   for (const { held, skuSn } of taken.filter(one => !isForOrder(one.held))) {
     const index = lines.findIndex(

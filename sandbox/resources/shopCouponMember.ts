@@ -83,10 +83,10 @@ export function toMemberCoupon({ id, couponId, state }: HeldCoupon): MallMemberC
 }
 
 function handOut(coupon: Coupon, userId: string) {
-  if (!isRunning(coupon)) refuse(300, '优惠券已过期')
+  if (!isRunning(coupon)) refuse('优惠券已过期')
   const former = heldOf(userId, coupon)
-  if (former) return former.state === 'unpaid' ? former : refuse(300, '您已领取过该优惠券')
-  if (heldCoupons.where({ couponId: coupon.id }).length >= Number(coupon.publishNum)) refuse(300, '优惠券已领完')
+  if (former) return former.state === 'unpaid' ? former : refuse('您已领取过该优惠券')
+  if (heldCoupons.where({ couponId: coupon.id }).length >= Number(coupon.publishNum)) refuse('优惠券已领完')
   return heldCoupons.add({ userId, couponId: coupon.id, state: toFen(coupon.getMoney) ? 'unpaid' : 'held' })
 }
 
@@ -97,21 +97,21 @@ resource(api, {
   },
   receive: ({ me, id }) => {
     const coupon = coupons.get(id)
-    if (coupon.cardCode) refuse(300, '该优惠券需凭兑换码领取')
+    if (coupon.cardCode) refuse('该优惠券需凭兑换码领取')
     return toMemberCoupon(handOut(coupon, me.id))
   },
   exchange: ({ me, text }) => {
     const code = text('cardCode').trim().toUpperCase()
-    handOut(coupons.rows.find(({ cardCode }) => cardCode === code) ?? refuse(300, '兑换码无效'), me.id)
+    handOut(coupons.rows.find(({ cardCode }) => cardCode === code) ?? refuse('兑换码无效'), me.id)
   },
 })
 
 payable(10, ({ recordIdSystem }, payer) => {
   const held = heldCoupons.find(recordIdSystem)
   if (!held) return undefined
-  if (held.userId !== payer.id || held.state !== 'unpaid') refuse(50003, '订单已支付或已关闭')
+  if (held.userId !== payer.id || held.state !== 'unpaid') refuse('订单已支付或已关闭')
   const coupon = coupons.get(held.couponId)
-  if (!isRunning(coupon)) refuse(50003, '优惠券已过期')
+  if (!isRunning(coupon)) refuse('优惠券已过期')
   return { fee: toFen(coupon.getMoney), settle: () => void (held.state = 'held') }
 })
 

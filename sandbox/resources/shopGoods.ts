@@ -86,7 +86,7 @@ export function findSku(skuSn: string) {
     const sku = row.skuList.find(one => one.skuSn === skuSn)
     if (sku) return { goods: row, sku }
   }
-  return refuse(300, '商品不存在或已被删除')
+  return refuse('商品不存在或已被删除')
 }
 
 /** What a line of a cart or an order tells of its SKU. */
@@ -100,14 +100,14 @@ const piecesOf = (lines: readonly Pieces[]) => lines.reduce((sum, { buyCount }) 
 
 /** Refuses what cannot be bought in one order. */
 export function checkLines(lines: readonly Pieces[] | null | undefined) {
-  if (!lines?.length) refuse(300, '请选择商品')
+  if (!lines?.length) refuse('请选择商品')
   for (const { skuSn, buyCount } of lines) {
     const { goods: row, sku } = findSku(skuSn)
-    if (!Number.isInteger(buyCount) || buyCount < 1) refuse(300, '购买数量有误')
-    if (row.valid === 1) refuse(300, `${row.goodsName}已下架`)
-    if (piecesOf(lines.filter(line => line.skuSn === skuSn)) > sku.quantity) refuse(300, `${row.goodsName}库存不足`)
+    if (!Number.isInteger(buyCount) || buyCount < 1) refuse('购买数量有误')
+    if (row.valid === 1) refuse(`${row.goodsName}已下架`)
+    if (piecesOf(lines.filter(line => line.skuSn === skuSn)) > sku.quantity) refuse(`${row.goodsName}库存不足`)
     const ofGoods = lines.filter(line => findSku(line.skuSn).goods === row)
-    if (row.buyLimit && piecesOf(ofGoods) > row.buyLimit) refuse(300, `${row.goodsName}限购${row.buyLimit}件`)
+    if (row.buyLimit && piecesOf(ofGoods) > row.buyLimit) refuse(`${row.goodsName}限购${row.buyLimit}件`)
   }
 }
 

@@ -107,10 +107,10 @@ resource(api, {
     const lines = ordersOf(me)
       .filter(isReviewable)
       .flatMap(({ orderItems }) => orderItems)
-    const line = lines.find(({ id }) => id === orderItemId) ?? refuse(50003, '该商品当前不能评价')
-    if (line.evaluateStatus) refuse(50003, '该商品已经评价过了')
+    const line = lines.find(({ id }) => id === orderItemId) ?? refuse('该商品当前不能评价')
+    if (line.evaluateStatus) refuse('该商品已经评价过了')
     const isRated = [goodsStar, serviceStar, deliveryStar].every(stars => stars >= 1 && stars <= 5)
-    if (![1, 2, 3].includes(type) || !isRated) refuse(50003, '请完成评分')
+    if (![1, 2, 3].includes(type) || !isRated) refuse('请完成评分')
     line.evaluateStatus = 1
     reviews.add({
       ...about(line),

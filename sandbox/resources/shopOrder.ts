@@ -37,11 +37,11 @@ export function ordersOf(user: Row) {
 }
 
 export const ownOrder = (user: Row, id: string | undefined) =>
-  ordersOf(user).find(order => order.id === id) ?? refuse(50003, '订单不存在或已被删除')
+  ordersOf(user).find(order => order.id === id) ?? refuse('订单不存在或已被删除')
 
-function mustBePayable(order: Order, code: number) {
-  if (order.orderStatus !== '0') refuse(code, '订单已支付或已取消')
-  if (isOverdue(order)) refuse(code, '订单支付超时，请重新下单')
+function mustBePayable(order: Order) {
+  if (order.orderStatus !== '0') refuse('订单已支付或已取消')
+  if (isOverdue(order)) refuse('订单支付超时，请重新下单')
 }
 
 const markPaid = (order: Order) => void Object.assign(order, { orderStatus: '1', payTime: now() })
@@ -50,11 +50,11 @@ resource(api, {
   checkOrder: ({ input }) => void checkLines(input.orderItems),
   saveOrder: ({ me, input }) => {
     const { orderItems, consigneeName, consigneeMobile, consigneeAddress, consigneeDetail } = input
-    if (!orderItems?.length) refuse(300, '请选择要购买的商品')
-    if (!consigneeName || !consigneeMobile || !consigneeAddress) refuse(300, '请填写完整的收货地址')
+    if (!orderItems?.length) refuse('请选择要购买的商品')
+    if (!consigneeName || !consigneeMobile || !consigneeAddress) refuse('请填写完整的收货地址')
     checkLines(orderItems)
     const { goodsFen, reduceFen, totalFen, couponIds } = priceOrder(me.id, orderItems, input.counpons ?? [])
-    if (toFen(input.totalPrice) !== totalFen) refuse(300, '订单金额已变化，请返回后重新下单')
+    if (toFen(input.totalPrice) !== totalFen) refuse('订单金额已变化，请返回后重新下单')
     takeStock(orderItems)
     useCoupons(couponIds)
     leaveCart(
@@ -90,7 +90,7 @@ resource(api, {
     return order
   },
   // The stock has been set aside since the order was saved.
-  checkStock: ({ me, input }) => mustBePayable(ownOrder(me, input.id), 300),
+  checkStock: ({ me, input }) => mustBePayable(ownOrder(me, input.id)),
   findList: ({ me, input }) => {
     const { orderStatus, id } = input
     const fits = (order: Order) =>
@@ -101,21 +101,21 @@ resource(api, {
     )
   },
   // An invoice still leads to an order that has left the list.
-  findById4App: ({ me, id }) => requireOwn(me, orders.find(id), '订单不存在', 300),
+  findById4App: ({ me, id }) => requireOwn(me, orders.find(id), '订单不存在'),
   cancel: ({ me, id }) => {
     const order = ownOrder(me, id)
-    if (order.orderStatus !== '0') refuse(50003, '只能取消待付款的订单')
+    if (order.orderStatus !== '0') refuse('只能取消待付款的订单')
     order.orderStatus = '5'
     release(order)
   },
   complete: ({ me, id }) => {
     const order = ownOrder(me, id)
-    if (order.orderStatus !== '3' || !isUndisputed(order)) refuse(50003, '该订单当前不能确认收货')
+    if (order.orderStatus !== '3' || !isUndisputed(order)) refuse('该订单当前不能确认收货')
     order.orderStatus = '4'
   },
   removeOrder: ({ me, id }) => {
     const order = ownOrder(me, id)
-    if (order.orderStatus !== '4' && afterSaleOf(order) !== 8) refuse(50003, '订单尚未完成，不能删除')
+    if (order.orderStatus !== '4' && afterSaleOf(order) !== 8) refuse('订单尚未完成，不能删除')
     order.isRemoved = true
   },
   statisticsOrderCount: ({ me }) => {
@@ -134,7 +134,7 @@ resource(api, {
 payable(7, ({ recordIdSystem }, payer) => {
   if (!orders.find(recordIdSystem)) return undefined
   const order = ownOrder(payer, recordIdSystem)
-  mustBePayable(order, 50003)
+  mustBePayable(order)
   return { fee: toFen(order.totalPrice), settle: () => markPaid(order) }
 })
 

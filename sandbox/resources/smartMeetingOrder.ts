@@ -41,7 +41,7 @@ type Room = (typeof meetingRooms)[number]
 type Meeting = Omit<api.MeetingBooking, keyof Period | 'statusFlag' | 'reserveDate' | 'createTime'> &
   Period & { userId: string; areaId: string; enterpriseId: string; roomId: string; createTime: string }
 
-const roomOf = (id: string) => meetingRooms.find(room => room.id === id) ?? refuse(300, '会议室不存在')
+const roomOf = (id: string) => meetingRooms.find(room => room.id === id) ?? refuse('会议室不存在')
 const undecided = { verifyUserName: null, verifyTime: null, verifyNote: null, bookStatus: null }
 
 const samples = (): [who: StaffName, room: number, title: string, when: Period, status: number][] => [
@@ -162,7 +162,7 @@ resource(api, {
   save: ({ me, area, member, input }) => {
     const { enterpriseId, enterpriseName, departmentName } = member()
     const room = roomOf(input.roomId)
-    if (room.areaId !== area.id) refuse(300, '会议室不在当前园区')
+    if (room.areaId !== area.id) refuse('会议室不在当前园区')
     checkMeeting(input.title, input.joinTotal, room.capacity)
     meetings.add({
       ...freeRun(input.reserveDate, slotsOf(room, input.reserveDate), input.selectedTime, '-'),
@@ -197,21 +197,21 @@ resource(api, {
   },
   findById: call => {
     const meeting = meetings.get(call.id)
-    if (meeting.userId !== call.me.id && !hasRole(call, 'meetingApprover')) refuse(50003, '只能查看自己的预订')
+    if (meeting.userId !== call.me.id && !hasRole(call, 'meetingApprover')) refuse('只能查看自己的预订')
     return { ...shown(meeting), startTime: meeting.startTime.slice(11, 16), endTime: meeting.endTime.slice(11, 16) }
   },
   cancel: ({ me, id }) => {
     const meeting = requireOwn(me, meetings.get(id), '只能取消自己的预订')
-    if (!isWaiting(meeting) && statusFlagOf(meeting) !== 3) refuse(50003, '该预订已不能取消')
+    if (!isWaiting(meeting) && statusFlagOf(meeting) !== 3) refuse('该预订已不能取消')
     meeting.status = 3
   },
   approveOrder: call => {
     requireRole(call, 'meetingApprover')
     const { modelId, verifyNote, verifyStatus } = call.input
     const meeting = meetings.get(modelId)
-    if (meeting.status !== 0) refuse(300, '该预订已处理')
-    if (!verifyNote.trim()) refuse(300, '请输入审批意见')
-    if (verifyStatus === 1 && !isWaiting(meeting)) refuse(300, '预订已超时，不能通过')
+    if (meeting.status !== 0) refuse('该预订已处理')
+    if (!verifyNote.trim()) refuse('请输入审批意见')
+    if (verifyStatus === 1 && !isWaiting(meeting)) refuse('预订已超时，不能通过')
     decide(meeting, verifyStatus === 1 ? 1 : 2, verifyNote, call.me.realName)
   },
 })
@@ -219,7 +219,7 @@ resource(api, {
 const ownMeeting = ({ me }: Call, roomName: string, startTime: string) =>
   meetings
     .where({ userId: me.id, status: [0, 1] })
-    .find(row => row.roomName === roomName && row.startTime === startTime) ?? refuse(300, '没有对应的预订')
+    .find(row => row.roomName === roomName && row.startTime === startTime) ?? refuse('没有对应的预订')
 
 resource(extendApi, {
   sendMeetingMessage: call => {

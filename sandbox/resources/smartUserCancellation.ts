@@ -6,7 +6,7 @@ const requests = collection<{ id: string; userId: string; createTime: string }>(
 
 resource(api, {
   applyCancellation: ({ me }) => {
-    if (requests.where({ userId: me.id }).length) refuse(300, '已提交申请，无需重复提交')
+    if (requests.where({ userId: me.id }).length) refuse('已提交申请，无需重复提交', 300)
     requests.add({ userId: me.id, createTime: now() })
   },
 })

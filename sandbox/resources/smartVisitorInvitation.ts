@@ -69,9 +69,9 @@ resource(api, {
   save: ({ me, area, member, input }) => {
     const { enterpriseId, enterpriseName, realName } = member(input.enterpriseId)
     const { userName, phone, mayVisitTime, visitorNumber, visitReason } = input
-    if (!userName?.trim() || !isMobile(phone)) refuse(50003, '请填写访客的姓名和手机号码')
-    if (!readTime(mayVisitTime) || mayVisitTime < day(0)) refuse(50003, '到访时间不能早于今天')
-    if (!(visitorNumber >= 1 && visitorNumber <= 10)) refuse(50003, '访客数量限制为1-10人')
+    if (!userName?.trim() || !isMobile(phone)) refuse('请填写访客的姓名和手机号码')
+    if (!readTime(mayVisitTime) || mayVisitTime < day(0)) refuse('到访时间不能早于今天')
+    if (!(visitorNumber >= 1 && visitorNumber <= 10)) refuse('访客数量限制为1-10人')
     return invitations.add({
       userId: me.id,
       areaId: area.id,
@@ -103,7 +103,7 @@ steps('访客邀约', invitations, row => `${row.userName} 到访 ${row.enterpri
 })
 
 plainOperation('GET', '/common/visitorInvitation', ({ id }) => {
-  const row = invitations.find(id) ?? refuse(300, '没有找到这份邀约，请向邀请您的人确认链接')
+  const row = invitations.find(id) ?? refuse('没有找到这份邀约，请向邀请您的人确认链接')
   const code = isValid(row) && row.qrcodeContent
   return webPage(
     '访客邀请',

@@ -10,7 +10,7 @@ const ownOrder = ({ me, id }: Call) => requireOwn(me, orders.get(id), '只能查
 
 function repairFields({ buildingId, floorId, zoomId, recordDetailUrl }: api.RepairDraft) {
   const { roomName, ...names } = placeNames(buildingId, floorId, zoomId)
-  if (!names.buildingName) refuse(50003, '请选择场所')
+  if (!names.buildingName) refuse('请选择场所')
   return { ...names, zoomName: roomName, recordDetailUrl }
 }
 
@@ -18,9 +18,9 @@ resource(api, {
   addOrder: ({ me, member, input }) => {
     const { workOrderName, enterpriseName, mobile, remark, expectTime } = input
     const contacts = member().realName
-    if (!workOrderName) refuse(50003, '请填写标题')
+    if (!workOrderName) refuse('请填写标题')
     const isIncident = 'orderType' in input
-    if (isIncident && orders.where({ userId: me.id, workOrderName, remark }).some(isOpen)) refuse(300, '重复提交')
+    if (isIncident && orders.where({ userId: me.id, workOrderName, remark }).some(isOpen)) refuse('重复提交')
     const fields = {
       userId: me.id,
       workOrderName,
@@ -41,9 +41,9 @@ resource(api, {
   evaluateOrder: call => {
     const order = ownOrder(call)
     const { score = 0, evaluate } = call.input
-    if (order.processStatus !== 5) refuse(50003, '工单未完成不能评分')
-    if (order.score !== -1) refuse(50003, '该工单已经评价过了')
-    if (![0, 1, 2, 3, 4, 5].includes(score)) refuse(50003, '评分不正确')
+    if (order.processStatus !== 5) refuse('工单未完成不能评分')
+    if (order.score !== -1) refuse('该工单已经评价过了')
+    if (![0, 1, 2, 3, 4, 5].includes(score)) refuse('评分不正确')
     Object.assign(order, { score, evaluate: evaluate || null })
   },
 })

@@ -120,9 +120,9 @@ resource(api, {
   save: ({ me, input }) => {
     const estate = estates.get(input.areaId)
     const { alreadyReserveCount, dateTotalCount } = countsOf(me.id, estate.id, input.appointedTime)
-    if (!isOpenOn(estate, input.appointedTime)) refuse(300, '该日期不开放预约')
-    if (alreadyReserveCount) refuse(300, '您当天已有预约，不允许重复预约')
-    if (dateTotalCount >= Number(estate.maxPeople)) refuse(300, '当天预约人数已满')
+    if (!isOpenOn(estate, input.appointedTime)) refuse('该日期不开放预约')
+    if (alreadyReserveCount) refuse('您当天已有预约，不允许重复预约')
+    if (dateTotalCount >= Number(estate.maxPeople)) refuse('当天预约人数已满')
     appointments.add({ ...input, areaName: estate.areaName, note: input.note || null, userId: me.id, handleStatus: 0 })
   },
   findPageList: ({ me, input }) => page(appointments.where({ userId: me.id }), input),

@@ -82,8 +82,8 @@ const ownTenancy = ({ me }: Call, cardNumber: string) =>
   tenancies.rows.find(tenancy => tenancy.userId === me.id && tenancy.cardNumber === cardNumber)
 
 function matchingTenancy(call: Call, claim: Pick<Tenancy, 'cardNumber' | 'userName' | 'roomId'>) {
-  const { id: _id, ...tenancy } = ownTenancy(call, claim.cardNumber) ?? refuse(300, '入住信息不存在')
-  if (tenancy.userName !== claim.userName || tenancy.roomId !== claim.roomId) refuse(300, '入住信息不匹配')
+  const { id: _id, ...tenancy } = ownTenancy(call, claim.cardNumber) ?? refuse('入住信息不存在')
+  if (tenancy.userName !== claim.userName || tenancy.roomId !== claim.roomId) refuse('入住信息不匹配')
   return { ...tenancy, areaName: call.area.areaName }
 }
 
@@ -105,7 +105,7 @@ resource(bindingApi, {
   findPageList: ({ me, input }) => page(bindings.where({ userId: me.id }), input).data,
   save: call => {
     const tenancy = matchingTenancy(call, call.input)
-    if (bindings.where({ roomId: tenancy.roomId }).length) refuse(300, '该房间已被绑定')
+    if (bindings.where({ roomId: tenancy.roomId }).length) refuse('该房间已被绑定')
     bindings.add({ ...tenancy, phone: call.me.phone, roomSize: flatTypeOf(tenancy.roomName), createTime: now() })
   },
   release: ({ me, id }) => {
@@ -122,7 +122,7 @@ resource(talentFixedAsset, {
   optionList: call => {
     const { roomId } = call.input
     const isOwn = bindings.where({ userId: call.me.id, roomId }).length > 0
-    return isOwn || hasRole(call, 'housingKeeper') ? summaryOf(roomId) : refuse(50003, '只能查看自己的房间')
+    return isOwn || hasRole(call, 'housingKeeper') ? summaryOf(roomId) : refuse('只能查看自己的房间')
   },
 })
 
@@ -145,7 +145,7 @@ resource(declarationApi, {
   save: call => {
     const tenancy = matchingTenancy(call, call.input)
     const fileLength = storedFiles(call.input.picture).length
-    if (!fileLength) refuse(300, '请上传手持证件的照片')
+    if (!fileLength) refuse('请上传手持证件的照片')
     declarations.add({
       ...tenancy,
       userPhone: call.me.phone,

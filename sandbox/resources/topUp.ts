@@ -13,8 +13,7 @@ interface TopUp {
 const topUps = collection<TopUp>('topUp')
 
 payable(5, ({ totalFee, enterpriseId }, payer) => {
-  if (enterpriseId && !memberships.where({ personId: payer.id, enterpriseId }).length)
-    refuse(50003, '您不是该企业的员工')
+  if (enterpriseId && !memberships.where({ personId: payer.id, enterpriseId }).length) refuse('您不是该企业的员工')
   const fee = Number(totalFee)
   return {
     fee,

@@ -55,15 +55,15 @@ const invitations = collection<Invitation>('door-invitation', () => {
 
 resource(api, {
   getPassQrcode: ({ member }) => {
-    if (member().enterpriseId === enterprises.qinghe.id) refuse(300, '该企业没有开通二维码通行')
+    if (member().enterpriseId === enterprises.qinghe.id) refuse('该企业没有开通二维码通行')
     return newId()
   },
   save: ({ me, member, input }) => {
     const { enterpriseName, visitorVendorCode, visitorDeviceCode } = member(input.enterpriseId)
     const isKnown =
       visitorVendorCode && input.supplierId === visitorVendorCode && input.guestDevId === visitorDeviceCode
-    if (!isKnown) refuse(50003, `${enterpriseName}还没有开通访客门禁`)
-    if (dateCompare(input.endtime, input.begtime)) refuse(50003, '截止时间要晚于到访时间')
+    if (!isKnown) refuse(`${enterpriseName}还没有开通访客门禁`)
+    if (dateCompare(input.endtime, input.begtime)) refuse('截止时间要晚于到访时间')
     invitations.add({
       userId: me.id,
       enterpriseName,
@@ -88,7 +88,7 @@ steps('访客闸机', invitations, row => `${row.visitorName} 到访 ${row.enter
 
 plainOperation('GET', '/common/inviteDetail', ({ text }) => {
   const { enterpriseName, visitorName, begTime, endTime, qrcodeContent } =
-    invitations.find(text('modelId')) ?? refuse(300, '没有找到这张访客通行证，请向邀请您的人确认链接')
+    invitations.find(text('modelId')) ?? refuse('没有找到这张访客通行证，请向邀请您的人确认链接')
   return webPage(
     '访客通行证',
     html`<h2>访客通行证</h2>

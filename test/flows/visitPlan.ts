@@ -104,7 +104,7 @@ async function storageOf(browser: Browser, url: string, visitor: { credentials: 
     await user.Login(credentials)
     user.saveArea(areaId)
     await stores.get('app').initGainBaseUrl()
-    await user.initAreaInfo({ username: '' })
+    await user.initAreaInfo({ username: credentials.username })
     await user.initUserAndMenus({ areaId: user.areaid, tenantId: user.tenantid })
     user.integralDate = new Date().toLocaleDateString('sv')
     stores.get('root').vuex_show_guide = { homeCounter: 1, userCounter: 1 }
