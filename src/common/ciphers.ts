@@ -1,10 +1,4 @@
-import Base64 from 'crypto-js/enc-base64'
-import Hex from 'crypto-js/enc-hex'
-import Utf8 from 'crypto-js/enc-utf8'
-import WordArray from 'crypto-js/lib-typedarrays'
-import MD5 from 'crypto-js/md5'
-import ECB from 'crypto-js/mode-ecb'
-import TripleDES from 'crypto-js/tripledes'
+import { Base64, ECB, Hex, MD5, TripleDES, Utf8, WordArray } from 'crypto-es'
 
 type Text = string | null | undefined
 
@@ -17,7 +11,7 @@ function keyOf(text: string, length: number) {
 }
 
 const encrypt = (text: string, key: string, keyLength: number) =>
-  TripleDES.encrypt(Utf8.parse(text), keyOf(key, keyLength), { mode: ECB }).ciphertext
+  TripleDES.encrypt(Utf8.parse(text), keyOf(key, keyLength), { mode: ECB }).ciphertext!
 
 /** 32 lowercase hexadecimal digits. */
 export const encryptMD5 = (text: Text) => MD5(text ?? '').toString()
