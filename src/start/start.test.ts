@@ -25,6 +25,11 @@ registerRoutes([
   { path: login, load: empty },
 ])
 
+// Uploads travel by a request of their own.
+vi.mock('@/platform/upload', () => ({
+  uploadForm: async ({ url }: { url: string }) => ({ status: 200, text: await (await fetch(url)).text() }),
+}))
+
 let launchPage: () => unknown
 let sent: { path: string; body?: string }[]
 const sentTo = (end: string) => sent.filter(({ path }) => path.endsWith(end))
