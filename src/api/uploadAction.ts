@@ -72,7 +72,8 @@ export async function uploadAction(
     return uploadForm({ url: `${app.apiBaseUrl()}${path}`, headers, form, signal })
   })
   if (status === 401) expireLogin(token)
-  const result: UploadResult = JSON.parse(text)
+  const answer = JSON.parse(text)
+  const result: UploadResult = { ...answer, code: Number(answer.code) }
   if (result.code === 401) expireLogin(token)
   return result
 }

@@ -17,6 +17,7 @@ import type { RouteChainEntry } from '@/store/types'
 import { withoutToast } from '@/util/request'
 import { answerTo } from './answerTo'
 import { $appVisit, type Visit } from './appVisit'
+import { isCode } from './codeTable'
 import { getTreeNode } from './menuTree'
 import { tellUser, userConfirms } from './modal'
 
@@ -52,23 +53,22 @@ export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabb
     void tellUser('无法跳转，请联系管理员配置菜单')
     return
   }
-  const isKnown = [0, 1, 2, 3].includes(node.jumpType as number)
-  if (!isKnown || performance.now() - acceptedAt < throttleTime) return
+  if (!isCode(node.jumpType, 0, 1, 2, 3) || performance.now() - acceptedAt < throttleTime) return
   acceptedAt = performance.now()
 
   const pagePath = uncheckedAddress(node.pagePath)
-  const isWeb = node.jumpType === 1 || node.jumpType === 2
+  const isWeb = isCode(node.jumpType, 1, 2)
   const entry: RouteChainEntry = { from: fromPage, to: isWeb ? webPage : readAddress(pagePath).path, data: node }
   const root = useRootStore()
   root.globalVuex('vuex_route_chain', isTabbarPage ? [entry] : [...root.vuex_route_chain, entry])
 
-  if (node.jumpType === 3) void switchTab(pagePath)
+  if (isCode(node.jumpType, 3)) void switchTab(pagePath)
   else if (isWeb) void openVerified(node, webPage, { send: { web_page_entry: entry } })
   else void openVerified(node, pagePath, { query: { id: node.id } })
 }
 
 async function openVerified({ authType }: Node, path: PageAddress, options: OpenOptions) {
-  if (Number(authType) !== 1 || (await answerTo(verify()))) await openPage(path, options)
+  if (!isCode(authType, 1) || (await answerTo(verify()))) await openPage(path, options)
 }
 
 /** Whether an enterprise of the current area has certified the user; unless silent, offers the way to certification. */
@@ -76,7 +76,7 @@ export async function verify(isSilent = false): Promise<boolean> {
   const session = useUserStore()
   const area = { areaId: session.areaid, tenantId: session.tenantid }
   const isStillHere = stayingHere()
-  const count = (await authenticate(area, isSilent ? withoutToast : undefined)).data?.data ?? 0
+  const count = Number((await authenticate(area, isSilent ? withoutToast : undefined)).data?.data)
   if (count > 0) {
     if (session.enterpriseInfo?.length !== count) await session.initUserAndMenus(area)
     return true
@@ -112,7 +112,7 @@ export interface EntryOptions extends RouteOptions {
 
 /** The entry itself, or the one it stands for; undefined when that one does not exist. */
 export const resolveMenuEntry = (node: Node | null | undefined): Node | undefined =>
-  Number(node?.referenceType) === 1 ? getTreeNode(useUserStore().menuTree, node?.referenceCode) : (node ?? undefined)
+  isCode(node?.referenceType, 1) ? getTreeNode(useUserStore().menuTree, node?.referenceCode) : (node ?? undefined)
 
 /** A tap on a menu entry: finds the entry that is meant, records the visit and opens it. */
 export function openMenuEntry(node: Node | null | undefined, { visit, ...options }: EntryOptions = {}) {

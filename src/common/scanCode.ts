@@ -64,7 +64,7 @@ async function handleActivity(fields: Fields) {
   const id = fields[1] ?? ''
   const isStillHere = stayingHere()
   const request = { activityId: id, phone: useUserStore().userInfo.phone }
-  const { data: outcome } = await runStep(() => activitySign.save(request), '正在签到')
+  const outcome = Number((await runStep(() => activitySign.save(request), '正在签到')).data)
   if (outcome === 1) toast('签到成功', { icon: 'success' })
   if (outcome === -1) toast('您已经签到过了，无需重复签到！')
   const title = '您还未报名此活动'

@@ -30,7 +30,7 @@ export const useMallStore = defineStore('mall', () => {
       if (failure?.code !== undefined && isWanted()) shoppingNum.value = 0
       throw failure
     })
-    const count = answer.data?.total || 0
+    const count = Number(answer.data?.total ?? 0)
     if (isWanted()) shoppingNum.value = count
     if (!count) throw answer
     return answer

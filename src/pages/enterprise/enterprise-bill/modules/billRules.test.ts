@@ -4,6 +4,7 @@ import { meterAmount, periodText } from './billRules'
 test.each([
   ['2023-07', '2023年7月'],
   ['2023/10/05', '2023年10月5日'],
+  ['2024-12-01 00:00:00', '2024年12月1日'],
   ['202307', ''],
   [null, ''],
 ])('the period %s reads "%s"', (period, text) => expect(periodText(period)).toBe(text))

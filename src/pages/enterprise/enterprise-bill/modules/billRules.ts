@@ -3,7 +3,7 @@ import { toFen } from '@/common/money'
 
 /** "2023-07" reads 2023年7月, and "2023/07/05" 2023年7月5日. */
 export function periodText(period: string | null | undefined) {
-  const parts = (period ?? '').split(/[-/]/)
+  const parts = (period ?? '').split(' ')[0].split(/[-/]/)
   if (parts.length !== 2 && parts.length !== 3) return ''
   return parts.map((part, index) => `${index ? part.replace(/^0/, '') : part}${'年月日'[index]}`).join('')
 }

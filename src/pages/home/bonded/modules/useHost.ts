@@ -1,5 +1,6 @@
 import { reactive, ref, watch } from 'vue'
 import { findListByItem } from '@/api/bondedCompanyEmployee'
+import { isCode } from '@/common/codeTable'
 import { nameRules } from '@/common/fieldRules'
 import { failureText } from '@/util/request'
 import { phoneRules } from './rules'
@@ -31,8 +32,8 @@ export function useHost(itemCode: () => string) {
       try {
         const { data } = await findListByItem(asked)
         if (!isTyped(asked, query)) return true
-        if (!data?.total) return missing
-        found?.(data.list?.map(({ telephone }) => telephone) ?? [], data.total)
+        if (!Number(data?.total)) return missing
+        found?.(data.list?.map(({ telephone }) => telephone) ?? [], Number(data.total))
         return true
       } catch (error) {
         return failureText(error)
@@ -51,7 +52,7 @@ export function useHost(itemCode: () => string) {
   async function settle() {
     const asked = byPhone()
     const { data } = await findListByItem(asked)
-    const only = data?.total === 1 && isTyped(asked, byPhone) ? data.list?.[0] : undefined
+    const only = isCode(data?.total, 1) && isTyped(asked, byPhone) ? data.list?.[0] : undefined
     if (only) Object.assign(host, { hostId: only.id, hostTelephone: only.telephone })
     return !!only
   }

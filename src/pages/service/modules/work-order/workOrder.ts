@@ -1,5 +1,6 @@
 import type { WorkOrder } from '@/api/smartWorkOrder'
 import type { CodeLabel, Tone } from '@/common/codeTable'
+import { isCode } from '@/common/codeTable'
 
 const tones: Record<number, Tone> = {
   [-4]: 'grey',
@@ -18,7 +19,7 @@ export const orderStatus = ({ statusName, processStatus }: WorkOrder): CodeLabel
 })
 
 export const isFinished = ({ statusName }: WorkOrder) => statusName === '已完成'
-export const isUnrated = ({ score }: WorkOrder) => score === -1
+export const isUnrated = ({ score }: WorkOrder) => isCode(score, -1)
 
 export const trackingSteps = ({ trackingList }: WorkOrder) =>
   (trackingList ?? []).map(({ taskTypeName, createTime }) => ({ title: taskTypeName, time: createTime }))

@@ -19,7 +19,7 @@ export function orderStatus(
   { status, payStatus }: Pick<ParkOrderDetail, 'status' | 'payStatus'>,
   unknown = '',
 ): CodeLabel {
-  if (payStatus === 0) return { label: '待付款', tone: 'amber' }
+  if (isCode(payStatus, 0)) return { label: '待付款', tone: 'amber' }
   const { label, tone } = statusOf(status)
   return { label: label || unknown, tone }
 }

@@ -31,7 +31,7 @@ export function useHomeData() {
 
   async function countMessages() {
     const { data } = await message.messageNums()
-    state.msgNums = data ?? 0
+    state.msgNums = Number(data ?? 0)
     void setBadge(state.msgNums)
   }
 
