@@ -5,6 +5,7 @@ import { openPage, runStep, scanCode, stayingHere, toast, type DeviceError } fro
 import { useThemeStore, useUserStore } from '@/store'
 import { answerTo } from './answerTo'
 import { isManagerPhone } from './checks'
+import { isCode } from './codeTable'
 import { readTime } from './dates'
 import type { ScanHandoff } from './messages/scan'
 import { askUser, userConfirms } from './modal'
@@ -64,14 +65,14 @@ async function handleActivity(fields: Fields) {
   const id = fields[1] ?? ''
   const isStillHere = stayingHere()
   const request = { activityId: id, phone: useUserStore().userInfo.phone }
-  const outcome = Number((await runStep(() => activitySign.save(request), '正在签到')).data)
-  if (outcome === 1) toast('签到成功', { icon: 'success' })
-  if (outcome === -1) toast('您已经签到过了，无需重复签到！')
+  const { data: outcome } = await runStep(() => activitySign.save(request), '正在签到')
+  if (isCode(outcome, 1)) toast('签到成功', { icon: 'success' })
+  if (isCode(outcome, -1)) toast('您已经签到过了，无需重复签到！')
   const title = '您还未报名此活动'
-  if (!isStillHere()) return outcome === 0 && toast(title)
+  if (!isStillHere()) return isCode(outcome, 0) && toast(title)
 
   const asksFirst = { title, content: '现在前往报名吗?', confirmColor: useThemeStore().sPrimaryColor }
-  if (outcome === 1 || (outcome === 0 && (await userConfirms(asksFirst)))) {
+  if (isCode(outcome, 1) || (isCode(outcome, 0) && (await userConfirms(asksFirst)))) {
     await openPage('/pages/discover/activity/detail', { send: { channel2_activity_detail: { id } } })
   }
 }
