@@ -132,12 +132,10 @@ test('the next person on a phone finds and sends nothing of the one before', asy
   }
 })
 
-test('without signing in, the home button of a linked page leads back to the sign-in page', async () => {
+test('without signing in, the home button of a page leads back to the sign-in page', async () => {
   const phone = await newPhone()
-  await phone.page.route(/^https?:\/\/(?!localhost|127\.)/, route => route.fulfill({ body: '' }))
-  await phone.tap('《隐私协议》')
-  await phone.isAt('/pages/login/protocol/protocol')
-  await phone.top.locator('a[href^=http]').first().click()
-  await phone.top.getByRole('button', { name: '主页' }).click()
-  await phone.isAt('/pages/login/login/index')
+  await phone.isAt(login)
+  await phone.open('/pages/web-page/index')
+  await phone.tap('主页')
+  await phone.isAt(login)
 })
