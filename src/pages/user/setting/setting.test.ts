@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { pickedColors } from './modules/savedThemes'
+import { colorName, pickedColors } from './modules/savedThemes'
 import { sizeText } from './modules/sizeText'
 
 test.each([
@@ -21,4 +21,5 @@ test('a picked font colour comes in four strengths, others as they are', () => {
     fci: 'RGBA(18,52,86,0.2)',
   })
   expect(pickedColors('primary', color)).toEqual({ primary: '#12345A' })
+  expect(['RGBA(18,52,86,0.8)', '#12345A'].map(colorName)).toEqual(['#123456', '#12345A'])
 })

@@ -21,6 +21,13 @@ export const themeColors = [
 
 export type ThemeColor = (typeof themeColors)[number]['key']
 
+/** As it was picked: a font colour is kept in a strength of it. */
+export function colorName(color: string) {
+  const channels = /^rgba?\((\d+),\s*(\d+),\s*(\d+)/i.exec(color)?.slice(1)
+  const digits = channels?.map(channel => Number(channel).toString(16).padStart(2, '0')).join('')
+  return digits ? `#${digits.toUpperCase()}` : color
+}
+
 /** What a picked colour changes: the font colour comes in four strengths. */
 export function pickedColors(
   key: ThemeColor,
