@@ -3,7 +3,7 @@ import { networkAddress } from './lib/address.mjs'
 import { needPackages, run } from './lib/need.mjs'
 import { warnOfSettings } from './lib/parkSettings.mjs'
 import { editAndroid } from './phone/android.mjs'
-import { must } from './phone/edit.mjs'
+import { must, stop } from './phone/edit.mjs'
 import { editIos } from './phone/ios.mjs'
 
 // Makes the projects for Android and iOS, or brings them up to date: `npm run phone`, or `npm run phone android`.
@@ -44,6 +44,8 @@ if (!settings.VITE_API_BASE_URL) {
   console.log(`VITE_API_BASE_URL is not set: the app will use the local backend at ${settings.VITE_LOCAL_BACKEND}.
 Start that with: npm start -- --phones`)
 } else {
+  if (!/^https?:/.test(settings.VITE_API_BASE_URL))
+    stop('VITE_API_BASE_URL: a phone needs the whole address, with https://')
   warnOfSettings(settings)
 }
 must(
