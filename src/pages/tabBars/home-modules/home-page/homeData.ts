@@ -49,7 +49,7 @@ export function useHomeData() {
     }
     const area = { areaId: session.areaid, tenantId: session.tenantid }
     const announcements = (dicId: string, position?: number) =>
-      tenantAnnouncement.list({ ...area, ...page, dicId, position }).then(({ data }) => data.list ?? [])
+      tenantAnnouncement.list({ ...area, ...page, dicId, position }).then(({ data }) => data?.list ?? [])
 
     void take(tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), reply => {
       state.tipsTempResult = reply && reply.data?.total > 0 ? reply.data : undefined
