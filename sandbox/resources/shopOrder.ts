@@ -1,7 +1,7 @@
 import * as api from '@/api/shopOrder'
 import { str2Time } from '@/common/dates'
 import { fenText, toFen } from '@/common/money'
-import { mentions, newId, now, page, payable, refuse, requireOwn, resource, steps, type Row } from '../kit'
+import { mentions, newId, now, page, payable, priceStep, refuse, requireOwn, resource, steps, type Row } from '../kit'
 import { leaveCart } from './shopCart'
 import { priceOrder, returnCoupons, useCoupons } from './shopCoupon'
 import { checkLines, returnStock, skuLine, takeStock } from './shopGoods'
@@ -142,6 +142,7 @@ export const orderLabel = ({ consigneeName, orderItems, totalPrice }: Order) =>
   `${consigneeName}：${orderItems.map(({ goodsName }) => goodsName).join('、')} ￥${totalPrice}`
 
 steps('商城订单', orders, orderLabel, {
+  改价: priceStep('totalPrice', order => order.orderStatus === '0'),
   发货: {
     when: order => order.orderStatus === '1' && isUndisputed(order),
     run: order => void Object.assign(order, { orderStatus: '3', logisticsTime: now() }),

@@ -107,6 +107,7 @@ export const tills: Till[] = [
     },
     taps: ['支付宝'],
     thanks: '您的订单已提交成功',
+    rise: { group: '商城订单', step: '改价', text: '88', fee: 8800 },
     records: { path: '/pages/special-mall/order/records', cancel: '取消订单' },
   },
   {

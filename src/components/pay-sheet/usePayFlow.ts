@@ -18,7 +18,7 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   shownFen: (subject: Subject) => number
   /** What the order is known by, as soon as it has been made. The subject's own `id` unless given. */
   orderId?: (subject: Subject) => string | undefined
-  /** Reads the order's record. Null where none tells. */
+  /** Reads the order's record, and shows a price that has changed. Null where none tells. */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /** Who pays twice may mean it, as with top-ups. */
   repeats?: boolean
@@ -188,6 +188,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       ? waitFor(() => read(subject))
       : waitFor(() => read(subject, longestWait), '正在确认支付结果'))
     if (await isOver(standing, subject, started)) return
+    if (isUnpaid && options.shownFen(subject) !== started.fen) return toast(changedPrice)
     if (isUnpaid) return tellFailure(failure.reason, bySheet)
     await tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`)
   }

@@ -18,6 +18,8 @@ export const orderState = codeTable({
   5: '已退款',
 })
 
+export const unpaidHint = '报名尚未支付，可在报名记录中继续支付'
+
 type Order = ActivityOrder | null | undefined
 export const isUnpaid = (order: Order) => isCode(order?.status, 3)
 export const isSettled = (order: Order) => isCode(order?.status, 1, 2)
@@ -62,7 +64,7 @@ export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
     shownFen: ({ applyMoney }) => toFen(applyMoney),
     standing: async ({ id }) =>
       standingBy((await findActivityOrderInfo({ modelId: id })).data, { paid: isSettled, unpaid: isUnpaid }),
-    waiting: '报名尚未支付，可在报名记录中继续支付',
+    waiting: unpaidHint,
     failure: 'notice',
     refused: toastRefusal,
     ...steps,
