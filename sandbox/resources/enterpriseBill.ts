@@ -1,6 +1,6 @@
-import { addMonths, differenceInMonths, endOfMonth, startOfMonth, subMonths } from 'date-fns'
+import { addMonths, differenceInMonths, endOfMonth, lightFormat, startOfMonth, subMonths } from 'date-fns'
 import * as api from '@/api/enterpriseBill'
-import { dayText, formatTime } from '@/common/dates'
+import { dayText } from '@/common/dates'
 import { fenText, toFen } from '@/common/money'
 import { collection, enterprises, idOf, numberOf, page, refuse, requireRole, resource, steps } from '../kit'
 
@@ -81,9 +81,9 @@ function sampleBill(tenant: Tenant, monthsAgo: number) {
     enterpriseName: tenant.name,
     contractNo: tenant.contractNo,
     roomNames: tenant.roomNames,
-    id: idOf(`enterprise-bill/${tenant.id}/${formatTime(month, 'yyyy-MM')}`),
-    accountPeriod: formatTime(month, 'yyyy-MM'),
-    serialNumber: `ZD${formatTime(month, 'yyyyMM')}${tenant.contractNo.slice(-4)}`,
+    id: idOf(`enterprise-bill/${tenant.id}/${lightFormat(month, 'yyyy-MM')}`),
+    accountPeriod: lightFormat(month, 'yyyy-MM'),
+    serialNumber: `ZD${lightFormat(month, 'yyyyMM')}${tenant.contractNo.slice(-4)}`,
     billTime: dayText(addMonths(month, 1)),
     payStatus: received === fen ? 2 : Number(received > 0),
     amountAll: fenText(fen),

@@ -45,7 +45,7 @@ it('shows a date text in another pattern', () => {
   expect(dates.formatDatetime('2023-07-04 09:05:03', 'yyyy年M月 ss')).toBe('2023年M月 03')
   expect(dates.formatDatetime('2023-07-04', '')).toBe('')
   expect(dates.formatDatetime('', 'MM/dd')).toBe('')
-  expect(dates.formatDatetime('soon', 'MM/dd')).toBe('NaN/NaN')
+  expect(dates.formatDatetime('soon', 'MM/dd')).toBe('soon')
   expect(dates.dislodgeZero('2021-03-05')).toBe('2021-3-5')
   expect(dates.dislodgeZero('2021-10-00')).toBe('2021-10-0')
 })

@@ -1,4 +1,4 @@
-import { addDays } from 'date-fns'
+import { addDays, lightFormat } from 'date-fns'
 
 type DateText = string | null | undefined
 
@@ -15,31 +15,18 @@ export function readTime(text: DateText): Date | undefined {
   return exists ? time : undefined
 }
 
-export function formatTime(time: Date, pattern: string): string {
-  const twoDigits = (part: number) => String(part).padStart(2, '0')
-  const parts: Record<string, string> = {
-    yyyy: String(time.getFullYear()),
-    MM: twoDigits(time.getMonth() + 1),
-    dd: twoDigits(time.getDate()),
-    HH: twoDigits(time.getHours()),
-    mm: twoDigits(time.getMinutes()),
-    ss: twoDigits(time.getSeconds()),
-  }
-  return pattern.replace(tokens, token => parts[token])
-}
-
-export const dayText = (time: Date) => formatTime(time, 'yyyy-MM-dd')
-export const timeText = (time: Date) => formatTime(time, 'yyyy-MM-dd HH:mm:ss')
+export const dayText = (time: Date) => lightFormat(time, 'yyyy-MM-dd')
+export const timeText = (time: Date) => lightFormat(time, 'yyyy-MM-dd HH:mm:ss')
 
 export const getToday = () => dayText(new Date())
 export const getCurrentDatetime = () => timeText(new Date())
-export const gethours = () => formatTime(new Date(), 'HH:mm')
+export const gethours = () => lightFormat(new Date(), 'HH:mm')
 
-/** Shows a date text in another pattern; "NaN" stands for each part of a text that is no date. */
+/** Shows a date text in another pattern, whose single letters stay; a text that is no date shows as it is. */
 export function formatDatetime(text: DateText, pattern: string): string {
   if (!text) return ''
   const time = readTime(text)
-  return time ? formatTime(time, pattern) : pattern.replace(tokens, 'NaN')
+  return time ? pattern.replace(tokens, token => lightFormat(time, token)) : text
 }
 
 export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')

@@ -1,6 +1,6 @@
-import { getDaysInMonth } from 'date-fns'
+import { getDaysInMonth, lightFormat } from 'date-fns'
 import type { PickerOption } from 'vant'
-import { formatTime, getToday, readTime } from '@/common/dates'
+import { getToday, readTime } from '@/common/dates'
 
 export type DateKind = 'datetime' | 'minute' | 'day' | 'time' | 'month'
 
@@ -13,7 +13,7 @@ const kinds = {
 }
 const units = ['年', '月', '日', '时', '分']
 
-export const textOf = (time: Date, kind: DateKind) => formatTime(time, kinds[kind].pattern)
+export const textOf = (time: Date, kind: DateKind) => lightFormat(time, kinds[kind].pattern)
 
 /** Reads what such a field stores; a time of day belongs to today. */
 export function timeOf(value: string | Date | null | undefined, kind: DateKind): Date | undefined {

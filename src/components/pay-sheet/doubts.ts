@@ -1,4 +1,5 @@
-import { dayText, formatTime, getToday } from '@/common/dates'
+import { lightFormat } from 'date-fns'
+import { dayText, getToday } from '@/common/dates'
 import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
 import { usePaymentStore, type PaymentTry } from '@/store'
@@ -22,7 +23,7 @@ export function standingBy<Row>(
 /** "您在 14:05 支付过 ￥15.00，结果尚未确认", with the day unless that was today. */
 function wordsOf({ at, fen, isPaid }: PaymentTry) {
   const time = new Date(at)
-  const when = formatTime(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')
+  const when = lightFormat(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')
   return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}，${isPaid ? '正在等待园区确认' : '结果尚未确认'}`
 }
 
