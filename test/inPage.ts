@@ -3,11 +3,14 @@ import { createPinia, setActivePinia } from 'pinia'
 import type { VNode } from 'vue'
 import { vi } from 'vitest'
 import PageHost from '@/components/page-host/PageHost.vue'
-import { registerRoutes } from '@/platform'
+import { registerRoutes, type PageMessages } from '@/platform'
 import { openPage, relaunch } from './madeUpPages'
 
-/** Runs `setup` as the page "/page" above "/home", and draws what it answers; "/other" is there to be opened. */
-export async function inPage(setup: () => (() => VNode) | void) {
+/**
+ * Runs `setup` as the page "/page" above "/home", and draws what it answers; "/other" is there to be opened. The page is
+ * handed what `send` holds.
+ */
+export async function inPage(setup: () => (() => VNode) | void, send?: Partial<PageMessages>) {
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
   setActivePinia(createPinia())
   const blank = async () => ({ default: { render: () => null } })
@@ -18,7 +21,7 @@ export async function inPage(setup: () => (() => VNode) | void) {
   ])
   await relaunch('/home')
   const view = mount(PageHost, { attachTo: document.body })
-  await openPage('/page', { animation: 'none' })
+  await openPage('/page', { animation: 'none', send })
   await flushPromises()
 
   /** The last button with this text or label: a sheet stands behind what has opened it. */

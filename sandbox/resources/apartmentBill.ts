@@ -42,7 +42,8 @@ function billOf(lease: Lease, age: number): Bill {
     realMoney: fenText(total),
     depositAmount: fenText(fees.押金),
     lateFee: isLate ? fenText(fees.滞纳金) : null,
-    invoiceAmount: fenText(total - fees.押金),
+    // The waterworks send invoices of their own.
+    invoiceAmount: fenText(total - fees.押金 - fees.水费),
     details: Object.entries(fees).map(([feeName, fen]) => ({ feeName, money: fenText(fen) })),
     latestDate: format(endOfMonth(start), 'yyyy-MM-dd'),
     payStatus: isPaid ? '2' : '1',

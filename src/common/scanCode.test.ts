@@ -64,6 +64,13 @@ test.each([
   ['a booking of another club', '333-1', { managerPhone: '13600227719' }, home, '权限不足'],
   ['a booking that is gone', '333-1', null, home, '记录不存在'],
   ['a participant', `444-1-${open}-7`, managed, signIn, ''],
+  [
+    "a participant of another manager's activity",
+    `444-1-${open}-7`,
+    { managerPhone: '13600227719' },
+    home,
+    '没有管理权限',
+  ],
   ['a participant after the end', `444-1-${over}-7`, managed, home, ''],
   ['a participant of an activity that is gone', `444-1-${over}-7`, null, home, '活动记录不存在！'],
 ])('%s', async (_, text, data, page, title) => {

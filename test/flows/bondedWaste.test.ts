@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
-import { office, people, useApp, type Phone } from './app'
+import { office, people, sentTo, useApp, type Phone } from './app'
 import { addPhotoTo, atPortal } from './bondedZone'
 import { pick, refuseOnce, sentBy } from './steps'
 
@@ -46,10 +46,12 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await addPhotoTo(collector)
   await collector.tap('确定')
   await refuseOnce('/file/upload4Bonded')
+  const saved = sentTo(collector, '/bondedWasteDetail/saveDetail')
   await collector.tap('暂存')
   await collector.sees('“铜芯线”的图片上传失败')
   await collector.tap('暂存')
   await collector.sees('暂存成功')
+  expect(saved[0]!.wasteDetail).toMatchObject([{ url: expect.stringMatching(/./) }])
   await confirm(collector, '申请装车', '申请成功')
 
   await openOrder(applicant, '进行中', '一批旧线缆')

@@ -1,5 +1,5 @@
-import { test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
 import { agreeTo, tapAndAgree } from './steps'
 
 useApp()
@@ -21,11 +21,16 @@ const confirm = (phone: Phone, button: string) => tapAndAgree(phone, button, '�
 
 test('a fee that was broken off is paid from the records, and comes back on cancelling', async () => {
   const phone = await openForm('手冲咖啡入门课')
+  const orders = sentTo(phone, '/momentActivityOrder/saveOrder')
   await phone.type('请输入姓名', '陈屿')
-  await confirm(phone, '确认支付：￥39.90')
-  await phone.tap('取消支付')
-  await phone.tap('确认')
-  await phone.isAt(records)
+  for (let attempt = 0; attempt < 2; attempt += 1) {
+    await confirm(phone, '确认支付：￥39.90')
+    await phone.tap('取消支付')
+    await phone.tap('确认')
+    await phone.isAt(records)
+    if (!attempt) await phone.tap('返回')
+  }
+  expect(orders).toHaveLength(1)
   await phone.tap('去支付')
   await phone.isAt('/pages/special-moment/activity/order-detail')
   await phone.sees(/剩余(29|30)\s分/)

@@ -7,8 +7,8 @@ import { openPage, relaunch } from '../../../test/madeUpPages'
 import PageHost from '../page-host/PageHost.vue'
 import PageDecorator from './PageDecorator.vue'
 
-const world = vi.hoisted(() => ({ asked: 0, reply: Promise.resolve({}) as Promise<object> }))
-vi.mock('@/common/menuRouter', () => ({ verify: async () => true, $verifyRoute: async () => true }))
+const world = vi.hoisted(() => ({ isCertified: true, asked: 0, reply: Promise.resolve({}) as Promise<object> }))
+vi.mock('@/common/menuRouter', () => ({ verify: async () => world.isCertified, $verifyRoute: async () => true }))
 vi.mock('@/api/appVisitRecords', () => ({ save: async () => undefined }))
 vi.mock('@/api/tenantAnnouncement', () => ({ list: async () => ({ code: 200, data: { list: [] } }) }))
 vi.mock('@/api/visitor', () => ({
@@ -43,7 +43,14 @@ beforeEach(() => {
     { path: '/home', isTabBar: true, load: async () => ({ default: PageDecorator }) },
     { path: '/above', load: async () => ({ default: { render: () => null } }) },
   ])
-  Object.assign(world, { asked: 0, reply: given })
+  Object.assign(world, { isCertified: true, asked: 0, reply: given })
+})
+
+test('a user without certification gets no code', async () => {
+  world.isCertified = false
+  const { tapBall, isOpen } = await openHome()
+  await tapBall()
+  expect([isOpen(), world.asked]).toEqual([false, 0])
 })
 
 test('the code is renewed while it shows, on one timer, and stays closed once closed', async () => {

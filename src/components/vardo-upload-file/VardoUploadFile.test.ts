@@ -1,13 +1,15 @@
-import { mount } from '@vue/test-utils'
+import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
 import { modal } from '@/common/modal'
+import { chooseFile } from '@/platform'
 import { useAppStore } from '@/store'
 import VardoUploadFile from './VardoUploadFile.vue'
 
 const opened = vi.hoisted(() => [] as unknown[][])
 vi.mock('@/platform', async original => ({
   ...(await original<object>()),
+  chooseFile: vi.fn(),
   openDocument: async (...options: unknown[]) => opened.push(['document', ...options]),
   previewPictures: async (...options: unknown[]) => opened.push(['picture', ...options]),
   openOutside: async (...options: unknown[]) => opened.push(['outside', ...options]),
@@ -34,4 +36,15 @@ test.each([
   modal.answer('cancel')
   expect(told || opened[0]).toEqual(expected)
   expect(opened).toHaveLength(told ? 0 : 1)
+})
+
+test.each([
+  [['方案.PDF'], 1],
+  [['方案.pdf', 'tool.exe'], 0],
+])('of %j a form for documents takes %i', async (names, count) => {
+  vi.mocked(chooseFile).mockResolvedValue(names.map(name => ({ path: name, name, size: 1, kind: 'file' })))
+  const view = mount(VardoUploadFile, { props: { fileFormat: ['pdf'] } })
+  await view.find('.add').trigger('click')
+  await flushPromises()
+  expect(view.findAll('.open')).toHaveLength(count)
 })

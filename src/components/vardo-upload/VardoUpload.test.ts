@@ -108,6 +108,14 @@ test('chosen pictures have their tiles at once, and a form sent meanwhile takes 
   expect((await attempt).dbFileList).toHaveLength(2)
 })
 
+test('only as many pictures are asked for as the form still takes', async () => {
+  const { uploader } = createUploader({ maxCount: 3 })
+  vi.mocked(chooseMedia).mockResolvedValue([])
+  uploader.preChoose([{ url: 'a' }, { url: 'b' }])
+  await uploader.chooseFile()
+  expect(chooseMedia).toHaveBeenCalledWith(expect.objectContaining({ count: 1 }))
+})
+
 test.each([
   [10, 1],
   [10.009, 1],

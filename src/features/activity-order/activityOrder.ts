@@ -25,6 +25,8 @@ export const isUnpaid = (order: Order) => isCode(order?.status, 3)
 export const isSettled = (order: Order) => isCode(order?.status, 1, 2)
 export const isCalledOff = (order: Order) => isCode(order?.status, 4, 5)
 
+export const standingOf = (order: Order) => standingBy(order, { paid: isSettled, unpaid: isUnpaid })
+
 export const useSignUpDoubts = () => useOrderDoubts<ActivityOrder>('activity', isUnpaid)
 
 /** The operations that change a sign-up leave all telling to the page. */
@@ -62,8 +64,7 @@ export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
       return { recordIdSystem: id, body: `活动报名付款-${activityName ?? ''}`, amount: applyMoney }
     },
     shownFen: ({ applyMoney }) => toFen(applyMoney),
-    standing: async ({ id }) =>
-      standingBy((await findActivityOrderInfo({ modelId: id })).data, { paid: isSettled, unpaid: isUnpaid }),
+    standing: async ({ id }) => standingOf((await findActivityOrderInfo({ modelId: id })).data),
     waiting: unpaidHint,
     failure: 'notice',
     refused: toastRefusal,

@@ -25,6 +25,7 @@ let proxy: string
 /** What answers wait for, and the call that lets them go. */
 let held: Promise<void> | undefined
 let release: () => void
+const holdAnswers = () => void (held = new Promise(go => void (release = go)))
 
 server.all('*', async c => {
   const url = new URL(c.req.url)
@@ -34,6 +35,7 @@ server.all('*', async c => {
     return c.json({ code: url.searchParams.get('code'), msg: '名额已满', data: null })
   }
   if (url.pathname.endsWith('/failure')) {
+    await held
     return c.json({ status: Number(url.searchParams.get('status')) }, 500)
   }
   if (url.pathname.endsWith('/stranger')) return c.text('Unauthorized', 401)
@@ -145,27 +147,26 @@ test('a silent server and a lost connection are told', async () => {
   expect(happened).toEqual(['网络连接不可用，请稍后重试', '网络连接不可用，请稍后重试'])
 })
 
-test('five expired answers at once open the login page once, and later ones leave a new session alone', async () => {
-  held = new Promise(go => {
-    release = go
-  })
+test('five expired answers at once open the login page once', async () => {
+  holdAnswers()
   const calls = Array.from({ length: 5 }, () => ending(envelope({ code: 401 })))
   await expect.poll(() => arrivals.length).toBe(5)
   release()
   expect((await Promise.all(calls)).every(([end]) => end === 'rejected')).toBe(true)
   expect(happened).toEqual(expired)
+})
 
-  held = new Promise(go => {
-    release = go
-  })
-  session.token = 't1'
-  const old = ending(envelope({ code: 401 }))
-  await expect.poll(() => arrivals.length).toBe(6)
+test.each([
+  ['an expired login', () => envelope({ code: 401 })],
+  ['a server error', () => failure({ status: 500 })],
+])('%s that is told late leaves the next session alone', async (_, call) => {
+  holdAnswers()
+  const late = ending(call())
+  await expect.poll(() => arrivals.length).toBe(1)
   session.token = 't2'
   release()
-  await old
-  expect(session.token).toBe('t2')
-  expect(happened).toEqual(expired)
+  await late
+  expect([session.token, happened]).toEqual(['t2', []])
 })
 
 test('server errors end the session once, even when the logout fails with one, too', async () => {

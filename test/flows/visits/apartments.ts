@@ -13,7 +13,8 @@ export default visits({
   '/pages/service/apartment-bind/index': [{ sees: '账单缴费' }, { as: people.su, sees: '温馨提示' }],
   '/pages/service/apartment-bind/charge-record': [
     { sees: '去缴费' },
-    { taps: ['已缴费'], sees: '支付时间' },
+    // The time of a payment, which no open bill has.
+    { taps: ['已缴费'], sees: ' 20:' },
     { as: people.su, sees: '暂无相关数据' },
   ],
   '/pages/service/apartment-bind/billing-record': { sees: '合同编号' },

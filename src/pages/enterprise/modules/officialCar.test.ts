@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { approvalText, canCancel, canExtend, offersReturn } from './officialCar'
+import { approvalText, canCancel, canExtend, offersReturn, phoneFilter } from './officialCar'
 
 afterEach(() => vi.useRealTimers())
 
@@ -24,3 +24,10 @@ test.each([
     expect([approvalText(row), offered.filter(Boolean).join(' ')]).toEqual([text, offers])
   },
 )
+
+test.each([
+  [0, 'own'],
+  [1, ''],
+])('with the authority %i over the enterprise, records are asked for the phone "%s"', (isAuthority, phone) => {
+  expect(phoneFilter({ currentEnterpriseInfo: { isAuthority }, userInfo: { phone: 'own' } })).toBe(phone)
+})

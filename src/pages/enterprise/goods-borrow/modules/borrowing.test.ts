@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { canPay, depositTotal } from './borrowing'
+import { canPay, depositTotal, latestCollection } from './borrowing'
 
 test.each([
   [1, 12.5, 3, '37.50'],
@@ -22,4 +22,8 @@ test.each([
   [{ itemType: 0 }, false],
 ])('a waiting, unpaid borrowing with %j can be paid: %s', (difference, isPayable) => {
   expect(canPay({ itemType: 1, deposit: '20.00', status: 0, payStatus: '1', ...difference })).toBe(isPayable)
+})
+
+test('a borrowing is collected within a day', () => {
+  expect(latestCollection(new Date(2030, 1, 28, 9, 30))).toEqual(new Date(2030, 2, 1, 9, 30))
 })

@@ -1,3 +1,4 @@
+import { addHours } from 'date-fns'
 import type { BorrowItem } from '@/api/borrowItem'
 import type { BorrowItemRecord } from '@/api/borrowItemRecord'
 import { codeTable, isCode } from '@/common/codeTable'
@@ -30,3 +31,5 @@ export function depositTotal({ type, deposit }: Pick<BorrowItem, 'type' | 'depos
   const micros = isCode(type, 0) ? 0 : toMicros(deposit)
   return micros ? fenText(microsToFen(micros * count)) : ''
 }
+
+export const latestCollection = (now: Date) => addHours(now, 24)

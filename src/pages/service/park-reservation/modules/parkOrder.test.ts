@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { adminMayCancel, orderStatus, userMayCancel } from './parkOrder'
+import { adminMayCancel, codeKindOf, orderStatus, userMayCancel } from './parkOrder'
 
 test.each([
   [2, 0, '待付款'],
@@ -22,3 +22,13 @@ test.each([
     expect([userMayCancel(line, new Date(2030, 4, 10, 9).getTime()), adminMayCancel(line)]).toEqual(may)
   },
 )
+
+test.each([
+  [1, 0, 'write-off'],
+  [1, 1, undefined],
+  [2, null, 'door'],
+  [2, '1', undefined],
+  [7, 0, undefined],
+])('a line in state %j at a venue that is disabled (%j) has the code %s', (status, isUse, kind) => {
+  expect(codeKindOf({ status, isUse: isUse as number })).toBe(kind)
+})

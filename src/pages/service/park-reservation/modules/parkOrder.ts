@@ -26,8 +26,14 @@ export function orderStatus(
 
 type Line = Pick<ParkOrderDetail, 'status'>
 
+/** What its user shows at the venue; nothing for one that is out of use. */
+export function codeKindOf(line: Line & Pick<ParkOrderDetail, 'isUse'>): 'write-off' | 'door' | undefined {
+  if (isCode(line.isUse, 1)) return undefined
+  if (awaitsWriteOff(line)) return 'write-off'
+  return isCode(line.status, 2, 3, 4, 5) ? 'door' : undefined
+}
+
 export const awaitsWriteOff = (line: Line) => isCode(line.status, 1)
-export const opensDoor = (line: Line) => isCode(line.status, 2, 3, 4, 5)
 export const adminMayCancel = (line: Line) => isCode(line.status, 0, 1, 2)
 export const userMayCancel = (line: Line & Pick<ParkOrderDetail, 'lastCancelTime'>, now = Date.now()) =>
   adminMayCancel(line) && now <= str2Time(line.lastCancelTime)

@@ -6,7 +6,7 @@ import { tellUser } from '@/common/modal'
 import { useHandedRecord } from '@/components/loaded-view/useRecord'
 import { doWithout, toast, usePage } from '@/platform'
 import { failureText, refusalCode, refusalText } from '@/util/request'
-import { awaitsWriteOff, opensDoor } from './parkOrder'
+import { codeKindOf } from './parkOrder'
 
 type OrderChannel = 'channel_park_reservation_detail' | 'channel_park_reservation_admin__detail'
 
@@ -23,9 +23,9 @@ const doorPictures: Record<number, string | undefined> = {
 }
 
 async function codeOf(line: ParkOrderDetail): Promise<Code | undefined> {
-  if (isCode(line.isUse, 1)) return undefined
-  if (awaitsWriteOff(line)) return { text: `999-${line.id}` }
-  if (!opensDoor(line)) return undefined
+  const kind = codeKindOf(line)
+  if (kind === 'write-off') return { text: `999-${line.id}` }
+  if (!kind) return undefined
   const { data } = await getPassOrcode({ orderId: line.orderId, pkresceId: line.resourceId })
   const result = Number(data?.resultCode)
   if (result === 1 && data?.resultData) return { text: data.resultData }
