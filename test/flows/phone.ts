@@ -156,7 +156,7 @@ export class Phone {
  * last, as those of quick fingers do, or later on something that has come up or moved since: people see it first.
  */
 export function spaceOutTaps() {
-  const things = 'button, a, label, article, [role=button]'
+  const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'
   const placeOf = (thing: Element) => String(Object.values(thing.getBoundingClientRect().toJSON()))
   let places = new Map<Element, string>()
   let delay = 0

@@ -31,6 +31,19 @@ test('five taps a second reach their neighbouring buttons, each of them', () => 
   expect(taken).toEqual(['一', '二', '三', '二', '二', '一'])
 })
 
+test('a day takes its second tap, too, though the first one has drawn it anew', () => {
+  document.body.innerHTML = '<p role="gridcell"><b>26</b></p>'
+  const day = document.querySelector('p')!
+  document.elementFromPoint = () => day.firstElementChild
+  day.onclick = () => {
+    taken.push(day.textContent)
+    day.innerHTML = `<i>${day.textContent}</i>`
+  }
+  tap(10)
+  tap(10)
+  expect(taken).toEqual(['26', '26'])
+})
+
 test('a double tap on what it removes leaves the next one, which has moved there, until that is meant', () => {
   for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
   tap(10)

@@ -4,7 +4,8 @@ const longestDistance = 24
 const leastMove = 8
 
 /** What a finger hits as one thing: the texts and icons in it may be new ones. */
-const thingOf = (element: Element) => element.closest('button, a, label, article, [role=button]') ?? element
+const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'
+const thingOf = (element: Element) => element.closest(things) ?? element
 
 /** All that a second tap could hit, and where it stands now. */
 function thingsAround(x: number, y: number) {
