@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { people, phoneOf, useApp } from './app'
+import { moveTo, people, phoneOf, useApp } from './app'
 
 useApp()
 
@@ -36,4 +36,23 @@ test('the portal: another tab loads anew, a post is liked, an own one deleted af
   await phone.page.touchscreen.tap(x + 10, y + 10)
   await phone.page.getByText('举报').waitFor({ state: 'hidden' })
   await expect.poll(() => like.innerText()).toBe('187')
+})
+
+test('where an area has no menus, each kind of tab says so and lets the user sign out', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.page.route('**/managerAndAuthenticateByVersion*', async route => {
+    const answer = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...answer, data: { ...answer.data, menuList: null } } })
+  })
+  const note = '当前园区还没有开通这里的服务'
+  await moveTo(phone, '云谷园区')
+  await phone.sees(note)
+  await phone.tap('服务')
+  await phone.sees(note)
+  await phone.tap('主页')
+  await moveTo(phone, '云谷新城')
+  await phone.tap('我的')
+  await phone.sees(note)
+  await phone.tap('退出登录')
+  await phone.isAt('/pages/login/login/index')
 })
