@@ -56,7 +56,7 @@ export function createSkuChoice(goods: Goods) {
   /** What the box holds: nothing for a moment, while another count is typed. */
   const typed = ref<number | string>(1)
   const sku = computed(() => lookup.get(keyOf(selection.value)))
-  const highestCount = computed(() => Math.min(sku.value?.quantity ?? 1, goods.buyLimit || Infinity))
+  const highestCount = computed(() => Math.min(sku.value?.quantity ?? 1, Number(goods.buyLimit) || Infinity))
   const count = computed(() => Math.min(Math.max(1, Number(typed.value) || 1), highestCount.value))
 
   const selectionWith = (group: number, value: string) =>
