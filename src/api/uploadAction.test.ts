@@ -2,7 +2,7 @@ import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { installRequestLayer } from '@/util/request'
+import { installRequestLayer, refusalText } from '@/util/request'
 import { uploadAction } from './uploadAction'
 
 const picture = 'data:image/png;base64,iVBORw=='
@@ -85,12 +85,13 @@ test('photos go up two at a time, and what nobody waits for stays here', async (
 })
 
 test.each([
-  ['an envelope', '10', (upload: Promise<unknown>) => expect(upload).resolves.toMatchObject({ code: 401 })],
-  ['the HTTP status', '1', (upload: Promise<unknown>) => expect(upload).rejects.toThrow(SyntaxError)],
-])('an expired login, told by %s, leads to the login page', async (_, fileType, settles) => {
+  ['an envelope', '10'],
+  ['the HTTP status', '1'],
+])('an expired login, told by %s, leads to the login page, and nobody tells of it again', async (_, fileType) => {
   session.token = 'old'
   shown.length = 0
-  await settles(uploadAction(picture, { fileType }))
+  const refusal: unknown = await uploadAction(picture, { fileType }).catch((reason: unknown) => reason)
+  expect(refusalText(refusal, '上传失败')).toBe('')
   expect([session.token, shown]).toEqual(['', ['登录过期，请重新登录']])
 })
 

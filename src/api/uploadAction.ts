@@ -40,7 +40,7 @@ function partName(given: string, { type }: Blob) {
 
 /**
  * Stores a local file, given by any address that `fetch` can read. Resolves with whatever the server answers:
- * only code 200 with a `normalUrl` means stored.
+ * only code 200 with a `normalUrl` means stored. An expired login rejects, and has been told.
  */
 export async function uploadAction(
   filePath: string,
@@ -71,9 +71,9 @@ export async function uploadAction(
     signal?.throwIfAborted()
     return uploadForm({ url: `${app.apiBaseUrl()}${path}`, headers, form, signal })
   })
-  if (status === 401) expireLogin(token)
-  const answer = JSON.parse(text)
+  const answer = status === 401 ? { code: 401 } : JSON.parse(text)
   const result: UploadResult = { ...answer, code: Number(answer.code) }
-  if (result.code === 401) expireLogin(token)
-  return result
+  if (result.code !== 401) return result
+  expireLogin(token, result)
+  throw result
 }

@@ -72,6 +72,14 @@ test('a form can only go on with every file', async () => {
   expect(view.emitted('update:modelValue')).toBeUndefined()
 })
 
+test('what the backend says against a file reaches the form', async () => {
+  const { uploader } = createUploader()
+  const refusal = { code: 300, msg: '图片过大', data: null }
+  vi.mocked(uploadAction).mockRejectedValueOnce(refusal)
+  uploader.preChoose([{ url: 'a' }])
+  await expect(uploader.upload()).rejects.toEqual(refusal)
+})
+
 test('files of a record stay as they are, and an emptied field forgets all', async () => {
   const held = JSON.stringify([{ url: 'old.png', note: 'kept' }])
   const { view, uploader, answer, tiles } = createUploader({ modelValue: held })

@@ -3,6 +3,7 @@ import type { StoredRecord, UploadResult } from '@/api/uploadAction'
 import { fileAddress } from '@/common/fileAddress'
 import { storedFiles, type StoredFile } from '@/common/files'
 import { doWithout, releaseFile } from '@/platform'
+import { isRefusal } from '@/util/request'
 import { uploaderKey } from '../submit-form/uploaders'
 
 /** A file that the backend holds: its record, and how forms and readers name the parts. */
@@ -78,17 +79,24 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     })
 
   const gone = new AbortController()
+  /** Why the last run has not stored every file, where the backend has said so. */
+  let refusal: UploadResult | undefined
 
   async function store(tile: Tile) {
     Object.assign(tile, { status: 'uploading', message: '上传中' })
-    const answer = await send(tile, gone.signal).catch(doWithout)
+    const answer = await send(tile, gone.signal).catch((error: unknown) => {
+      doWithout(error)
+      return isRefusal(error) ? (error as UploadResult) : undefined
+    })
     const record = answer?.data
     if (record?.normalUrl) Object.assign(tile, { status: 'success', message: '', stored: describe(record, tile) })
     else Object.assign(tile, { status: 'failed', message: '上传失败' })
+    if (answer && ![0, 200].includes(answer.code)) refusal = answer
   }
 
   async function storePicked() {
     if (awaited.value) await allRead()
+    refusal = undefined
     // Whatever happens to the list meanwhile, an answer belongs to the tile that was sent.
     await Promise.all(tiles.value.filter(({ stored }) => !stored).map(store))
     const files = storedNow()
@@ -108,7 +116,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   async function upload() {
     const files = await run()
     const failed = tiles.value.length - files.length
-    if (failed) throw new UploadFailure(failed)
+    if (failed) throw refusal ?? new UploadFailure(failed)
     if (!files.length || tiles.value.some(isLocal)) write(files)
   }
 

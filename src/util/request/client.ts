@@ -55,10 +55,7 @@ export async function request(call: Call): Promise<unknown> {
   if (envelope?.code === 401 || answer.status === 401) {
     const refusal = { code: 401, msg: envelope?.msg ?? '', data: null }
     // Without a session it is no expired one, and whoever has asked tells what is wrong.
-    if (endsSession && token) {
-      expireLogin(token)
-      markTold(refusal)
-    }
+    if (endsSession && token) expireLogin(token, refusal)
     throw refusal
   }
   if (!ok) {

@@ -1,4 +1,5 @@
 import { requestContext } from './context'
+import { markTold } from './refusal'
 
 let leaving = false
 
@@ -10,7 +11,9 @@ function endSession(carriedToken: string) {
   return true
 }
 
-export function expireLogin(carriedToken: string) {
+/** Leads to the sign-in page and tells why, so that nobody needs to tell of the `refusal` any more. */
+export function expireLogin(carriedToken: string, refusal: object) {
+  markTold(refusal)
   if (!endSession(carriedToken)) return
   const app = requestContext()
   void app.openLogin()

@@ -2,14 +2,19 @@ import { uploadAction } from '@/api/uploadAction'
 import { tellRefusal } from '@/common/permissions'
 import { explainRefusal, grantedSources } from '@/components/vardo-upload/sources'
 import { chooseMedia, doWithout, runStep, toast } from '@/platform'
+import { refusalText } from '@/util/request'
 
 async function imgUpload(path: string) {
   const fields = { fileType: '10', originalFilename: 'jpeg' }
-  const answer = await runStep(() => uploadAction(path, fields).catch(doWithout), '图片上传中')
-  if (answer?.code === 200) return answer.data.normalUrl
-  // An expired login has been told.
-  if (answer?.code !== 401) toast(answer?.msg || '图片上传失败，请稍后重试')
-  return undefined
+  try {
+    const answer = await runStep(() => uploadAction(path, fields), '图片上传中')
+    if (answer.code === 200) return answer.data.normalUrl
+    throw answer
+  } catch (error) {
+    doWithout(error)
+    toast(refusalText(error, '图片上传失败，请稍后重试'))
+    return undefined
+  }
 }
 
 /** Lets the user pick a picture and stores it; answers its path, or nothing when there is no new picture. */

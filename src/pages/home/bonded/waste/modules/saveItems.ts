@@ -1,16 +1,22 @@
 import { saveDetail, type WasteLine } from '@/api/bondedWasteDetail'
 import { apply, findById, type WasteWorkOrder } from '@/api/bondedWasteRecords'
 import { uploadAction } from '@/api/uploadAction'
+import { doWithout } from '@/platform'
+import { isTold } from '@/util/request'
 import { actorFields, moveOrder } from './workOrder'
 
 const photoFields = { fileType: 22, fileDirectory: 'recognition', originalFilename: 'jpeg' }
 
 export async function withStoredPhoto(line: WasteLine): Promise<WasteLine> {
   if (!line.imageUrl || line.url) return line
-  const [upload] = await Promise.allSettled([
-    uploadAction(line.imageUrl, photoFields, 'file', '/userapi/file/upload4Bonded'),
-  ])
-  return { ...line, url: (upload.status === 'fulfilled' && upload.value.data?.normalUrl) || '' }
+  try {
+    const { data } = await uploadAction(line.imageUrl, photoFields, 'file', '/userapi/file/upload4Bonded')
+    return { ...line, url: data?.normalUrl || '' }
+  } catch (error) {
+    if (isTold(error)) throw error
+    doWithout(error)
+    return { ...line, url: '' }
+  }
 }
 
 /**
