@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { registerRoutes } from '@/platform'
-import { relaunch } from '../../test/madeUpPages'
+import { goBack, pause, registerRoutes } from '@/platform'
+import { openPage, relaunch } from '../../test/madeUpPages'
 import { $showModal, askUser, modal, tellUser } from './modal'
 
 registerRoutes([{ path: '/pages/login', load: async () => ({ default: {} }) }])
@@ -20,6 +20,26 @@ test('one dialog at a time: a second one is refused, while questions wait their 
   await vi.waitFor(() => expect(modal.state).toMatchObject({ isOpen: true, look: { title: '第四' } }))
   await relaunch('/pages/login')
   expect(await fourth).toBe('none')
+})
+
+test('the same message from several sides is read once', async () => {
+  const told = Promise.all([tellUser('系统定位已关闭'), tellUser('系统定位已关闭')])
+  modal.answer('confirm')
+  await told
+  expect(modal.state.isOpen).toBe(false)
+})
+
+test('a question that waited stays with its page when the answer before it has led to another', async () => {
+  await relaunch('/pages/login')
+  void $showModal().then(() => openPage('/pages/login', { animation: 'none' }))
+  const waiting = askUser({ title: '第二' })
+  modal.answer('confirm')
+  await pause(400)
+  expect(modal.state.isOpen).toBe(false)
+  await goBack()
+  await vi.waitFor(() => expect(modal.state).toMatchObject({ isOpen: true, look: { title: '第二' } }))
+  modal.answer('confirm')
+  expect(await waiting).toBe('confirm')
 })
 
 test('a question that waits falls with the pages of before', async () => {

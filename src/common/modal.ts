@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { copyOf, onRelaunch } from '@/platform'
+import { copyOf, onRelaunch, pause, topPage, whenOnTop } from '@/platform'
 
 export type ModalAction = 'confirm' | 'cancel' | ''
 interface ModalAnswer {
@@ -32,6 +32,9 @@ export const modalLook: ModalLook = {
   showCancel: true,
 }
 
+/** Milliseconds in which the answer to a dialog opens the page that it leads to. */
+const leadTime = 300
+
 /** An overlay above all pages, shown from `state`; it ends with a button, or without one when the app starts again. */
 function createDialog<Look extends object>(look: Look) {
   const state = reactive({ isOpen: false, turn: 0, look }) as { isOpen: boolean; turn: number; look: Look }
@@ -51,10 +54,13 @@ function createDialog<Look extends object>(look: Look) {
     answer('')
   })
 
-  /** Settles once no other dialog is open; false where the app has started again meanwhile. */
+  /** Settles once no other dialog is open and the last answer has led on; false where the app has started again meanwhile. */
   async function isFree() {
     const asked = round
-    while (state.isOpen) await new Promise<void>(resolve => waiting.add(resolve))
+    while (state.isOpen) {
+      await new Promise<void>(resolve => waiting.add(resolve))
+      if (asked === round) await pause(leadTime)
+    }
     return asked === round
   }
 
@@ -78,9 +84,13 @@ export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
   return modal.show({ ...modalLook, ...copyOf({ title: '', align: 'left', ...options } as ModalOptions) })
 }
 
-/** Asks as soon as no other dialog is open, and never throws; "none" when the question ended without a button. */
+/**
+ * Asks as soon as no other dialog is open, over the page where the question came up. Never throws; "none" when it ended
+ * without a button, or the user has left that page before.
+ */
 export async function askUser(options: ModalOptions): Promise<'confirm' | 'cancel' | 'none'> {
-  while (modal.state.isOpen) if (!(await modal.isFree())) return 'none'
+  const page = topPage.value
+  while (modal.state.isOpen) if (!(await modal.isFree()) || (page && !(await whenOnTop(page)))) return 'none'
   try {
     const { confirm } = await $showModal(options)
     return confirm ? 'confirm' : 'cancel'
@@ -91,10 +101,19 @@ export async function askUser(options: ModalOptions): Promise<'confirm' | 'cance
 
 export const userConfirms = async (options: ModalOptions) => (await askUser(options)) === 'confirm'
 
-/** A message with one button; settles when the user has read it. */
+const unread = new Set<{ text: string; page: unknown; reading: Promise<unknown> }>()
+
+/** A message with one button; settles when the user has read it. The same one from several sides is read once. */
 export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
   const options = typeof message === 'string' ? { title: '提示', content: message } : message
-  await askUser({ ...options, showCancel: false })
+  const text = JSON.stringify(options)
+  const page = topPage.value
+  const same = [...unread].find(one => one.text === text && one.page === page)
+  if (same) return void (await same.reading)
+  const told = { text, page, reading: askUser({ ...options, showCancel: false }) }
+  unread.add(told)
+  await told.reading
+  unread.delete(told)
 }
 
 export type PackageType = 'wgt' | 'apk'

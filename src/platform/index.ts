@@ -17,6 +17,7 @@ export {
   stayingHere,
   switchTab,
   topPage,
+  whenOnTop,
 } from './pageStack'
 export {
   emitAppEvent,
