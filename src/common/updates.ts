@@ -1,5 +1,5 @@
 import { checkUpdate, checkUpdateLogging, type UpdateInfo } from '@/api/app'
-import type { ApiResponse } from '@/util/request'
+import type { ApiResponse, RequestOptions } from '@/util/request'
 import {
   appId,
   appVersion,
@@ -23,7 +23,7 @@ import { isSetUp } from './outsideService'
 import { $showUpdateModal, type PackageType } from './modal'
 
 /** Asks whether there is a newer version: 1 before signing in, any other kind with a session. */
-export function $checkUpdate(kind: number) {
+export function $checkUpdate(kind: number, options?: RequestOptions) {
   const request = {
     appId,
     type: platformNumbers[systemInfo().platform] ?? -1,
@@ -31,7 +31,7 @@ export function $checkUpdate(kind: number) {
     deviceId: useAppStore().deviceId,
     version: appVersion(),
   }
-  return kind === 1 ? checkUpdate(request) : checkUpdateLogging(request)
+  return kind === 1 ? checkUpdate(request, options) : checkUpdateLogging(request, options)
 }
 
 /** A browser has the newest version anyway. */

@@ -4,12 +4,13 @@ import { retryPictures } from '@/common/failedPictures'
 import { NativeTips, tellOffline } from '@/common/nativeTips'
 import { doWithout, lockPortrait, networkType, onInFront, onNetworkChange, setLightIcons } from '@/platform'
 import { textOn, useAppStore, useRootStore, useThemeStore, useUserStore } from '@/store'
+import { withoutToast } from '@/util/request'
 
 /** One point for each day on which the user opens the app. */
 export async function getIntegral() {
   const { token, userInfo, integralDate, addIntegral } = useUserStore()
   if (!token || !userInfo.phone || integralDate === dayText(new Date())) return
-  await addIntegral({ phone: userInfo.phone, integralType: 3, integral: 1 }).catch(doWithout)
+  await addIntegral({ phone: userInfo.phone, integralType: 3, integral: 1 }, withoutToast).catch(doWithout)
 }
 
 function followForeground() {

@@ -11,7 +11,7 @@ import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } fro
 import * as keys from '../cache'
 import { forgetSites, setBadge } from '@/platform'
 import { settings } from '@/settings'
-import { refusalCode, type ApiResponse } from '@/util/request'
+import { refusalCode, type ApiResponse, type RequestOptions } from '@/util/request'
 import { keptRef } from '../keptRef'
 import type { HabitRecord, WeakPwdFlag } from '../types'
 import { useAppStore } from './app'
@@ -154,10 +154,10 @@ export const useUserStore = defineStore('user', () => {
     return menuTree.value
   }
 
-  async function addIntegral(record: IntegralRecord) {
+  async function addIntegral(record: IntegralRecord, options?: RequestOptions) {
     // Marked before sending: a failed request is not repeated that day.
     if (record.integralType === 3) integralDate.value = lightFormat(new Date(), 'yyyy-MM-dd')
-    return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion })
+    return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion }, options)
   }
 
   let leasesAsked = 0

@@ -1,7 +1,7 @@
 import type { LoginResult } from '@/api/consumerUser'
 import { doWithout } from '@/platform'
 import { useUserStore, type LoginInfo } from '@/store'
-import type { ApiResponse } from '@/util/request'
+import { withoutToast, type ApiResponse } from '@/util/request'
 
 /** Proves that the user knows the password, without sending it or its digest. */
 export async function createEvidence(phone: string, password: string): Promise<string> {
@@ -28,7 +28,7 @@ async function completeSession({ data }: ApiResponse<LoginResult>, { username, r
   try {
     await session.initAreaInfo({ username })
     const point = { phone: username, integralType: 1, integral: 1 } as const
-    if (hasPoint) session.addIntegral(point).catch(doWithout)
+    if (hasPoint) session.addIntegral(point, withoutToast).catch(doWithout)
     await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
   } catch (failure) {
     session.endSession()
