@@ -3,10 +3,13 @@
 /** Input methods also give the wide forms of digits and signs. */
 const narrow = (text: string) => text.replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
 
-/** An amount may have a comma or a full stop for its point; before a point, commas part the thousands. */
+/** Pasted with commas before each three digits, or before a point. */
+const hasThousands = (amount: string) => amount.includes('.') || /^[1-9]\d{0,2}(,\d{3})+$/.test(amount)
+
+/** An amount may have a comma or a full stop for its point. */
 function withPoint(text: string) {
-  const amount = narrow(text)
-  return (amount.includes('.') ? amount.replaceAll(',', '') : amount).replace(/[,。、]/g, '.').replace(/[^\d.]/g, '')
+  const amount = narrow(text).replace(/[^\d.,。、]/g, '')
+  return (hasThousands(amount) ? amount.replaceAll(',', '') : amount).replace(/[,。、]/g, '.')
 }
 
 const withoutZeros = (digits: string) => digits.replace(/^0+(?=\d)/, '')
