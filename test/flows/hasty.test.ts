@@ -42,6 +42,20 @@ test('a form that is left during its upload is not sent, and one left during its
   expect(saves).toHaveLength(1)
 })
 
+test('who closes the list of areas during a slow switch still moves there', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tap('切换园区')
+  await phone.isAt('/pages/home/change-area/index')
+  const menus = await hold(phone, '/enterpriseUser/managerAndAuthenticateByVersion')
+  await phone.tap('湖畔创意园')
+  await menus.asked
+  await phone.hurries()
+  await phone.tap('关闭')
+  await phone.isAt('/pages/tabBars/home')
+  menus.release()
+  await phone.sees('切换园区成功')
+})
+
 test('no provider opens over another page', async () => {
   const phone = await phoneOf(people.chen)
   await chooseVoucher(phone)

@@ -1,4 +1,4 @@
-const waysOut = '[aria-label=返回], nav'
+const waysOut = '[aria-label=返回], [aria-label=关闭], nav'
 /** They act on a touch, before it is a click. */
 const touched = '.van-stepper, .van-rate, .van-slider, .van-picker, .van-field__clear'
 
