@@ -126,7 +126,7 @@ test('back leads out of the cashier while the result is looked for, and the user
   await startAnew('late')
   const { phone, visit, pay, keepNotes, leave } = await newTill(tills.find(({ kind }) => kind === 'mall order')!)
   await visit()
-  await pay('未知且未扣款')
+  await pay('未知未扣')
   await phone.sees('正在确认支付结果')
   await phone.back()
   await phone.isAt('/pages/tabBars/service')

@@ -60,7 +60,7 @@ export function useOrderDoubts<Order extends { id?: string }>(kind: OrderKind, i
       if (!former) return true
       const answer = await askUser({
         title: '是否仍要取消订单',
-        content: `${wordsOf(former)}。取消后请联系园区退款`,
+        content: `${wordsOf(former)}。如已扣款，取消后请联系园区退款`,
         confirmText: '暂不取消',
         cancelText: '仍要取消',
       })

@@ -126,7 +126,10 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const former = orders.latestTryOf(nameOf(subject))
     if (!former) return true
     if (await isOver(await waitFor(() => read(subject)), subject, former)) return false
-    return !hasLeft() && paysAgain(former)
+    if (hasLeft()) return false
+    const isMeant = await paysAgain(former)
+    if (!isMeant) choice.close()
+    return isMeant
   }
 
   async function prepare(subject: Subject, provider: PaymentProvider) {
