@@ -31,7 +31,7 @@ export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | nu
   isCode(booking?.payStatus, 0) ? '预约尚未支付' : '预约成功'
 
 export const bookedTime = ({ applyDate, timesName }: Partial<StaffClubForm>) =>
-  [applyDate, timesName].filter(Boolean).join(' ')
+  [date2Day(applyDate), timesName].filter(Boolean).join(' ')
 
 export const placesLeft = ({ limit, number }: StaffClubSlot) =>
   Math.max(0, Math.trunc(Number(limit) - Number(number)) || 0)

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { allowRefund, isShowRefundStatus, quantityBound, showQrCode, totalFen } from './voucher'
+import type { AroundVoucher } from '@/api/aroundVoucher'
+import { allowRefund, endText, isShowRefundStatus, quantityBound, showQrCode, totalFen } from './voucher'
 
 test.each([
   ['19.99', 1, 1999],
@@ -35,3 +36,7 @@ test.each([
     expect([showQrCode(bought), isShowRefundStatus(bought), allowRefund(bought)]).toEqual(shown)
   },
 )
+
+test.each(['2026-02-25', '2026-02-25 00:00:00'])('a voucher that ends on %s is good all that day', endDate => {
+  expect(endText({ endDate } as AroundVoucher)).toBe('2026-02-25 23:59:59')
+})

@@ -2,12 +2,13 @@ import type { AroundVoucher } from '@/api/aroundVoucher'
 import type { AroundVoucherUser } from '@/api/aroundVoucherUser'
 import type { Yuan } from '@/api/types'
 import { codeTable } from '@/common/codeTable'
+import { date2Day } from '@/common/dates'
 import { microsToFen, toMicros } from '@/common/money'
 
 export const voucherType = codeTable({ 0: '代金券', 1: '折扣券' })
 
-export const startText = ({ startDate }: AroundVoucher) => (startDate ? `${startDate} 00:00:00` : '')
-export const endText = ({ endDate }: AroundVoucher) => (endDate ? `${endDate} 23:59:59` : '')
+export const startText = ({ startDate }: AroundVoucher) => (startDate ? `${date2Day(startDate)} 00:00:00` : '')
+export const endText = ({ endDate }: AroundVoucher) => (endDate ? `${date2Day(endDate)} 23:59:59` : '')
 export const minAmountText = ({ minAmount }: AroundVoucher) => `￥${Number(minAmount) ? minAmount : '0.00'}`
 export const limitText = ({ singleLimit }: AroundVoucher) => Number(singleLimit) || '不限购'
 
