@@ -78,6 +78,15 @@ test.each([
   expect(submit.state.isBusy).toBe(false)
 })
 
+test('an expired login, which has its own notice and leads away, is not shown as a refusal of the form', async () => {
+  const expired = { code: 401, msg: '登录已过期' }
+  markTold(expired)
+  const refused = vi.fn()
+  const { submit } = await createForm({ refusal: expired, refused })
+  await submit.run()
+  expect([refused.mock.calls, toasts()]).toEqual([[], []])
+})
+
 test('a mistake in the code shows in the console, too', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const { submit } = await createForm({ refusal: new TypeError('x is undefined') })
