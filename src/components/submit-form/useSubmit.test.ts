@@ -61,10 +61,10 @@ test.each([
   ['a right form', {}, 'check upload send done end', undefined],
   ['a wrong field', { valid: false, invalidText: '校验失败' }, 'check', '校验失败'],
   ['a fault without a field of its own', { faults: () => ['', '手机号有误', '验证码有误'] }, 'check', '手机号有误'],
-  ['files before fields', { uploadsFirst: true, valid: false }, 'upload check', undefined],
+  ['files before fields', { order: 'filesFirst' as const, valid: false }, 'upload check', undefined],
   ['a file that was not stored', { stored: false }, 'check upload', '图片上传失败，请稍后重试'],
   ['a question answered with no', { ask: (): boolean => false }, 'check', undefined],
-  ['a question before the fields', { asksFirst: true, ask: (): boolean => false }, '', undefined],
+  ['a question before the fields', { order: 'questionFirst' as const, ask: (): boolean => false }, '', undefined],
   ['fields that do not count', { valid: false, skipsFields: (): boolean => true }, 'upload send done end', undefined],
   ['a refusal', { refusal: { code: 300, msg: '已申请' } }, 'check upload send', '已申请'],
   ['a refusal that the client has shown', { refusal: told }, 'check upload send', ''],
@@ -143,8 +143,14 @@ const leave = () => goBack()
 
 test.each([
   ['while it uploads', 'upload', {}, 'check upload', '已离开页面，未提交'],
-  ['while it uploads first', 'upload', { uploadsFirst: true, valid: false }, 'upload', '已离开页面，未提交'],
-  ['before the question', 'upload', { asksLast: true, confirm: {} }, 'check upload', '已离开页面，未提交'],
+  ['while it uploads first', 'upload', { order: 'filesFirst' as const, valid: false }, 'upload', '已离开页面，未提交'],
+  [
+    'before the question',
+    'upload',
+    { order: 'questionLast' as const, confirm: {} },
+    'check upload',
+    '已离开页面，未提交',
+  ],
   ['during the request', 'send', {}, 'check upload send done', '提交成功'],
   ['during the request, which has words of its own', 'send', { success: '已取消' }, 'check upload send done', '已取消'],
   [

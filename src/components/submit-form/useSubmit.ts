@@ -15,6 +15,14 @@ const given = <Value extends string | ModalOptions, Choice>(
 
 type Notice<Reply, Choice> = string | ((reply: Reply, choice: Choice) => string | undefined)
 
+/** What comes before the request. */
+const orders = {
+  fieldsFirst: ['fields', 'verify', 'question', 'files'],
+  filesFirst: ['files', 'fields', 'verify', 'question'],
+  questionFirst: ['question', 'fields', 'verify', 'files'],
+  questionLast: ['fields', 'verify', 'files', 'question'],
+} as const
+
 export interface SubmitOptions<Reply, Choice = void> {
   /**
    * What a success changes: lists, events, answers to the opener. Runs wherever the user is, so it neither opens nor
@@ -32,27 +40,23 @@ export interface SubmitOptions<Reply, Choice = void> {
   elsewhere?: Notice<Reply, Choice>
   /** Asked before the fields are checked; false ends the attempt. */
   mayStart?: () => boolean
-  /** A dialog that the user has to confirm once the fields are right. */
+  /** The question: a dialog that the user has to confirm. */
   confirm?: PerChoice<ModalOptions, Choice>
-  /** Any other question at that moment; false ends the attempt. */
+  /** Any other question; false ends the attempt. */
   ask?: (choice: Choice) => Promise<boolean> | boolean
-  /** `confirm` and `ask` come before the fields are checked. */
-  asksFirst?: boolean
-  /** They come once the files are stored. */
-  asksLast?: boolean
+  /** Of the steps before the request: `fieldsFirst` unless given. */
+  order?: keyof typeof orders
   /** True for a choice that the rules of the fields don't apply to. */
   skipsFields?: (choice: Choice) => boolean
   /** The text of a loader that covers the page while sending, in place of the button's spinner. */
   loader?: PerChoice<string, Choice>
-  /** Files are stored before the fields are checked. */
-  uploadsFirst?: boolean
   /** The notice for a file that was not stored, where it need not be a picture. */
   unstoredText?: PerChoice<string, void>
   /** Each uploader waits for the one before it. */
   uploadsInTurn?: boolean
   /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
   faults?: (choice: Choice) => (string | false)[]
-  /** A test that needs the backend, before files are stored; the form counts as sending. False ends the attempt. */
+  /** A test that needs the backend; the form counts as sending. False ends the attempt. */
   verify?: () => Promise<boolean>
   /** A toast on top of the messages under the fields. */
   invalidText?: string
@@ -137,25 +141,19 @@ export function useSubmit<Reply, Choice = void>(
     return !fault
   }
 
-  /** All that comes before the request, in this order. */
   async function isReady(choice: Choice) {
-    const { asksFirst, asksLast, uploadsFirst, verify } = options
-    const ask = () => isConfirmed(choice)
-    const store = () => !uploaders.size || whileSending(choice, storeFiles)
+    const { order = 'fieldsFirst', verify } = options
     const ownForm = form
     /** Not closed with its popup either. */
     const isHere = () => page.isOnTop() && form === ownForm && form?.$el?.getClientRects().length !== 0
-    const steps = [
-      asksFirst && ask,
-      uploadsFirst && store,
-      () => areFieldsRight(choice),
-      verify && (() => whileSending(choice, verify)),
-      !asksFirst && !asksLast && ask,
-      !uploadsFirst && store,
-      asksLast && ask,
-    ]
-    for (const step of steps) {
-      const mayGoOn = !step || (await step())
+    const steps = {
+      fields: () => areFieldsRight(choice),
+      verify: () => !verify || whileSending(choice, verify),
+      question: () => isConfirmed(choice),
+      files: () => !uploaders.size || whileSending(choice, storeFiles),
+    }
+    for (const step of orders[order]) {
+      const mayGoOn = await steps[step]()
       if (!isHere()) {
         toast(leftPage)
         return false
