@@ -5,7 +5,7 @@ import { idOf } from './kit/ids'
 export const commonPassword = 'Park@2026'
 export const defaultPassword = '123456'
 
-/** Offices in the park. What somebody may do in an enterprise follows from his membership instead. */
+/** Offices in the park. What somebody may do in an enterprise follows from their membership instead. */
 export const parkRoles = {
   activityManager: '活动管理员',
   clubManager: '职工之家管理员',

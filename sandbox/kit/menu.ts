@@ -117,7 +117,7 @@ function nodesOf(entries: MenuEntry[], path: string, isShown: (entry: MenuEntry)
 const codesIn = (nodes: MenuNode[] | null): string[] =>
   (nodes ?? []).flatMap(({ menuCode, children }) => [menuCode, ...codesIn(children)])
 
-/** A menu as the caller sees it; an entry that stands for one which he does not see is left out, too. */
+/** A menu as the caller sees it; an entry that stands for one which they do not see is left out, too. */
 export function menusOf(name: MenuName, caller: Caller & { host?: string }, enterpriseId?: string): MenuNode[] {
   const isHis = ({ for: role, areas }: MenuEntry) =>
     (!role || hasRole(caller, role, enterpriseId)) && (!areas || areas.includes(caller.area.id))

@@ -147,7 +147,7 @@ export const readerFields = ({ me }: Call, { likedBy, otherLikes, userId }: Kept
 
 type Reviewed = { id: string; isPending: boolean }
 
-/** What the reviewer can do with a post or a comment that waits for him. */
+/** What the reviewer can do with a post or a comment that waits for them. */
 export const review = (records: { remove: (id: string) => void }) => ({
   通过: { when: (row: Reviewed) => row.isPending, run: (row: Reviewed) => void (row.isPending = false) },
   驳回: { when: (row: Reviewed) => row.isPending, run: (row: Reviewed) => records.remove(row.id) },

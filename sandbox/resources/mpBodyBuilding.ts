@@ -138,7 +138,7 @@ resource(api, {
   findById: call => {
     const row = current().find(call.id)
     if (!row || row.phone === call.me.phone || hasRole(call, 'clubManager')) return row
-    // Whoever scans a stranger's code learns only that it is not his to check in.
+    // Whoever scans a stranger's code learns only that it is not theirs to check in.
     return { ...row, applyName: '', phone: '', note: null }
   },
   cancel: call => {

@@ -48,7 +48,7 @@ interface Stay {
   carNumber: string
   sysParkingId: string
   enterTime: string
-  /** As the driver said when he last asked for the fee. */
+  /** As the driver said when last asking for the fee. */
   isLarge: boolean
   paidFen: number
   effectiveTime: string | null

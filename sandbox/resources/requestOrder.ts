@@ -45,7 +45,7 @@ const shown = (order: Order): api.RequestOrder => ({
   })),
 })
 
-/** What the requester may write, checked against the stock of his enterprise. */
+/** What the requester may write, checked against the stock of their enterprise. */
 function written(input: api.NewRequestOrder, enterpriseId: string) {
   const { receiveName, receivePhone, receiveUse, preTime } = input
   if (!receiveName || !isMobile(receivePhone) || !receiveUse || !preTime) refuse('请填写完整的申请信息')

@@ -77,7 +77,7 @@ export function returnCoupons(couponIds: readonly string[]) {
   for (const id of couponIds) heldCoupons.get(id).state = 'held'
 }
 
-/** Each is handed out once to a person, so one that was used is no longer offered to him. */
+/** Each is handed out once to a person, so one that was used is no longer offered to them. */
 const offeredTo = (userId: string, wanted: (coupon: Coupon) => unknown) =>
   orNull(
     coupons.rows

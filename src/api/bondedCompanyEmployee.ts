@@ -15,7 +15,7 @@ interface StaffFields {
   deptId: string | null
   deptName?: string | null
   note?: string | null
-  /** The codes of the parks he may enter, joined by ",". */
+  /** The codes of the parks they may enter, joined by ",". */
   itemList?: string | null
   /** The stored path of the face photo. */
   userImage?: string | null
@@ -25,7 +25,7 @@ export interface BondedEmployee extends StaffFields, BondedItem {
   id: string
   companyId: string
   companyName: string
-  /** The parks he may act for. */
+  /** The parks they may act for. */
   items: BondedItem[] | null
   userName: string
   userCode: string

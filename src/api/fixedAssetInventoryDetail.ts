@@ -10,7 +10,7 @@ export interface InventoryLine {
   status: number | null
   /** 1 for a line that joined the task later. */
   isAdd: number | null
-  /** Who counted, and his note. */
+  /** Who counted, and their note. */
   userName: string | null
   phone: string | null
   note: string | null

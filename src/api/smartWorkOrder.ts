@@ -4,7 +4,7 @@ interface WorkOrderDraft {
   workOrderName: string
   enterpriseName: string
   realName: string
-  /** The name under which the user is certified, whatever he has typed. */
+  /** The name under which the user is certified, whatever they have typed. */
   contacts: string
   mobile: string
   userId: string

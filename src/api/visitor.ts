@@ -9,7 +9,7 @@ interface PassInvitation {
   carNumber: string
   begtime: string
   endtime: string
-  /** The inviter: his name in the chosen enterprise, then in the one he acts for. */
+  /** The inviter's name in the chosen enterprise, then in the one they act for. */
   userName: string
   realName: string
   contacts: string

@@ -48,7 +48,7 @@ export function useDoorCode(
     return answer
   }
 
-  /** For a user who has tapped: he hears when nobody answers. */
+  /** For a user who has tapped, and so hears when nobody answers. */
   async function refresh() {
     if ((await renew())?.state === 'unanswered') toast('网络连接不可用，请稍后重试')
   }
@@ -82,5 +82,5 @@ export function forgetDoorCode() {
   $cache.remove(PASS_QRCODE_OWNER)
 }
 
-/** The last door code of this user for where he is now, else an empty text. */
+/** The last door code of this user for where they are now, else an empty text. */
 export const keptDoorCode = () => ($cache.get(PASS_QRCODE_OWNER) === owner() && $cache.get<string>(PASS_QRCODE)) || ''

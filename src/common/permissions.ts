@@ -24,7 +24,7 @@ type ExplainedPermission = keyof typeof explanations
 
 export const gotoAppPermissionSetting = openAppSettings
 
-/** Leads the user to the settings, should he want to change his mind. */
+/** Leads the user to the settings, should they change their mind. */
 export async function offerSettings(title: string, content: string, confirmText: string) {
   if (await userConfirms({ title, content, confirmText })) gotoAppPermissionSetting()
 }

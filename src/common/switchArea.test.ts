@@ -34,7 +34,7 @@ test('area, enterprise and menus change together', async () => {
   expect(state()).toEqual(['B', 'tenant B', 'two', 1, ['menu B']])
 })
 
-test('without the new menus the user stays where he was, even if the home below has got them', async () => {
+test('without the new menus the user stays in the old area, even if the home below has got them', async () => {
   getUserAndMenus
     .mockResolvedValue({ data: { menuList: [{ text: 'menu B' }], enterpriseInfo: [enterprise('two')], userInfo: {} } })
     .mockImplementationOnce(async () => {

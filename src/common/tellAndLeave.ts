@@ -5,7 +5,7 @@ import { tellUser } from './modal'
 const leaving = new WeakSet<object>()
 
 /**
- * Turns away a user who may not see the page, once he is there. Several calls at once tell and leave once.
+ * Turns away a user who may not see the page, once they are there. Several calls at once tell and leave once.
  */
 export async function tellAndLeave(page: ReturnType<typeof usePage>, content = '暂无数据权限，返回上一页') {
   if (leaving.has(page.window)) return

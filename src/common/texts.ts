@@ -1,4 +1,4 @@
-/** To a user whose step had not been sent when he left its page. */
+/** To users whose step had not been sent when they left its page. */
 export const leftPage = '已离开页面，未提交'
 
 /** On a page that was opened without what it shows, say by its address. */

@@ -39,7 +39,7 @@ export function usePage() {
     query: entry.query,
     window: entry.window,
     isOnTop: () => topPage.value === entry,
-    /** Settles when this page is on top, at once or after the user's return; false where he has left it for good. */
+    /** Settles when this page is on top, at once or after the user's return; false where they have left it for good. */
     whenOnTop: () => whenOnTop(entry),
     setTitle: (title: string) => {
       entry.window.title = title

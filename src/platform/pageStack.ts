@@ -63,7 +63,7 @@ export function whenOnTop(page: PageEntry): Promise<boolean> {
 }
 
 /**
- * Runs what the user has started on the page on top: a save, an upload, a payment, an answer that his tap waits for.
+ * Runs what the user has started on the page on top: a save, an upload, a payment, an answer that a tap waits for.
  * Until it has settled, the page leads nowhere but back; with a `loader` it takes no taps either.
  */
 export async function runStep<Result>(work: () => Promise<Result> | Result, loader = ''): Promise<Result> {

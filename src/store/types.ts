@@ -1,7 +1,7 @@
 import type { MenuNode } from '@/api/types'
 import type { SystemInfo } from '@/platform'
 
-/** The area that a user left the app in, found again at his next sign-in by password. */
+/** The area that a user left the app in, found again at their next sign-in by password. */
 export interface HabitRecord {
   habitUserId: string
   areaid: string

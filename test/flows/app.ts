@@ -75,7 +75,7 @@ export async function newPhone(address = '/'): Promise<Phone> {
   return phone
 }
 
-/** A phone on which somebody has signed in with his password. */
+/** A phone on which somebody has signed in with their password. */
 export async function phoneOf({ phone: number }: { phone: string }, address?: string): Promise<Phone> {
   const phone = await newPhone(address)
   await phone.isAt('/pages/login/login/index')

@@ -114,7 +114,7 @@ test('an asset from elsewhere goes back as it came, beyond the limits of its fie
   expect(saved).toEqual({ ...asset, location: '库房', imageUrl: '[]', statusName: '使用中' })
 })
 
-test('a department manager counts exactly what he ticks, may not print, and scans only his own assets', async () => {
+test('department managers count exactly what they tick, may not print, and scan only their own assets', async () => {
   const phone = await inClassicHome(people.jiang)
   // Of another department, of another enterprise, of the talent housing.
   for (const asset of ['fixed-asset/169', 'fixed-asset/0', 'talent-asset/0']) {

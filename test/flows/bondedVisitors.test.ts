@@ -12,7 +12,7 @@ async function isStopped(phone: Phone, fault: string) {
   await phone.top.getByText('提交', { exact: true }).waitFor()
 }
 
-test('a visitor finds his host among namesakes; the company approves, refuses, and sees its badge fall', async () => {
+test('a visitor finds the host among namesakes; the company approves, refuses, and sees its badge fall', async () => {
   const visitor = await atService(people.su, '保税区来访', '/pages/home/bonded/apply-for/index')
   await visitor.type('请输入您的姓名', '苏小禾')
   await visitor.type('请填写您的手机号码', people.su.phone)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp } from './app'
 import { addPhoto, atService, chooseVoucher, hold, openMe, openService, pickInSheet } from './steps'
 
-// Somebody who does not wait: he taps on and goes back while the backend still works.
+// Somebody who does not wait, but taps on and goes back while the backend still works.
 
 useApp()
 

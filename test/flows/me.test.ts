@@ -53,7 +53,7 @@ test('a new profile shows once the office has agreed; until then there is no sec
   await phone.sees('Hi, 岛主')
 })
 
-test('an account is given up once, and its owner stays until he signs out', async () => {
+test('an account is given up once, and its owner stays until signing out', async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open(profile)
   for (const answer of ['注销账户已发起?', '已提交申请,无需重复提交！?']) {

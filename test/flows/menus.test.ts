@@ -14,7 +14,7 @@ useApp()
 
 const long = 15 * 60_000
 
-/** Every kind of person and every area. Each follows the entries that nobody of his kind has had before him. */
+/** Every kind of person and every area. Each follows the entries that nobody of their kind has had before them. */
 const guests: Guest[] = [
   { name: 'lin', area: 'xincheng', kind: 'approver' },
   { name: 'su', area: 'xincheng', kind: 'visitor' },
@@ -46,7 +46,7 @@ const hasInnerMenu = (node: MenuNode) => innerMenus.some(({ menuCode }) => menuC
 const nodesIn = (nodes: MenuNode[] | null): MenuNode[] =>
   (nodes ?? []).flatMap(node => [node, ...(hasInnerMenu(node) ? [] : nodesIn(node.children))])
 
-/** Without the tabs, and without what only offers him certification. */
+/** Without the tabs, and without what only offers them certification. */
 function entriesFor({ name, area }: Guest, host: string) {
   const caller = { me: persons.get(people[name].id), area: areas.get(areaIds[area]), host }
   const menus = menusOf(area === 'xincheng' ? '3.0' : '2.0', caller)

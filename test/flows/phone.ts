@@ -26,7 +26,7 @@ export class Phone {
   /** A person acts on what the last step has brought; so every step waits for that, however quick the machine is. */
   rests = () => (this.isHasty ? this.page.waitForTimeout(quickestTaps) : this.traffic.rest(20))
 
-  /** From now on he goes on at once, whatever is still under way, and each tap counts at the time it is made. */
+  /** From now on the user goes on at once, whatever is still under way, and each tap counts at the time it is made. */
   async hurries() {
     await this.rests()
     this.isHasty = true

@@ -27,7 +27,7 @@ async function takePhoto(phone: Phone) {
   await phone.top.locator('.vardo-upload img').waitFor()
 }
 
-test('a tenant binds his own room only, declares with a photo, and unbinds', async () => {
+test('a tenant binds no room but their own, declares with a photo, and unbinds', async () => {
   const phone = await atService(people.jiang, '人才房', '/pages/service/talent-room-binding/index')
   await enterResidence(phone, '440402199004090035', '202')
   await phone.tap('提交')

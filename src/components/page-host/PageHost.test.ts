@@ -193,7 +193,7 @@ test('the second tap of a double tap reaches no page that has only just opened',
   expect(host.find('.c').text()).toBe('1  1')
 })
 
-test('app-wide events reach whoever listens until he stops', () => {
+test('app-wide events reach whoever listens until they stop', () => {
   const heard: number[] = []
   const off = onAppEvent('test-event', number => heard.push(number))
   emitAppEvent('test-event', 1)

@@ -161,7 +161,7 @@ test.each([
     '已约满',
   ],
   ['during what a success changes', 'done', {}, 'check upload send done', '提交成功'],
-])('a user who leaves %s reads how it went, and nothing follows him', async (_, held, options, expected, notice) => {
+])('a user who leaves %s reads how it went, and nothing follows them', async (_, held, options, expected, notice) => {
   const refused = vi.fn()
   const { submit, steps, goOn } = await createForm({ held, refused, ...options })
   void submit.run()

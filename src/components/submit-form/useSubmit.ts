@@ -190,7 +190,7 @@ export function useSubmit<Reply, Choice = void>(
     await options.done?.(reply, choice)
     tellElsewhere()
     if (!options.end) return
-    // False also where he has gone before the next page came.
+    // False also where the user has gone before the next page came.
     const isShown = (await mayShow()) && (await options.end(reply, choice)) !== false
     if (!isShown) tellElsewhere()
   }

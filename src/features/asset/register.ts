@@ -38,7 +38,7 @@ export function currentOwner() {
 
 export const listScope = ({ isScoped }: AssetRegister) => (isScoped ? currentOwner() : {})
 
-/** The menu that the user is granted in the current enterprise is also the list of his rights. */
+/** The menu that the user is granted in the current enterprise is also the list of their rights. */
 export async function isGranted({ folder }: AssetRegister, page: 'records' | 'print') {
   const { data } = await findAppAuthorityMenu({ ...currentOwner(), phone: useUserStore().userInfo.phone })
   return (data ?? []).some(({ pagePath }) => pagePath === `${folder}/${page}`)

@@ -26,7 +26,7 @@ export function useBookingDoubts() {
   return { isHeardLate, mayCancel, payStateOf }
 }
 
-/** What a user hears who has left the page on which he booked. */
+/** What a user hears who has left the page of the booking. */
 export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>
   isCode(booking?.payStatus, 0) ? '预约尚未支付' : '预约成功'
 

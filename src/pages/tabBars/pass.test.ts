@@ -93,7 +93,7 @@ test('one timer renews the code every two minutes, and only while the tab is in 
 test.each([
   ['1', 'system'],
   ['2', 0.5],
-])('who leaves while a renewal runs gets his brightness back (device %s)', async (type, own) => {
+])('who leaves while a renewal runs gets the old brightness back (device %s)', async (type, own) => {
   useAppStore().deviceType = type
   await signInAs('one')
   expect(world.screen.at(-1)).toBe(1)

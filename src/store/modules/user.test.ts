@@ -69,7 +69,7 @@ test('a restart resumes the session with the chosen enterprise, which stays chos
   expect(session.currentEnterpriseInfo.enterpriseId).toBe('second')
 })
 
-test('what belongs to a former user of the phone is gone for the next one, but not for himself', async () => {
+test('what belongs to a former user of the phone is gone for the next one, but not at their own return', async () => {
   const own = { currentEnterpriseId: 'first', integralDate: '2026-03-05' }
   answers.managerAndAuthenticateByVersion = menus('one', [enterprise('first', 1)])
   await signIn('one')

@@ -109,7 +109,7 @@ export const useUserStore = defineStore('user', () => {
     return answer
   }
 
-  /** Loads the areas open to the user; he stays in his own as long as it is among them. */
+  /** Loads the areas open to the user; they stay in theirs as long as it is among these. */
   async function initAreaInfo(query: { username: string }) {
     const asker = token.value
     const answer = await area.getAreaOption(query)

@@ -65,7 +65,7 @@ export const tripRows = (row: OfficialCarApply) => ({
   申请事由: row.applyReason,
 })
 
-/** Narrows a list to the user's own records unless he may see those of everybody. */
+/** Narrows a list to the user's own records unless they may see those of everybody. */
 export const phoneFilter = (session: {
   currentEnterpriseInfo: { isAuthority: number }
   userInfo: { phone: string }

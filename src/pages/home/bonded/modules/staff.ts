@@ -14,7 +14,7 @@ export const blankStaff = (): StaffForm => ({
   imageUrl: '',
 })
 
-/** A new member belongs to the company and the park of whoever adds him. */
+/** A new member belongs to the company and the park of whoever adds them. */
 export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): StaffForm => ({
   ...form,
   userName: form.telephone,

@@ -7,7 +7,7 @@ import { phoneRules } from './rules'
 
 const nobody = { hostName: '', hostTelephone: '', hostId: '' }
 
-/** Finds a visit's host in the chosen park: by his name, and by his phone as well where several bear it. */
+/** Finds a visit's host in the chosen park: by name, and by phone as well where several bear it. */
 export function useHost(itemCode: () => string) {
   const host = reactive({ ...nobody })
   const asksPhone = ref(false)
