@@ -3,7 +3,7 @@ import { nextTick, reactive } from 'vue'
 import { modal, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
 import { doWithout, runStep, toast, usePage } from '@/platform'
-import { isRefusal, isTold, refusalCode, refusalText } from '@/util/request'
+import { isTold, refusalCode, refusalText } from '@/util/request'
 import type { Uploader } from './uploaders'
 
 type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | undefined)
@@ -113,8 +113,7 @@ export function useSubmit<Reply, Choice = void>(
     const failures = outcomes.flatMap(outcome => (outcome.status === 'rejected' ? [outcome.reason as unknown] : []))
     // An expired login is told by the client, and has led away.
     if (failures.some(isTold)) throw failures.find(isTold)
-    if (failures.length)
-      toast(refusalText(failures.find(isRefusal), given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试'))
+    if (failures.length) toast(given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试')
     return !failures.length
   }
 
