@@ -60,9 +60,9 @@ export const canLoadHttp = () => shell() !== undefined || location.protocol !== 
 export async function openOutside(url: string): Promise<boolean> {
   if (!/^(https?:\/\/|tel:|mailto:)/i.test(url)) return false
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
-  // The shell hands foreign addresses to the system by itself, and would follow its own.
+  // The shell hands foreign addresses to the system by itself, and would follow those of its own host, whatever the port.
   if (!shell() && link.protocol.startsWith('http')) link.target = '_blank'
-  if (shell() && link.origin === location.origin) return false
+  if (shell() && link.hostname === location.hostname) return false
   link.click()
   return true
 }

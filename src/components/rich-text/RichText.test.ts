@@ -25,6 +25,7 @@ test.each([
   [`#/${update}`, false],
   [`https:#/${update}`, false],
   [`${location.origin}/#/${update}`, false],
+  [`http://${location.hostname}:1/`, false],
   ['//news.example/', false],
   ['/customer/userapi/common/newsDetail', false],
   ['intent://evil.example#Intent;scheme=https;end', false],
