@@ -25,6 +25,17 @@ function noteFirstPaint(entryPage: PageAddress) {
 
 const tellOfClosedPage = () => toast('该页面只能从应用内打开')
 
+/** A link that finds nobody signed in opens after the sign-in, and the agreements over its page: they bind strangers, too. */
+function openLinkLater({ address }: { address: string }) {
+  const isForStrangers = address.startsWith('/pages/login/')
+  const isTime = () => {
+    const { route, state } = topPage.value ?? {}
+    if (!state?.shown) return false
+    return isForStrangers ? route?.path === '/pages/login/login/index' : !!route?.isTabBar && useUserStore().isComplete
+  }
+  watch(isTime, () => void openPage(uncheckedAddress(address)), { once: true })
+}
+
 /**
  * For a signed-in user the page that a reload of the browser left, or that a link may open; else the page that decides
  * where to go.
@@ -32,7 +43,9 @@ const tellOfClosedPage = () => toast('该页面只能从应用内打开')
 export async function openFirstPage(entryPage: PageAddress) {
   noteFirstPaint(entryPage)
   const isSignedIn = useUserStore().isComplete
-  const wanted = takeReloadedPage() ?? linkedPage(shownAddress())
+  const reloaded = takeReloadedPage()
+  const wanted = reloaded ?? linkedPage(shownAddress())
+  if (wanted && !reloaded && !isSignedIn) openLinkLater(wanted)
   if (!wanted || !isSignedIn || wanted.address.startsWith('/pages/tabBars/guide/')) {
     if (!wanted && isSignedIn && shownAddress()) watch(isStarted, tellOfClosedPage, { once: true })
     await Promise.all([askForAdvertisement(), loadLayoutAhead()])

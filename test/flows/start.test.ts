@@ -28,6 +28,18 @@ test('a link opens a page that is made for it, with its own query; any other onl
   await phone.isAt('/pages/home/notice/index')
 })
 
+test('a link that finds nobody signed in opens after the sign-in, the agreements at once', async () => {
+  const phone = await newPhone('/#/pages/home/news/index')
+  await phone.isAt('/pages/login/login/index')
+  await signIn(phone, people.chen.phone)
+  await phone.isAt('/pages/home/news/index')
+  await phone.back()
+  await phone.isAt('/pages/tabBars/home')
+
+  const stranger = await newPhone('/#/pages/login/protocol/protocol')
+  await stranger.isAt('/pages/login/protocol/protocol')
+})
+
 test('after an advertisement comes the sign-in; a reload keeps page and tab, a new start leads home', async () => {
   await office('switch', { name: 'launchPage', value: 'pictures' })
   const phone = await newPhone()
