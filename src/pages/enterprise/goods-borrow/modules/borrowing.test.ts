@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { canPay, depositTotal, latestCollection } from './borrowing'
+import { canPay, depositTotal, latestCollection, owesDeposit } from './borrowing'
 
 test.each([
   [1, 12.5, 3, '37.50'],
@@ -22,6 +22,11 @@ test.each([
   [{ itemType: 0 }, false],
 ])('a waiting, unpaid borrowing with %j can be paid: %s', (difference, isPayable) => {
   expect(canPay({ itemType: 1, deposit: '20.00', status: 0, payStatus: '1', ...difference })).toBe(isPayable)
+})
+
+test('an approved borrowing may still wait for the notice of its deposit, a closed one does not', () => {
+  const owing = [-1, 0, 1, 2].filter(status => owesDeposit({ itemType: 1, deposit: '20.00', status, payStatus: '1' }))
+  expect(owing).toEqual([0, 2])
 })
 
 test('a borrowing is collected within a day', () => {

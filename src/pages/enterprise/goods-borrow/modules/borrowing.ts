@@ -21,8 +21,11 @@ type Borrowing = Pick<BorrowItemRecord, 'itemType' | 'deposit' | 'status' | 'pay
 
 export const needsDeposit = ({ itemType, deposit }: Borrowing) => !isCode(itemType, 0) && toFen(deposit) > 0
 
-export const canPay = (record: Borrowing) =>
-  needsDeposit(record) && isCode(record.status, 0) && !['2', '3'].includes(String(record.payStatus))
+/** Also once the application is approved, which may come before the notice of its payment. */
+export const owesDeposit = (record: Borrowing) =>
+  needsDeposit(record) && !isCode(record.status, -1, 1) && !isCode(record.payStatus, 2, 3)
+
+export const canPay = (record: Borrowing) => owesDeposit(record) && isCode(record.status, 0)
 
 export const canCancel = ({ status }: Borrowing) => !isCode(status, -1, 1, 3, 4)
 

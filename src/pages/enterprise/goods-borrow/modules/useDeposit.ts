@@ -5,7 +5,7 @@ import { toFen } from '@/common/money'
 import { standingBy } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useUserStore } from '@/store'
-import { canPay } from './borrowing'
+import { owesDeposit } from './borrowing'
 
 type Application = Pick<BorrowItemRecord, 'id' | 'itemName' | 'deposit'>
 
@@ -29,7 +29,7 @@ export function useDeposit(after: {
   async function standing({ id, itemName }: Application) {
     const { data } = await findPageList({ areaId: session.areaid, keyword: itemName, pageNum: 1, pageSize: 100 })
     const record = data?.data?.find(one => one.id === id)
-    return standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), unpaid: canPay })
+    return standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), unpaid: owesDeposit })
   }
 
   const payment = usePayment('deposit', {
