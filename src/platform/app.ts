@@ -62,7 +62,7 @@ export async function openOutside(url: string): Promise<boolean> {
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
   // The shell hands foreign addresses to the system by itself, and would follow those of its own host, whatever the port.
   if (!shell() && link.protocol.startsWith('http')) link.target = '_blank'
-  if (shell() && link.hostname === location.hostname) return false
+  if (shell() && link.protocol === location.protocol && link.hostname === location.hostname) return false
   link.click()
   return true
 }
