@@ -63,6 +63,8 @@ document.addEventListener('submit', async event => {
   try {
     const answer = await fetch(`/sandbox/${form.dataset.request}`, { method: 'POST', body: JSON.stringify(input) })
     const { msg } = await answer.json()
+    // Samples that start anew bear their former numbers, and are to be paid for again.
+    if (form.dataset.request === 'fresh') localStorage.removeItem('kestrine:PAYMENT_TRIES')
     tell(msg || '好了')
     await refresh()
   } catch {

@@ -21,6 +21,8 @@ export const usePaymentStore = defineStore('payment', () => {
   const tries = shallowRef<PaymentTry[]>([])
   const read = () => (tries.value = storage.get<PaymentTry[]>(key) ?? [])
   read()
+  // So that open lists of another tab know of it, too.
+  addEventListener('storage', read)
 
   function change(next: (known: PaymentTry[]) => PaymentTry[]) {
     storage.set(key, next(read()).slice(-keptTries))
@@ -46,7 +48,6 @@ export const usePaymentStore = defineStore('payment', () => {
     tryOf,
     /** For a decision, which another tab may have changed. */
     latestTryOf: (order: string) => (read(), tryOf(order)),
-    /** Of one order, or of all. */
-    forget: (order?: string) => change(known => (order ? known.filter(one => one.order !== order) : [])),
+    forget: (order: string) => change(known => known.filter(one => one.order !== order)),
   }
 })

@@ -17,7 +17,6 @@ import type { HabitRecord, WeakPwdFlag } from '../types'
 import { useAppStore } from './app'
 import { useBondedStore } from './bonded'
 import { useMallStore } from './mall'
-import { usePaymentStore } from './payment'
 import { useRememberedLogin } from './rememberedLogin'
 import { useRootStore } from './root'
 
@@ -87,8 +86,6 @@ export const useUserStore = defineStore('user', () => {
   function startSession(answer: ApiResponse<consumerUser.LoginResult>, userName: string) {
     if (!answer.data) throw answer
     forgetFormerUser(answer.data.userId)
-    // Samples that start anew bear their former numbers, and are to be paid for again.
-    if (__FOR_LOCAL_BACKEND__) usePaymentStore().forget()
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
     // Areas are asked for by this name, also at the next start if they cannot be had now.
