@@ -72,6 +72,20 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await expect.poll(() => cards(phone, '早餐折扣券').count()).toBe(1)
 })
 
+test('vouchers that may be paid are asked about, and not ordered once more, after a reload', async () => {
+  await office('fresh')
+  const phone = await phoneOf(people.chen)
+  await office('switch', { name: 'paymentNotice', value: 'late' })
+  await chooseVoucher(phone)
+  await phone.tapAll('提交订单', '确认', '结果未知')
+  await phone.sees('正在确认支付结果')
+  await phone.reload()
+  await phone.tapAll('提交订单', '确认')
+  await phone.sees('支付过 ￥8.20，结果尚未确认')
+  await phone.tap('暂不支付')
+  await office('switch', { name: 'paymentNotice', value: 'prompt' })
+})
+
 test('an exchange code binds a mall coupon', async () => {
   const phone = await phoneOf(people.chen)
   await openMyCards(phone)

@@ -44,6 +44,14 @@ export const closedText = (former: PaymentTry | undefined) =>
 /** The status of an order whose payment its record has not heard of. */
 export const paidUnheard = { label: '支付确认中', tone: 'gold' } as const
 
+const latestNotice = 24 * 60 * 60_000
+
+/** The orders of a kind that have been at the provider of late, for pages that are about to make another one. */
+export const recentOrders = (kind: OrderKind) =>
+  usePaymentStore()
+    .tries.filter(({ order, at }) => order.startsWith(orderName(kind, '')) && at > Date.now() - latestNotice)
+    .map(({ order, isPaid }) => ({ id: order.slice(orderName(kind, '').length), isPaid }))
+
 /** What a list or a detail knows of an order that its record calls unpaid: the backend may hear late of a payment. */
 export function useOrderDoubts<Order extends { id?: string }>(kind: OrderKind, isUnpaid: (order: Order) => boolean) {
   const orders = usePaymentStore()
@@ -54,6 +62,11 @@ export function useOrderDoubts<Order extends { id?: string }>(kind: OrderKind, i
     isInDoubt: (order: Order) => !!tryOf(order),
     /** The provider has confirmed it: it is not offered for cancelling. */
     isHeardLate: (order: Order) => !!tryOf(order)?.isPaid,
+    /** Asked before another order takes the place of one whose money may have gone. */
+    async mayReplace(order: Order) {
+      const former = isUnpaid(order) && orders.latestTryOf(nameOf(order))
+      return !former || paysAgain(former)
+    },
     /** Asked before an order is cancelled whose money may have gone. */
     async mayCancel(order: Order) {
       const former = isUnpaid(order) && orders.latestTryOf(nameOf(order))

@@ -18,7 +18,7 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   shownFen: (subject: Subject) => number
   /** What the order is known by, as soon as it has been made. The subject's own `id` unless given. */
   orderId?: (subject: Subject) => string | undefined
-  /** Reads the order's record, and shows a price that has changed. Null where none tells. */
+  /** Reads the order's record, in the background, and shows a price that has changed. Null where none tells. */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /** Who pays twice may mean it, as with top-ups. */
   repeats?: boolean

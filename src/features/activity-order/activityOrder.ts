@@ -64,7 +64,7 @@ export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
       return { recordIdSystem: id, body: `活动报名付款-${activityName ?? ''}`, amount: applyMoney }
     },
     shownFen: ({ applyMoney }) => toFen(applyMoney),
-    standing: async ({ id }) => standingOf((await findActivityOrderInfo({ modelId: id })).data),
+    standing: async ({ id }) => standingOf((await findActivityOrderInfo({ modelId: id }, { isBackground: true })).data),
     waiting: unpaidHint,
     failure: 'notice',
     refused: toastRefusal,

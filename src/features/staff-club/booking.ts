@@ -1,8 +1,9 @@
-import type { StaffClubBooking, StaffClubForm, StaffClubSlot } from '@/api/mpBodyBuilding'
+import { findById, type StaffClubBooking, type StaffClubForm, type StaffClubSlot } from '@/api/mpBodyBuilding'
 import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
-import { paidUnheard, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import { paidUnheard, recentOrders, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import { doWithout } from '@/platform'
 
 export const signState = codeTable({
   0: ['未签到', 'amber'],
@@ -21,9 +22,22 @@ export const isUnpaidBooking = ({ payStatus, signType }: Payable) => isCode(payS
 
 /** For the booker, whose payment the record may hear of late. */
 export function useBookingDoubts() {
-  const { isHeardLate, mayCancel } = useOrderDoubts('booking', isUnpaidBooking)
+  const { isHeardLate, mayCancel, mayReplace } = useOrderDoubts('booking', isUnpaidBooking)
   const payStateOf = (booking: Payable) => (isHeardLate(booking) ? paidUnheard : payState(booking.payStatus))
-  return { isHeardLate, mayCancel, payStateOf }
+
+  /** A new booking takes the place of an unpaid one for the same slot. */
+  async function mayBook({ tonyId, timesId, applyDate }: StaffClubForm) {
+    const read = ({ id }: { id: string }) => findById({ modelId: id }, { isBackground: true }).catch(doWithout)
+    const former = (await Promise.all(recentOrders('booking').map(read)))
+      .flatMap(reply => reply?.data ?? [])
+      .filter(
+        one => one.tonyId === tonyId && one.timesId === timesId && date2Day(one.applyDate) === date2Day(applyDate),
+      )
+      .find(isUnpaidBooking)
+    return !former || mayReplace(former)
+  }
+
+  return { isHeardLate, mayCancel, payStateOf, mayBook }
 }
 
 /** What a user hears who has left the page of the booking. */

@@ -22,7 +22,7 @@ export function useBookingPayment(
     },
     shownFen: ({ receMoney }) => toFen(receMoney),
     standing: async ({ id }) =>
-      standingBy((await findById({ modelId: id })).data, {
+      standingBy((await findById({ modelId: id }, { isBackground: true })).data, {
         paid: ({ payStatus }) => isCode(payStatus, 1),
         unpaid: isUnpaidBooking,
       }),

@@ -32,6 +32,7 @@ export const usePaymentStore = defineStore('payment', () => {
   const tryOf = (order: string) => tries.value.find(one => one.order === order)
 
   return {
+    tries,
     /** Before the provider opens. */
     begin(order: string, fen: number): PaymentTry {
       const started = { order, at: Date.now(), fen, isPaid: false }

@@ -27,7 +27,8 @@ export function useDeposit(after: {
   }
 
   async function standing({ id, itemName }: Application) {
-    const { data } = await findPageList({ areaId: session.areaid, keyword: itemName, pageNum: 1, pageSize: 100 })
+    const query = { areaId: session.areaid, keyword: itemName, pageNum: 1, pageSize: 100 }
+    const { data } = await findPageList(query, { isBackground: true })
     const record = data?.data?.find(one => one.id === id)
     return standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), unpaid: owesDeposit })
   }

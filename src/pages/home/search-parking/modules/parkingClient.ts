@@ -1,16 +1,17 @@
 import type { ChargeQuery, ParkingInfo, ParkingInOutRecord, ParkingPayOrder } from '@/api/parkingService'
 import { settings } from '@/settings'
-import { get, post } from '@/util/request'
+import { get, post, type RequestOptions } from '@/util/request'
 
 const addressOf = (path: string) => `${settings.parkingApiUrl}/parking-api${path}`
 const asJson = { header: { 'Content-Type': 'application/json' } }
 
 const getRequest = <Data>(path: string, params: object) => get<object, Data | null>(addressOf(path), asJson)(params)
-const postRequest = <Data>(path: string, body: object) => post<object, Data | null>(addressOf(path), asJson)(body)
+const postRequest = <Data>(path: string, body: object, options?: RequestOptions) =>
+  post<object, Data | null>(addressOf(path), asJson)(body, options)
 
 /** The vehicle's present stay with its fee; nothing when it is in no car park. */
-export const findChargeByCarNumber = (query: ChargeQuery) =>
-  postRequest<ParkingInOutRecord>('/parking-server/parkingInOutRecord/common/findChargeByCarNumber', query)
+export const findChargeByCarNumber = (query: ChargeQuery, options?: RequestOptions) =>
+  postRequest<ParkingInOutRecord>('/parking-server/parkingInOutRecord/common/findChargeByCarNumber', query, options)
 export const getPayOrderInfo = (order: ParkingPayOrder) =>
   postRequest<{ payLaunchKey: string }>('/pay-server/pay/getPayOrderInfo', order)
 export const findParking = (modelId: string) => getRequest<ParkingInfo>('/parking-server/parking/findById', { modelId })
