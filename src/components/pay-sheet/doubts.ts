@@ -44,12 +44,13 @@ export const closedText = (former: PaymentTry | undefined) =>
 /** The status of an order whose payment its record has not heard of. */
 export const paidUnheard = { label: '支付确认中', tone: 'gold' } as const
 
-const latestNotice = 24 * 60 * 60_000
+/** Notices of payments come within a day. What is unpaid later may have been refunded and opened again. */
+const isRecent = ({ at }: PaymentTry) => at > Date.now() - 24 * 60 * 60_000
 
 /** The orders of a kind that have been at the provider of late, for pages that are about to make another one. */
 export const recentOrders = (kind: OrderKind) =>
   usePaymentStore()
-    .tries.filter(({ order, at }) => order.startsWith(orderName(kind, '')) && at > Date.now() - latestNotice)
+    .tries.filter(tried => tried.order.startsWith(orderName(kind, '')) && isRecent(tried))
     .map(({ order, isPaid }) => ({ id: order.slice(orderName(kind, '').length), isPaid }))
 
 /** What a list or a detail knows of an order that its record calls unpaid: the backend may hear late of a payment. */
@@ -61,7 +62,10 @@ export function useOrderDoubts<Order extends { id?: string }>(kind: OrderKind, i
     /** Its money may have gone. */
     isInDoubt: (order: Order) => !!tryOf(order),
     /** The provider has confirmed it: it is not offered for cancelling. */
-    isHeardLate: (order: Order) => !!tryOf(order)?.isPaid,
+    isHeardLate(order: Order) {
+      const tried = tryOf(order)
+      return !!tried?.isPaid && isRecent(tried)
+    },
     /** Asked before another order takes the place of one whose money may have gone. */
     async mayReplace(order: Order) {
       const former = isUnpaid(order) && orders.latestTryOf(nameOf(order))

@@ -195,6 +195,8 @@ test('what is paid is not offered for cancelling, and the user is asked where it
   const askedInOtherTab = list.mayCancel(order)
   expect(await answer('cancel')).toMatch('您在 14:05 已支付 ￥19.90')
   expect([await askedInOtherTab, list.isHeardLate(order)]).toEqual([true, true])
+  vi.setSystemTime(new Date(2026, 0, 6, 14, 6))
+  expect([list.isInDoubt(order), list.isHeardLate(order)]).toEqual([true, false])
   usePaymentStore().forget('mall:A')
   dispatchEvent(new Event('storage'))
   expect(list.isInDoubt(order)).toBe(false)
