@@ -105,6 +105,18 @@ test('a purchase stays one order until its choices change', async () => {
   expect(await timesCharged(9980)).toBe(1)
 })
 
+test('a purchase that may be paid is not replaced by another one without a question', async () => {
+  const phone = await chooseSlot(people.lin, '白鹭干洗', '衣物干洗')
+  await office('switch', { name: 'paymentNotice', value: 'late' })
+  await phone.tapAll('确认购买', '立即缴费', '确认', '结果未知')
+  await agreeTo(phone, '支付结果未知')
+  await phone.top.locator('.van-stepper__plus').click()
+  await phone.tap('立即缴费')
+  await phone.sees(/支付过 ￥15.00，结果尚未确认/)
+  await phone.tap('暂不支付')
+  await office('switch', { name: 'paymentNotice', value: 'prompt' })
+})
+
 test('a free booking that has got a price leads to the settlement, not to success', async () => {
   const phone = await chooseSlot(people.chen, '云谷健身房', '瑜伽小班')
   await office('step', { group: '职工之家资源', step: '改为收费', id: idOf('club-offer/瑜伽小班') })
