@@ -2,33 +2,46 @@ import { availableParallelism } from 'node:os'
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
 import { blanked, type Fault } from '../../sandbox/kit/faults'
 import { takeTrouble } from '../../sandbox/kit/journal'
-import { office, running, useApp } from './app'
+import { office, Phone, running, useApp } from './app'
 import { askedAtEachStart, newVisitor, planVisits, refusal, type Stop, type Visitor } from './visiting'
 
 useApp()
 
 const long = 15 * 60_000
 
-/** Visits that need nothing of what they ask for at their beginning. What is behind a closed picker tells when it opens. */
+/** What these visits ask for at their beginning stands behind a closed picker, which tells once it is tapped. */
+const pickers: Partial<Record<string, string>> = {
+  'enterprise_apply-air-overtime_index': '加时房间',
+  'enterprise_apply-apartment_index': '酒店名称',
+  'enterprise_asset-manage_index': '资产分类',
+  enterprise_decoration_index: '装修地址',
+  'enterprise_goods-pass_index': '场所选择',
+  'enterprise_gym-reservation-manage_help-reserve_detail': '商家名称',
+  'home_bonded_personnel-management_index': '选项',
+  home_bonded_waste_apply: '回收企业',
+  'home_goods-pass_index': '场所选择',
+  'service_park-reservation_help-appointment': '项目',
+  'service_repair-report_index': '楼栋选择',
+  'special-mall_invoice_add-from': '选择抬头',
+}
+
+/** Visits that need nothing of what they ask for. */
 const needNothing = {
-  'a picker is closed': [
-    'enterprise_apply-air-overtime_index',
-    'enterprise_apply-apartment_index',
-    'enterprise_asset-manage_index',
-    'enterprise_decoration_index',
-    'enterprise_goods-pass_index',
-    'enterprise_gym-reservation-manage_help-reserve_detail',
-    'home_bonded_personnel-management_index',
-    'home_bonded_personnel-management_index-2',
-    'home_bonded_waste_apply',
-    'home_goods-pass_index',
-    'service_park-reservation_help-appointment',
-    'service_repair-report_index',
-    'special-mall_invoice_add-from',
-  ],
+  'a closed picker shows the stored choice': ['home_bonded_personnel-management_index-2'],
   'an entry lacks its count or its hint': ['home_bonded_index', 'special-moment_add', 'user_setting_index'],
   'all but the number of readers has been handed over': ['home_ov-trend_detail'],
   'what did not load is behind another tab': ['tabBars_discover-3', 'tabBars_home-7', 'tabBars_home-8'],
+}
+
+/** Visits that can be sent as they stand, and the taps that do so. */
+const sent = {
+  'discover_activity_enroll-manager': ['确认签到', '确定'],
+  'enterprise_asset-inventory_inventory': ['提交', '确定'],
+  'enterprise_gym-reservation_confirmPage': ['提交'],
+  'enterprise_manage-car_add-edit': ['提交'],
+  'service_common-resource_detail': ['取消预约', '确定'],
+  'service_park-reservation_write-off': ['确认核销', '确定'],
+  'special-mall_address_add-address-2': ['保存'],
 }
 
 let stops: Stop[]
@@ -89,8 +102,26 @@ test('every page bears a backend that does not answer', { timeout: long }, async
   expect(await round(stops, { offline: true })).toBe('')
 })
 
+const refusesAll = { code: 300, msg: refusal, except: [askedAtEachStart] }
+
 test('every page tells that the backend refuses', { timeout: long }, async () => {
   const silent = Object.values(needNothing).flat()
-  const heard = stops.filter(({ name }) => !silent.includes(name))
-  expect(await round(heard, { code: 300, msg: refusal, except: [askedAtEachStart] })).toBe('')
+  const heard = stops
+    .filter(({ name }) => !silent.includes(name))
+    .map(stop => (pickers[stop.name] ? { ...stop, taps: [pickers[stop.name]!] } : stop))
+  expect(await round(heard, refusesAll)).toBe('')
+})
+
+test('what is sent and refused is told', { timeout: long }, async () => {
+  const [visitor] = visitors
+  const phone = new Phone(visitor.page)
+  for (const [name, taps] of Object.entries(sent)) {
+    const stop = stops.find(one => one.name === name)
+    if (!stop) continue
+    await office('fault', { operation: '*' })
+    await visitor.visit(stop)
+    await office('fault', { operation: '*', ...refusesAll })
+    await phone.tapAll(...taps)
+    await phone.sees(refusal)
+  }
 })

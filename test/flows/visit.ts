@@ -31,7 +31,7 @@ export interface Visit {
   entry?: string
   query?: Asked<QueryInput>
   send?: Asked<Partial<PageMessages>>
-  /** Texts to tap one after the other once the page stands: a tab, a filter, a popup. Nothing that changes records. */
+  /** Texts or labels to tap one after the other once the page stands: a tab, a filter, a popup. Nothing that changes records. */
   taps?: string[]
   /** A text that proves that the sample arrived. */
   sees?: string

@@ -104,7 +104,8 @@ export class Visitor {
       await this.open(stop, isSound)
       for (const text of stop.taps ?? []) {
         await this.rest()
-        const target = this.page.getByText(text, { exact: true }).filter({ visible: true }).last()
+        const named = this.page.getByText(text, { exact: true }).or(this.page.getByLabel(text, { exact: true }))
+        const target = named.filter({ visible: true }).last()
         if (isSound || (await target.count())) await target.dispatchEvent('click')
       }
       faults.push(...(await this.lastingFaults({ path: stop.path, isSound, sees: stop.sees })))
