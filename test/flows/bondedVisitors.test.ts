@@ -64,7 +64,7 @@ test('a manager invites a visitor, never without a stored face, and keeps the st
   await addPhotoTo(phone)
   await refuseOnce('/file/upload4Bonded')
   await phone.tap('提交')
-  await phone.sees('操作失败，请稍后再试')
+  await phone.sees('图片上传失败，请稍后重试')
   await phone.tap('提交')
   await phone.tap('继续邀约')
   await phone.tap('提交')

@@ -192,7 +192,7 @@ test('a release pass needs its photo, then the enterprise and the property offic
   await chen.sees('1/9')
   await refuseOnce('/file/uploadFile')
   await chen.tap('提交申请')
-  await chen.sees('操作失败，请稍后再试')
+  await chen.sees('图片上传失败，请稍后重试')
   await chen.tap('提交申请')
   await chen.isAt('/pages/home/goods-pass/records')
 

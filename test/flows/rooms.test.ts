@@ -108,7 +108,7 @@ test('a venue is booked within the monthly quota, gets its plan later, and is ca
   await attach(phone, '上传活动方案文件', 'plan.pdf')
   await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
-  await phone.sees('操作失败，请稍后再试')
+  await phone.sees('附件上传失败，请稍后重试')
   await phone.tap('提交')
   await phone.sees('编辑成功')
   await office('step', { group: '场地预订', step: '通过' })

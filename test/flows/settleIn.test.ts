@@ -67,7 +67,7 @@ test('the wizard loses nothing on the way back, waits for its annex, and the off
   await phone.top.getByLabel('预览第1个').waitFor()
   await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
-  await phone.sees('操作失败，请稍后再试')
+  await phone.sees('图片上传失败，请稍后重试')
   await phone.tap('提交')
   await phone.isAt('/pages/home/about-park/records')
   await expect.poll(() => annexes).toMatchObject([{ license: '[]', diploma: expect.stringContaining('"url"') }])

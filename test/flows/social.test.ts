@@ -52,7 +52,7 @@ test('pictures and a video are published once all is stored, and show to others 
   await lin.sees('1/1')
   await refuseOnce('/file/uploadFile')
   await publish()
-  await lin.sees('操作失败，请稍后再试')
+  await lin.sees('上传失败，请稍后重试')
   expect(await sentBy(lin, '/moment/save', publish)).toMatchObject({ contentType: 3 })
   await lin.sees('您发布的信息经审核后将公开展示')
 

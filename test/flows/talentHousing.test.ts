@@ -49,7 +49,7 @@ test('a tenant binds no room but their own, declares with a photo, and unbinds',
   await takePhoto(phone)
   await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
-  await phone.sees('操作失败，请稍后再试')
+  await phone.sees('图片上传失败，请稍后重试')
   await phone.tap('提交')
   await phone.isAt('/pages/service/talent-room-binding/index')
 

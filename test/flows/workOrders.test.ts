@@ -18,7 +18,7 @@ test('a repair is filed whole or not at all, hung up, finished and rated', async
 
   await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
-  await phone.sees('操作失败，请稍后再试')
+  await phone.sees('图片上传失败，请稍后重试')
   await refuseOnce('/smartWorkOrder/addOrder', '系统繁忙')
   await phone.tap('提交')
   await phone.sees('系统繁忙')
@@ -53,7 +53,7 @@ test('a repair takes one video in place of pictures, and its time to the minute'
 
   await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
-  await phone.sees('操作失败，请稍后再试')
+  await phone.sees('视频上传失败')
   const { expectTime } = await sentBy(phone, '/addOrder', () => phone.tap('提交'))
   expect(expectTime).toMatch(/^[\d-]{10} \d\d:\d\d$/)
   await phone.isAt('/pages/service/repair-report/records')
