@@ -102,7 +102,7 @@ export function onPageReturn(hook: () => void) {
  * after all that loads anew at these moments anyway.
  */
 export function onSecondChance(retry: () => void) {
-  onPageShow(() => setTimeout(retry))
+  onPageReturn(() => setTimeout(retry))
   onScopeDispose(onNetworkChange(({ isConnected }) => isConnected && setTimeout(retry)))
 }
 
