@@ -28,3 +28,12 @@ test("a phone's provider has all the time while it is in front, and a few second
   await vi.advanceTimersByTimeAsync(5000)
   expect(ended.mock.lastCall).toMatchObject([{ kind: 'failed', message: expect.stringContaining('支付宝:6004') }])
 })
+
+test('it listens for the return of the user no longer than it pays', async () => {
+  vi.stubGlobal('Capacitor', { isNativePlatform: () => true })
+  const [listen, stop] = [vi.spyOn(document, 'addEventListener'), vi.spyOn(document, 'removeEventListener')]
+  vi.spyOn(provider, 'pay').mockResolvedValueOnce({ result: 'success' })
+  await payOrder({ provider: 'alipay', orderInfo: '' })
+  expect(stop.mock.calls).toEqual(listen.mock.calls)
+  expect(listen).toHaveBeenCalledOnce()
+})

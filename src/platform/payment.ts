@@ -71,25 +71,20 @@ async function silenceAfter(returned: Promise<unknown>, provider: PaymentProvide
   throw paymentFailure('unknown', provider)
 }
 
-/** From the provider's app, which has covered this one. */
-const userReturns = () =>
-  new Promise<void>(resolve => {
-    const stop = onInFront(inFront => {
-      if (!inFront) return
-      stop()
-      resolve()
-    })
-  })
-
 async function payOnPhone(order: PaymentOrder) {
+  let stop = () => {}
+  /** From the provider's app, which has covered this one. */
+  const userReturns = new Promise<void>(resolve => (stop = onInFront(inFront => inFront && resolve())))
   try {
     const paid = (await nativePayment()).plugin.pay(order)
-    return await Promise.race([paid, silenceAfter(userReturns(), order.provider)])
+    return await Promise.race([paid, silenceAfter(userReturns, order.provider)])
   } catch (error) {
     if (error instanceof PaymentError) throw error
     const { kind, message } = asDeviceError(error)
     if (kind === 'unavailable') throw paymentFailure(kind, order.provider)
     throw new PaymentError(kind, order.provider, String((error as { code?: unknown }).code ?? ''), message)
+  } finally {
+    stop()
   }
 }
 

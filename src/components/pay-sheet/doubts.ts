@@ -2,6 +2,7 @@ import { lightFormat } from 'date-fns'
 import { dayText, getToday } from '@/common/dates'
 import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
+import { doWithout, stayingHere } from '@/platform'
 import { usePaymentStore, type PaymentTry } from '@/store'
 
 export type OrderKind =
@@ -21,15 +22,16 @@ export function standingBy<Row>(
 }
 
 /** "您在 14:05 支付过 ￥15.00，结果尚未确认", with the day unless that was today. */
-function wordsOf({ at, fen, isPaid }: PaymentTry) {
+function wordsOf({ at, fen, isPaid }: PaymentTry, isHeard = false) {
   const time = new Date(at)
   const when = lightFormat(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')
-  return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}，${isPaid ? '正在等待园区确认' : '结果尚未确认'}`
+  const waiting = isPaid ? '，正在等待园区确认' : '，结果尚未确认'
+  return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}${isHeard ? '' : waiting}`
 }
 
-/** Whether the user wants to pay once more for what may be paid, or is. */
-export async function paysAgain(former: PaymentTry) {
-  const content = wordsOf(former)
+/** Whether the user wants to pay once more for what may be paid, or is; `isHeard` where its record says so. */
+export async function paysAgain(former: PaymentTry, isHeard = false) {
+  const content = wordsOf(former, isHeard)
   if (!former.isPaid) {
     return userConfirms({ title: '是否继续支付', content, confirmText: '继续支付', cancelText: '暂不支付' })
   }
@@ -53,6 +55,25 @@ export const recentOrders = (kind: OrderKind) =>
     .tries.filter(tried => tried.order.startsWith(orderName(kind, '')) && isRecent(tried))
     .map(({ order, isPaid }) => ({ id: order.slice(orderName(kind, '').length), isPaid }))
 
+/**
+ * Asked before another order is made in place of one that may be paid. `standingOf` reads an order of late, and answers
+ * nothing where that was for another thing. A user who has gone meanwhile is not asked.
+ */
+export async function mayOrderAnew(kind: OrderKind, standingOf: (id: string) => Promise<Standing | undefined>) {
+  const orders = usePaymentStore()
+  const isHere = stayingHere()
+  const read = async ({ id }: { id: string }) => ({ id, standing: await standingOf(id).catch(doWithout) })
+  for (const { id, standing } of await Promise.all(recentOrders(kind).map(read))) {
+    const former = orders.latestTryOf(orderName(kind, id))
+    const isHeard = standing === 'paid'
+    // Whoever was told that it is paid wants another one.
+    if (!former || !(standing === 'unpaid' || (isHeard && !former.isPaid))) continue
+    if (isHeard) orders.confirm(former)
+    return !isHere() || paysAgain({ ...former, isPaid: former.isPaid || isHeard }, isHeard)
+  }
+  return true
+}
+
 /** What a list or a detail knows of an order that its record calls unpaid: the backend may hear late of a payment. */
 export function useOrderDoubts<Order extends { id?: string }>(kind: OrderKind, isUnpaid: (order: Order) => boolean) {
   const orders = usePaymentStore()
@@ -65,11 +86,6 @@ export function useOrderDoubts<Order extends { id?: string }>(kind: OrderKind, i
     isHeardLate(order: Order) {
       const tried = tryOf(order)
       return !!tried?.isPaid && isRecent(tried)
-    },
-    /** Asked before another order takes the place of one whose money may have gone. */
-    async mayReplace(order: Order) {
-      const former = isUnpaid(order) && orders.latestTryOf(nameOf(order))
-      return !former || paysAgain(former)
     },
     /** Asked before an order is cancelled whose money may have gone. */
     async mayCancel(order: Order) {

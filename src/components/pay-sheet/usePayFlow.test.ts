@@ -5,7 +5,7 @@ import { goBack, topPage } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
 import { usePaymentStore } from '@/store'
 import { inPage } from '../../../test/inPage'
-import { useOrderDoubts, type Standing } from './doubts'
+import { mayOrderAnew, useOrderDoubts, type Standing } from './doubts'
 import { usePayFlow, type PayFlowOptions } from './usePayFlow'
 
 const toasts = vi.hoisted((): string[] => [])
@@ -178,6 +178,36 @@ test('no other amount is charged than the one on the button', async () => {
   void payment.pay(order)
   await settle()
   expect(charged).toEqual([{ fen: 9900 }])
+})
+
+test('of two tabs that pay at once, the second one asks', async () => {
+  let make = (_order: Sent) => {}
+  const first = await openPage({ order: () => new Promise<Sent>(resolve => (make = resolve)) })
+  void first.payment.pay(order)
+  await flushPromises()
+  usePaymentStore().begin('mall:A', 1990)
+  make({ fen: 1990 })
+  expect([await answer('cancel'), charged]).toEqual([doubt, []])
+})
+
+/** What the provider and the record say of the former order. */
+test.each<[string, boolean, Standing | undefined, string?]>([
+  ['may be paid', false, 'unpaid', doubt],
+  ['turns out to be paid', false, 'paid', '订单已支付|您在 14:05 已支付 ￥19.90'],
+  ['is paid, which its record has not heard', true, 'unpaid', late],
+  ['is paid, as the user knows', true, 'paid'],
+  ['was closed', false, 'closed'],
+  ['was for another thing', false, undefined],
+])('another order is made only on request while the former one %s', async (_, isPaid, standing, said) => {
+  await openPage()
+  const orders = usePaymentStore()
+  const former = orders.begin('voucher:A', 1990)
+  if (isPaid) orders.confirm(former)
+  orders.begin('mall:B', 1990)
+  const read = vi.fn(async () => standing)
+  const asked = mayOrderAnew('voucher', read)
+  expect(await answer(said === doubt ? 'cancel' : 'confirm')).toBe(said)
+  expect([await asked, read.mock.calls]).toEqual([!said, [['A']]])
 })
 
 test('what is paid is not offered for cancelling, and the user is asked where it may be paid', async () => {

@@ -196,17 +196,20 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     await tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`)
   }
 
-  async function attempt(subject: Subject, provider: PaymentProvider, bySheet: boolean) {
+  async function attempt(subject: Subject, provider: PaymentProvider, bySheet: boolean): Promise<unknown> {
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) {
       choice.close()
       return tellUser({ title: '暂不支付H5端支付' })
     }
     const shownFen = options.shownFen(subject)
+    const former = orders.latestTryOf(nameOf(subject))
     if (!(await mayCharge(subject)) || hasLeft()) return
     const order = await prepare(subject, provider)
     if (order === undefined || hasLeft()) return
     // The page shows the new amount by now, so that the next tap goes through.
     if (options.fenOf(order) !== shownFen) return toast(changedPrice)
+    // Another tab has begun to pay it meanwhile.
+    if (orders.latestTryOf(nameOf(subject))?.at !== former?.at) return attempt(subject, provider, bySheet)
     if (bySheet) choice.close()
     await pay(order, subject, provider, bySheet)
   }

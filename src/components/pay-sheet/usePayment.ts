@@ -70,6 +70,9 @@ export function orderOnce<Input, Reply>(create: (input: Input) => Promise<Reply>
     made.set(key, reply)
     return reply
   }
-  /** `forget`: for a page whose order may have been cancelled elsewhere. */
-  return Object.assign(order, { forget: () => made.clear() })
+  return Object.assign(order, {
+    hasMade: (input: Input) => made.has(JSON.stringify(input)),
+    /** For a page whose order may have been cancelled elsewhere. */
+    forget: () => made.clear(),
+  })
 }

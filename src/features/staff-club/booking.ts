@@ -2,8 +2,7 @@ import { findById, type StaffClubBooking, type StaffClubForm, type StaffClubSlot
 import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
-import { paidUnheard, recentOrders, useOrderDoubts } from '@/components/pay-sheet/doubts'
-import { doWithout } from '@/platform'
+import { mayOrderAnew, paidUnheard, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
 
 export const signState = codeTable({
   0: ['未签到', 'amber'],
@@ -22,23 +21,23 @@ export const isUnpaidBooking = ({ payStatus, signType }: Payable) => isCode(payS
 
 /** For the booker, whose payment the record may hear of late. */
 export function useBookingDoubts() {
-  const { isHeardLate, mayCancel, mayReplace } = useOrderDoubts('booking', isUnpaidBooking)
+  const { isHeardLate, mayCancel } = useOrderDoubts('booking', isUnpaidBooking)
   const payStateOf = (booking: Payable) => (isHeardLate(booking) ? paidUnheard : payState(booking.payStatus))
 
-  /** A new booking takes the place of an unpaid one for the same slot. */
-  async function mayBook({ tonyId, timesId, applyDate }: StaffClubForm) {
-    const read = ({ id }: { id: string }) => findById({ modelId: id }, { isBackground: true }).catch(doWithout)
-    const former = (await Promise.all(recentOrders('booking').map(read)))
-      .flatMap(reply => reply?.data ?? [])
-      .filter(
-        one => one.tonyId === tonyId && one.timesId === timesId && date2Day(one.applyDate) === date2Day(applyDate),
-      )
-      .find(isUnpaidBooking)
-    return !former || mayReplace(former)
-  }
-
-  return { isHeardLate, mayCancel, payStateOf, mayBook }
+  return { isHeardLate, mayCancel, payStateOf }
 }
+
+export const bookingStanding = (booking: StaffClubBooking | null) =>
+  standingBy(booking, { paid: ({ payStatus }) => isCode(payStatus, 1), unpaid: isUnpaidBooking })
+
+/** Asked before a slot is booked anew. */
+export const mayBook = ({ tonyId, timesId, applyDate }: StaffClubForm) =>
+  mayOrderAnew('booking', async id => {
+    const { data: one } = await findById({ modelId: id }, { isBackground: true })
+    const isSameSlot =
+      one?.tonyId === tonyId && one.timesId === timesId && date2Day(one.applyDate) === date2Day(applyDate)
+    return isSameSlot ? bookingStanding(one) : undefined
+  })
 
 /** What a user hears who has left the page of the booking. */
 export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>

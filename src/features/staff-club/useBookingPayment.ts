@@ -1,10 +1,8 @@
 import { findById, type StaffClubBooking } from '@/api/mpBodyBuilding'
-import { isCode } from '@/common/codeTable'
 import { toFen } from '@/common/money'
 import { backWithOutcome } from '@/components/pay-sheet/backWithOutcome'
-import { standingBy } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
-import { isUnpaidBooking } from './booking'
+import { bookingStanding } from './booking'
 import type { suits, Suit } from './suits'
 
 /** Pays a stored booking, then goes back and tells the slot page how it went. `prepare` runs before each attempt. */
@@ -21,11 +19,7 @@ export function useBookingPayment(
       return { recordIdSystem: booking.id, body: booking.businessName, amount: booking.receMoney }
     },
     shownFen: ({ receMoney }) => toFen(receMoney),
-    standing: async ({ id }) =>
-      standingBy((await findById({ modelId: id }, { isBackground: true })).data, {
-        paid: ({ payStatus }) => isCode(payStatus, 1),
-        unpaid: isUnpaidBooking,
-      }),
+    standing: async ({ id }) => bookingStanding((await findById({ modelId: id }, { isBackground: true })).data),
     waiting: '预约尚未支付，请在预约记录中查看',
     closed: steps.closed ?? ends.unpaid,
     ...ends,

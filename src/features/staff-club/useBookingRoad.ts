@@ -7,7 +7,7 @@ import { toFen } from '@/common/money'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, usePage } from '@/platform'
 import { useUserStore } from '@/store'
-import { bookingOutcome, placesLeft, useBookingDoubts } from './booking'
+import { bookingOutcome, mayBook, placesLeft } from './booking'
 import { suits, type Suit } from './suits'
 
 interface Choice {
@@ -66,7 +66,7 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
     )
 
   const fee = useSubmit((form: StaffClubForm) => calculationFee(form), {
-    ask: useBookingDoubts().mayBook,
+    ask: mayBook,
     done: () => void placeTaken(),
     elsewhere: ({ data }) => bookingOutcome(data),
     end: ({ data: booking }) => {

@@ -2,7 +2,7 @@ import { findPageList, type BorrowItemRecord } from '@/api/borrowItemRecord'
 import { isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
-import { standingBy } from '@/components/pay-sheet/doubts'
+import { mayOrderAnew, standingBy } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useUserStore } from '@/store'
 import { owesDeposit } from './borrowing'
@@ -26,17 +26,25 @@ export function useDeposit(after: {
     await after.finished?.()
   }
 
-  async function standing({ id, itemName }: Application) {
+  async function recordOf({ id, itemName }: Pick<Application, 'id' | 'itemName'>) {
     const query = { areaId: session.areaid, keyword: itemName, pageNum: 1, pageSize: 100 }
     const { data } = await findPageList(query, { isBackground: true })
-    const record = data?.data?.find(one => one.id === id)
-    return standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), unpaid: owesDeposit })
+    return data?.data?.find(one => one.id === id)
   }
+  const standingOf = (record: BorrowItemRecord | undefined) =>
+    standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), unpaid: owesDeposit })
+
+  /** Asked before another application for the same item. */
+  const mayApply = (itemName: string) =>
+    mayOrderAnew('deposit', async id => {
+      const record = await recordOf({ id, itemName })
+      return record && standingOf(record)
+    })
 
   const payment = usePayment('deposit', {
     order: ({ id, deposit }: Application) => ({ recordIdSystem: id, body: '物品借用支付押金', amount: deposit }),
     shownFen: ({ deposit }) => toFen(deposit),
-    standing,
+    standing: async application => standingOf(await recordOf(application)),
     closed: after.closed,
     waiting: unpaidHint,
     paid: after.paid,
@@ -44,5 +52,5 @@ export function useDeposit(after: {
     unpaid: after.putOff,
     cancelHint: unpaidHint,
   })
-  return { payment, finish }
+  return { payment, finish, mayApply }
 }
