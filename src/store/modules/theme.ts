@@ -14,24 +14,24 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     key => theme[key].toUpperCase() === defaultTheme[key],
   )
   // The tones that the style sheet has for its gold on light cards are warmer than any mixture.
-  const tone = (color: string) => (isUsual ? '' : color)
-  const soft = mix(primary, bgPannel, 0.16)
+  const tone = (reckon: () => string) => (isUsual ? '' : reckon())
+  const soft = () => mix(primary, bgPannel, 0.16)
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
   return {
     '--primary': primary,
     '--on-primary': textOn(primary),
-    '--mark': tone(standOut(primary, [bgPannel, bgColor], 3)),
-    '--accent-text': tone(standOut(primary, [bgPannel, bgColor, soft])),
+    '--mark': tone(() => standOut(primary, [bgPannel, bgColor], 3)),
+    '--accent-text': tone(() => standOut(primary, [bgPannel, bgColor, soft()])),
     '--bg': bgColor,
     '--panel': bgPannel,
     '--text': theme.fcm,
     '--text-2': theme.fcs,
     '--text-3': theme.fct,
     '--text-4': theme.fci,
-    '--ink': tone(theme.fcm),
+    '--ink': tone(() => theme.fcm),
     '--soft': tone(soft),
-    '--warm': tone(mix(primary, bgColor, 0.2)),
-    '--glow': tone(mix(primary, bgColor, 0.35)),
+    '--warm': tone(() => mix(primary, bgColor, 0.2)),
+    '--glow': tone(() => mix(primary, bgColor, 0.35)),
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--lift': isDark ? '45%' : '',
     '--own-ground': isDark ? 'transparent' : '',
