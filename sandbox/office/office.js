@@ -83,7 +83,7 @@ document.addEventListener('input', ({ target }) => target.id === 'find' && dress
 
 dress()
 setInterval(() => {
-  // Nobody wants the page to move while he writes.
+  // Nobody wants the page to move while they write.
   const isWriting = document.activeElement?.matches('input') || all('li input').some(({ value }) => value)
   if (!document.hidden && !isWriting) refresh().catch(() => tell(silence))
 }, 2000)

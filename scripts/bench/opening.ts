@@ -26,7 +26,7 @@ globalThis.pageStack = { openPage, relaunch, switchTab }`
       : undefined,
 })
 
-/** The first visit of each page, all by one person in one area, and her phone at the home tab. */
+/** The first visit of each page, all by one person in one area, and their phone at the home tab. */
 export async function phoneWithVisits({ browser, url }: UsedPhone, paths: string[] = []) {
   const all = await planVisits(browser, url, paths.join(), { as: people.lin, area: areaIds.yungu })
   const stops: Stop[] = all.filter(({ path }, index) => path !== all[index - 1]?.path)

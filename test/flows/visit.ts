@@ -6,12 +6,12 @@ import type { ApiResponse } from '@/util/request'
 
 export { areaIds, people } from '../../sandbox/people'
 
-/** Who is about to open the page. Operations of `src/api` run in his name meanwhile. */
+/** Who is about to open the page. Operations of `src/api` run in their name meanwhile. */
 export interface Opener {
   me: UserInfo
   area: AreaInfo
   areaId: string
-  /** The enterprise that he acts for; empty without one. */
+  /** The enterprise that they act for; empty without one. */
   enterpriseId: string
   enterprises: EnterpriseInfo[]
   menus: MenuNode[]

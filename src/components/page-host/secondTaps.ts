@@ -8,22 +8,22 @@ const things = 'button, a, label, article, [role=button], [role=tab], [role=grid
 const thingOf = (element: Element) => element.closest(things) ?? element
 
 /** All that a second tap could hit, and where it stands now. */
-function thingsAround(x: number, y: number) {
-  const things = new Map<Element, DOMRect>()
+function placesAround(x: number, y: number) {
+  const places = new Map<Element, DOMRect>()
   for (let right = -longestDistance; right <= longestDistance; right += 12) {
     for (let down = -longestDistance; down <= longestDistance; down += 12) {
       const hit = document.elementFromPoint(x + right, y + down)
-      if (hit) things.set(thingOf(hit), thingOf(hit).getBoundingClientRect())
+      if (hit) places.set(thingOf(hit), thingOf(hit).getBoundingClientRect())
     }
   }
-  return things
+  return places
 }
 
-let last = { time: -Infinity, x: 0, y: 0, thing: null as Element | null, things: new Map<Element, DOMRect>() }
+let last = { time: -Infinity, x: 0, y: 0, thing: null as Element | null, places: new Map<Element, DOMRect>() }
 
 function isStray(thing: Element) {
   if (thing === last.thing) return false
-  const before = last.things.get(thing)
+  const before = last.places.get(thing)
   const now = thing.getBoundingClientRect()
   return !before || Math.hypot(now.x - before.x, now.y - before.y) > leastMove
 }
@@ -39,5 +39,5 @@ export function dropStraySecondTap(event: MouseEvent) {
   const isSecond = time - last.time < longestGap && Math.hypot(x - last.x, y - last.y) < longestDistance
   const thing = thingOf(event.target as Element)
   if (isSecond && isStray(thing)) event.stopPropagation()
-  else last = { time, x, y, thing, things: thingsAround(x, y) }
+  else last = { time, x, y, thing, places: placesAround(x, y) }
 }
