@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { vi } from 'vitest'
+import { expect, vi } from 'vitest'
 import about from '../package.json' with { type: 'json' }
 
 type Platform = 'android' | 'ios'
@@ -138,7 +138,7 @@ export function enterShell(platform: Platform, natives: Natives = {}, served?: (
     /** An event of the phone, once the app listens for it. */
     async tell(eventName: string, data: object) {
       const listening = () => listeners.filter(({ options }) => options.eventName === eventName)
-      await vi.waitUntil(() => listening().length)
+      await expect.poll(listening).not.toEqual([])
       for (const listener of listening()) reply({ ...listener, success: true, data })
     },
   }

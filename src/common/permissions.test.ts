@@ -28,7 +28,7 @@ test('explains on Android until the user has decided for good; the decision surv
   expect(await ask(-1, true)).toEqual([-1, false])
   expect(modal.state.look).toMatchObject({ content: '操作权限已被拒绝，请手动前往设置', confirmText: '立即设置' })
   modal.answer('confirm')
-  await vi.waitFor(() => expect(openAppSettings).toHaveBeenCalledOnce())
+  await expect.poll(() => openAppSettings).toHaveBeenCalledOnce()
 
   playPlatform('ios')
   expect(await ask(-1, true)).toEqual([1, false])

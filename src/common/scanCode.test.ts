@@ -75,8 +75,10 @@ test.each([
   ['a participant of an activity that is gone', `444-1-${over}-7`, null, home, '活动记录不存在！'],
 ])('%s', async (_, text, data, page, title) => {
   backend.data = data
-  // A question to the user would keep it waiting.
-  await Promise.race([handlerCode(text), new Promise(resolve => setTimeout(resolve, 50))])
+  let isOver = false
+  void handlerCode(text).then(() => (isOver = true))
+  // A question to the user keeps it waiting.
+  await expect.poll(() => isOver || modal.state.isOpen).toBe(true)
   expect(topPage.value?.route.path).toBe(page)
   expect(modal.state.isOpen ? modal.state.look.title : '').toBe(title)
 })

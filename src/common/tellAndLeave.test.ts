@@ -16,7 +16,7 @@ test('a refusal that is met under another page is told on the return', async () 
   await Promise.resolve()
   expect(modal.state.isOpen).toBe(false)
   await goBack()
-  await vi.waitFor(() => expect(modal.state.isOpen).toBe(true))
+  await expect.poll(() => modal.state.isOpen).toBe(true)
   modal.answer('confirm')
   await isLeft
   expect(topPage.value?.route.path).toBe('/home')

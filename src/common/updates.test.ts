@@ -98,7 +98,7 @@ test.each([
   await $handleUpdateRes({ code: 200, msg: '', data: info({ pkgUrl: '1', note: '更快&&&更稳', isForceUpdate }) })
   expect(updateModal.state.look).toMatchObject({ title: '版本更新', tipList: ['更快', '更稳'], cancelText })
   updateModal.answer(answer)
-  await vi.waitFor(() => expect(phone.done).toEqual(expected))
+  await expect.poll(() => phone.done).toEqual(expected)
 })
 
 const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }

@@ -17,7 +17,7 @@ import { relaunch } from '../../test/madeUpPages'
 import { heedSignals } from './shellFetch'
 
 const sheet = async <Kind extends Asked['kind']>(kind: Kind) => {
-  await vi.waitFor(() => expect(questions.at(-1)?.kind).toBe(kind))
+  await expect.poll(() => questions.at(-1)?.kind).toBe(kind)
   return questions.at(-1) as unknown as Asked<Kind>
 }
 

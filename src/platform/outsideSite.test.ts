@@ -23,8 +23,7 @@ test('what a site opens and posts is its own, and ends with it', async () => {
   expect(on.left).not.toHaveBeenCalled()
 
   site.close()
-  await vi.waitUntil(() => phone.asked('InAppBrowser.close').length, 5000)
-  expect(phone.asked('InAppBrowser.close')).toMatchObject([{ id: 'second' }, { id: 'first' }])
+  await expect.poll(() => phone.asked('InAppBrowser.close')).toMatchObject([{ id: 'second' }, { id: 'first' }])
 })
 
 test('a site that is left at once vanishes at once, and the next one waits until iOS has closed it', async () => {
@@ -44,8 +43,7 @@ test('a site that is left at once vanishes at once, and the next one waits until
   })
   openSite('a', look, events()).close()
   openSite('b', look, events())
-  await vi.waitUntil(() => steps.length === 4, 5000)
-  expect(steps).toEqual(['open a', 'hide a', 'close a', 'open b'])
+  await expect.poll(() => steps).toEqual(['open a', 'hide a', 'close a', 'open b'])
 })
 
 test.each(['android', 'ios'] as const)('on %s, the sessions of sites can be ended', async platform => {
@@ -59,5 +57,5 @@ test('tells where the shell has no such view', async () => {
   enterShell('android', { 'InAppBrowser.openWebView': () => Promise.reject({ code: 'UNIMPLEMENTED' }) })
   const on = events()
   openSite('https://park.test/', look, on).close()
-  await vi.waitUntil(() => on.failed.mock.calls.length)
+  await expect.poll(() => on.failed).toHaveBeenCalled()
 })

@@ -39,7 +39,7 @@ test.each([
 ] as const)('on %s, %s does it', async (platform, method, service) => {
   const phone = enterShell(platform)
   await service()
-  await vi.waitUntil(() => phone.asked(method).length)
+  await expect.poll(() => phone.asked(method)).not.toEqual([])
 })
 
 test.each([
@@ -152,7 +152,7 @@ test('a resource package lies where iOS looks for it at a cold start; only the r
   }
   const phone = enterShell('ios', natives, () => new Response(zipSync({ 'index.html': strToU8('new') })))
   void device.installPackage(await device.downloadFile('http://park.test/a.wgt'), 'wgt')
-  await vi.waitUntil(() => phone.asked('WebView.persistServerBasePath').length, 5000)
+  await expect.poll(() => phone.asked('WebView.persistServerBasePath')).not.toEqual([])
   const [{ path }] = phone.asked('WebView.setServerBasePath')
   expect(path).toMatch(new RegExp(`^${folder}/\\d+$`))
   expect(phone.asked('Filesystem.writeFile').map(place)).toEqual([`${path}/index.html`])

@@ -86,7 +86,7 @@ test.each([
   launchPage = answer
   const host = mount(PageHost)
   await relaunch(judge)
-  await vi.waitFor(() => expect(topPage.value?.route.path).toBe(path), 2500)
+  await expect.poll(() => topPage.value?.route.path).toBe(path)
   expect(sentTo('findByType')).toHaveLength(lookups)
   expect(document.querySelector('.van-toast')).toBeNull()
   host.unmount()
@@ -185,7 +185,7 @@ test('returns to the foreground are counted, and a lost network is announced unt
   expect(tips).toMatchObject({ isShow: true, options: { title: '断网提示', content: '网络连接不可用' } })
   goOnline(true)
   expect(tips.isShow).toBe(false)
-  await vi.waitFor(() => expect(useAppStore().gainBaseUrl).toBe('http://park.test/files'))
+  await expect.poll(() => useAppStore().gainBaseUrl).toBe('http://park.test/files')
   goOnline(true)
   expect(sentTo('gainBaseUrl')).toHaveLength(1)
 })

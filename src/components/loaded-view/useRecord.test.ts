@@ -74,7 +74,7 @@ test('what did not load is asked for again when the network is back', async () =
   await answers[0].fail()
   expect(shown()).toEqual(['failed', undefined])
   dispatchEvent(new Event('online'))
-  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  await expect.poll(() => answers).toHaveLength(2)
   await answers[1].with('first')
   expect(shown()).toEqual(['ready', 'first'])
 })

@@ -182,15 +182,18 @@ test('a page moves on only until the user has left it', async () => {
 test('the second tap of a double tap reaches no page that has only just opened', async () => {
   const host = mount(PageHost, { attachTo: document.body })
   const tap = (page: string) => host.find(page).trigger('click', { detail: 1, clientX: 100, clientY: 700 })
+  const first = performance.now()
+  const time = vi.spyOn(MouseEvent.prototype, 'timeStamp', 'get').mockReturnValue(first)
   await flushPromises()
   await tap('.a')
   await openPage('/c', { query: { id: 1 } })
   await flushPromises()
   await tap('.c')
   expect(host.find('.c').text()).toBe('1  0')
-  await new Promise(resolve => setTimeout(resolve, 450))
+  time.mockReturnValue(first + 450)
   await tap('.c')
   expect(host.find('.c').text()).toBe('1  1')
+  time.mockRestore()
 })
 
 test('app-wide events reach whoever listens until they stop', () => {

@@ -34,7 +34,7 @@ test.each([
 ])('on a phone, a link to %s opens: %s', async (href, opens) => {
   enterShell('android')
   const text = mount(RichText, { props: { html: `<p><a href='${href}'><b>here</b></a></p>` } })
-  await vi.waitUntil(() => text.find('b').exists())
+  await expect.poll(() => text.find('b').exists()).toBe(true)
   // Unlike a browser, happy-dom follows the link before the tap has reached the block.
   text.element.addEventListener('click', (tap: Event) => tap.preventDefault(), { capture: true })
   text.find('b').element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))

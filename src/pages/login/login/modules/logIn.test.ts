@@ -67,7 +67,7 @@ test('a remembered password lies in the protected storage alone, until the next 
   expect(JSON.stringify({ ...localStorage })).not.toContain(credentials.password)
   const { loginInfo } = restart()
   expect(loginInfo).toMatchObject({ type: '2', phone: credentials.phone })
-  await vi.waitFor(() => expect(useUserStore().loginInfo.password).toBe(credentials.password))
+  await expect.poll(() => useUserStore().loginInfo.password).toBe(credentials.password)
 
   await doSmsLogin({ phone: '13800138001', code: '1234' })
   expect(JSON.parse(localStorage.getItem('kestrine:LOGIN_USER_INFO')!)).toEqual({ phone: '13800138001', way: 0 })
@@ -83,7 +83,7 @@ test('where nothing protects a password, the phone alone is remembered', async (
 test('a password that an older version kept in the common storage moves to the protected one', async () => {
   localStorage.setItem('kestrine:LOGIN_USER_INFO', JSON.stringify({ type: '2', ...credentials }))
   restart()
-  await vi.waitFor(() => expect(useUserStore().loginInfo.password).toBe(credentials.password))
+  await expect.poll(() => useUserStore().loginInfo.password).toBe(credentials.password)
   expect([...safe.values()]).toEqual([credentials.password])
   expect(localStorage.getItem('kestrine:LOGIN_USER_INFO')).not.toContain(credentials.password)
 })

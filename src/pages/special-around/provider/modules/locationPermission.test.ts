@@ -9,7 +9,7 @@ const progress = () => useRootStore().vuex_location_state
 
 async function answerDialog(action: ModalAction) {
   const check = mayLocate()
-  await vi.waitFor(() => expect(modal.state.isOpen).toBe(true))
+  await expect.poll(() => modal.state.isOpen).toBe(true)
   modal.answer(action)
   expect(await check).toBe(false)
 }
@@ -25,7 +25,7 @@ test('the dialog comes back after the settings but not once declined, and a late
   expect(await mayLocate()).toBe(false)
   expect(modal.state.isOpen).toBe(false)
 
-  await vi.waitFor(() => expect(progress()).toBe(4))
+  await expect.poll(() => progress()).toBe(4)
   setTestPermission('ACCESS_FINE_LOCATION', 1)
   expect(await mayLocate()).toBe(true)
 })

@@ -40,7 +40,7 @@ test('a section that could not be had is known to be missing until the next atte
   const works = answers
   answers = { ...works, 'activity/list': () => undefined, messageNums: () => undefined }
   const { state, downCallback } = openData()
-  await vi.waitFor(() => expect(ids(state)).toEqual([null, ['A'], ['A']]))
+  await expect.poll(() => ids(state)).toEqual([null, ['A'], ['A']])
   answers = works
   const retry = downCallback()
   expect(ids(state)).toEqual([undefined, ['A'], ['A']])
@@ -53,7 +53,7 @@ test('a section that could not be had is known to be missing until the next atte
 
 test('a refresh without area or menus is a failure, and still brings the sections', async () => {
   const { state, downCallback } = openData()
-  await vi.waitFor(() => expect(ids(state)).toEqual([['A'], ['A'], ['A']]))
+  await expect.poll(() => ids(state)).toEqual([['A'], ['A'], ['A']])
   expect(await downCallback()).toBe(true)
   answers.managerAndAuthenticateByVersion = () => undefined
   answers.findAllList = () => [{ id: 'new' }]
@@ -70,9 +70,9 @@ test('a slow answer for the area just left never shows', async () => {
           answerLate = () => resolve(rows(area))
         })
   const state = open()
-  await vi.waitFor(() => expect(ids(state)).toEqual([undefined, ['A'], ['A']]))
+  await expect.poll(() => ids(state)).toEqual([undefined, ['A'], ['A']])
   useUserStore().saveArea('B')
-  await vi.waitFor(() => expect(ids(state)).toEqual([['B'], ['B'], ['B']]))
+  await expect.poll(() => ids(state)).toEqual([['B'], ['B'], ['B']])
   answerLate()
   await new Promise(resolve => setTimeout(resolve, 20))
   expect(ids(state)).toEqual([['B'], ['B'], ['B']])
