@@ -39,7 +39,7 @@ interface Registration extends NewPassword {
 export const login = post<PasswordLogin, LoginResult>('/consumerUser/login')
 export const loginBySms = post<SmsLogin, LoginResult>('/consumerUser/loginBySms')
 export const logout = get('/consumerUser/logout')
-export const captcha = getPicture('/consumerUser/common/captcha')
+export const captcha = getPicture('/consumerUser/common/captcha', withoutToast)
 
 export const addUser = post<Registration>('/consumerUser/addUser', withoutToast)
 export const editPassword = post<NewPassword>('/consumerUser/editPassword')

@@ -20,18 +20,18 @@ export interface ViewingAppointment extends Omit<Viewing, 'timeType' | 'note'> {
   handleStatus: number | null
 }
 
+/** The user's own bookings of a day, and everybody's. */
+export interface DayCounts {
+  alreadyReserveCount: number
+  dateTotalCount: number
+}
+
 /** Bookings by date. */
 export const getDateCountList = get<
   { areaId: string; startDate: string; endDate: string },
   Record<string, number> | null
 >('/talentReserve/getDateCountList')
-export const getCountByDate = get<
-  {
-    areaId: string
-    date: string
-  },
-  { alreadyReserveCount: number; dateTotalCount: number } | null
->('/talentReserve/getCountByDate')
+export const getCountByDate = get<{ areaId: string; date: string }, DayCounts | null>('/talentReserve/getCountByDate')
 export const save = post<Viewing>('/talentReserve/save')
 export const findPageList = post<
   PageQuery & { handleStatus: number; onlySelf: number },

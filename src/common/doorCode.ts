@@ -3,11 +3,14 @@ import { getPassQrcode } from '@/api/visitor'
 import { doWithout, onPageHide, toast } from '@/platform'
 import { useUserStore } from '@/store'
 import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from '@/store/cache'
+import { isDecided, refusalText } from '@/util/request'
 
 export type DoorAnswer =
   | { state: 'given'; text: string }
-  /** None: the user may open no door. Unanswered: nobody has said so, and the last code still opens one. */
-  | { state: 'none' | 'unanswered' | 'uncertified' }
+  /** None: the user may open no door. */
+  | { state: 'none' | 'uncertified' }
+  /** Nobody has said that they may not, so the last code still opens one. */
+  | { state: 'unanswered'; failure: unknown }
 
 const renewalTime = 120_000
 
@@ -16,8 +19,9 @@ export async function askDoorCode(query: { areaid?: string } = {}): Promise<Door
   const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()
   const reply = await getPassQrcode({ ...query, enterpriseId, telephone: userInfo.phone }).catch(doWithout)
   if (!reply) return undefined
-  if (reply.code === 200) return { state: 'given', text: reply.data }
-  if (reply.code === undefined) return { state: 'unanswered' }
+  const isGiven = [0, 200].includes(reply.code) && !!reply.data
+  if (isGiven) return { state: 'given', text: reply.data }
+  if (!isDecided(reply)) return { state: 'unanswered', failure: reply }
   forgetDoorCode()
   return { state: 'none' }
 }
@@ -50,7 +54,8 @@ export function useDoorCode(
 
   /** For a user who has tapped, and so hears when nobody answers. */
   async function refresh() {
-    if ((await renew())?.state === 'unanswered') toast('网络连接不可用，请稍后重试')
+    const answer = await renew()
+    if (answer?.state === 'unanswered') toast(refusalText(answer.failure, '网络连接不可用，请稍后重试'))
   }
 
   function stop() {

@@ -17,11 +17,19 @@ async function proveByMessage(phone: Phone, [captcha, code] = ['请输入图片�
   await phone.type(code!, text)
 }
 
+/** At first with a slip. */
+async function repeatPassword(phone: Phone, button: string) {
+  await phone.type('请确认新密码', `${strong}0`)
+  await phone.tap(button)
+  await phone.sees(/不一致/)
+  await phone.type('请确认新密码', strong)
+  await phone.tap(button)
+}
+
 async function chooseNewPassword(phone: Phone) {
   await proveByMessage(phone)
   await phone.type('请输入新密码', strong)
-  await phone.type('请确认新密码', strong)
-  await phone.tap('提交')
+  await repeatPassword(phone, '提交')
   await phone.isAt(login)
 }
 
@@ -33,9 +41,8 @@ async function register(phone: Phone, number: string, code?: string) {
   await phone.type('请输入手机号', number)
   await proveByMessage(phone, ['请输入右边验证码', '请输入手机验证码'], code)
   await phone.type('请输入密码', strong)
-  await phone.type('请确认新密码', strong)
   await phone.top.getByRole('checkbox').click()
-  await phone.tap('注册')
+  await repeatPassword(phone, '注册')
 }
 
 test('a new person registers and signs in; one swipe goes back one page, and finds no password there', async () => {

@@ -1,6 +1,6 @@
 import type { PageAddress } from '@/platform'
 
-/** How a saved or refused form ended. A refused request's envelope has neither field. */
+/** How a saved or refused form ended. */
 export interface SubmitResult {
   /** Offers the records of what was sent in. */
   status?: boolean

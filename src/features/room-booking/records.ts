@@ -12,6 +12,8 @@ export interface BookedTime {
 export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 0, now = Date.now()) =>
   now < str2Time(startTime) - minutes * 60_000
 
+export const isOver = ({ endTime }: Pick<BookedTime, 'endTime'>, now = Date.now()) => !(now < str2Time(endTime))
+
 /** Asks, cancels, and has the booking's card marked. */
 export function useCancelBooking<Booking>(
   send: (booking: Booking) => Promise<unknown>,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isAhead } from './records'
+import { isAhead, isOver } from './records'
 import { firstRun, slotFault, spanOf } from './slots'
 
 const slots = (text: string) =>
@@ -27,8 +27,13 @@ test.each([
   expect(slotFault(slots(chosen), day, left)?.title).toBe(title)
 })
 
-test('a door that opens 30 minutes ahead is shut at 31 and open from 30 on', () => {
-  const isShutAt = (minute: number) =>
-    isAhead({ startTime: '2026-05-10 10:00:00' }, 30, new Date(2026, 4, 10, 9, minute).getTime())
-  expect([29, 30, 31].map(isShutAt)).toEqual([true, false, false])
+test.each([
+  ['09:29', 'early'],
+  ['09:30', 'open'],
+  ['10:59', 'open'],
+  ['11:00', 'over'],
+])('the door of a room that is booked from ten to eleven is at %s %s', (time, state) => {
+  const booking = { startTime: '2026-05-10 10:00:00', endTime: '2026-05-10 11:00:00' }
+  const now = Date.parse(`2026-05-10T${time}`)
+  expect((isAhead(booking, 30, now) && 'early') || (isOver(booking, now) && 'over') || 'open').toBe(state)
 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { isCode } from '@/common/codeTable'
-import { checkInObstacle, placesLeft, specText } from './booking'
+import { canCancel, checkInObstacle, hasCode, placesLeft, specText } from './booking'
+import { isOffered } from './business'
 
 test.each([
   [3, 2, 1],
@@ -18,6 +19,27 @@ test.each([
   ['2026-01-02', '当前预约还未开始'],
 ])('checking in a booking of %s on New Year’s Day: "%s"', (applyDate, obstacle) => {
   expect(checkInObstacle({ applyDate }, '2026-01-01')).toBe(obstacle)
+})
+
+test.each([
+  ['club', { payStatus: '0', signType: 0 }, [false, true]],
+  ['club', { payStatus: '1', signType: '0' }, [true, true]],
+  ['club', { payStatus: '2', signType: 1 }, [true, false]],
+  ['common', { payStatus: '2', signType: 1, allowCancel: '0' }, [false, true]],
+  ['common', { payStatus: '2', signType: 2, allowCancel: 0, gate: 1 }, [true, false]],
+  ['common', { payStatus: '2', signType: 0, allowCancel: 1, gate: '0' }, [true, false]],
+] as const)('in the suit %s a booking with %j opens the door, and may be cancelled: %j', (suit, booking, expected) => {
+  const { gate, allowCancel } = { gate: null, allowCancel: null, ...booking }
+  expect([hasCode(suit, booking, gate), canCancel(suit, { ...booking, allowCancel })]).toEqual(expected)
+})
+
+test.each([
+  [1, 1, true],
+  [1, 0, false],
+  [2, 0, true],
+  [0, 1, false],
+])('what is offered in the way %i and has the state %i can be had: %s', (bookable, status, isPossible) => {
+  expect(isOffered({ bookable, status })).toBe(isPossible)
 })
 
 test('a missing code is not taken for 0', () => {

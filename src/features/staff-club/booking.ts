@@ -3,6 +3,7 @@ import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
 import { mayOrderAnew, paidUnheard, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import type { Suit } from './suits'
 
 export const signState = codeTable({
   0: ['未签到', 'amber'],
@@ -17,7 +18,7 @@ const payState = codeTable(
 )
 
 type Payable = Partial<Pick<StaffClubBooking, 'id' | 'payStatus' | 'signType'>>
-export const isUnpaidBooking = ({ payStatus, signType }: Payable) => isCode(payStatus, 0) && !isCode(signType, 2)
+const isUnpaidBooking = ({ payStatus, signType }: Payable) => isCode(payStatus, 0) && !isCode(signType, 2)
 
 /** For the booker, whose payment the record may hear of late. */
 export function useBookingDoubts() {
@@ -38,6 +39,16 @@ export const mayBook = ({ tonyId, timesId, applyDate }: StaffClubForm) =>
       one?.tonyId === tonyId && one.timesId === timesId && date2Day(one.applyDate) === date2Day(applyDate)
     return isSameSlot ? bookingStanding(one) : undefined
   })
+
+/** The club lets in whoever has paid; a common resource, whose door has a gate. */
+export const hasCode = (
+  suit: Suit,
+  { payStatus }: Pick<StaffClubBooking, 'payStatus'>,
+  gate?: number | string | null,
+) => (suit === 'common' ? isCode(gate, 0, 1) : isCode(payStatus, 1, 2))
+
+export const canCancel = (suit: Suit, { signType, allowCancel }: Pick<StaffClubBooking, 'signType' | 'allowCancel'>) =>
+  suit === 'common' ? isCode(allowCancel, 0) && !isCode(signType, 2) : isCode(signType, 0)
 
 /** What a user hears who has left the page of the booking. */
 export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>

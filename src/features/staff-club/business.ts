@@ -5,5 +5,9 @@ import { type CodeLabel, isCode } from '@/common/codeTable'
 export const holidayHours = ({ holidayDate }: StaffClubBusiness) =>
   holidayDate === '00:00-00:00' ? '放假' : holidayDate
 
+/** Slots are booked while it is open; what is bought can be had at any time. */
+export const isOffered = ({ bookable, status }: Pick<StaffClubResource, 'bookable' | 'status'>) =>
+  isCode(bookable, 2) || (isCode(bookable, 1) && !isCode(status, 0))
+
 export const openState = ({ status }: StaffClubResource): CodeLabel =>
   isCode(status, 0) ? { label: '暂停营业', tone: 'grey' } : { label: '正常营业', tone: 'green' }

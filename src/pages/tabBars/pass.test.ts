@@ -123,8 +123,8 @@ test('an iPhone gets its brightness back before the app is in the background, an
   expect(await after(() => setInFront(true))).toBe(1)
 })
 
-test.each([{ certified: -1 }, { reply: { message: 'request:fail' } }])(
-  'without an answer the last code stays, for its owner alone: %j',
+test.each([{ certified: -1 }, { reply: { message: 'request:fail' } }, { reply: { code: 500, msg: '系统繁忙' } }])(
+  'without a decision the last code stays, for its owner alone: %j',
   async silence => {
     const { host, shownCode } = await signInAs('one')
     Object.assign(world, silence)

@@ -5,7 +5,7 @@ import { useBondedStore, useMallStore, useRootStore, useUserStore } from '..'
 import { settings } from '@/settings'
 import { connectRequests } from '../../../test/requests'
 
-type Answer = { data?: unknown; code?: number } | Promise<{ data?: unknown }>
+type Answer = { data?: unknown; code?: number; msg?: string } | Promise<{ data?: unknown }>
 
 /** What the backend answers, by the end of the path; `sent` keeps the addresses. */
 let answers: Record<string, Answer>
@@ -234,8 +234,8 @@ test('a refused logout keeps the session, a successful one ends it and forgets t
   await signIn('one')
   const session = useUserStore()
   localStorage.setItem('kestrine:cache-pass-qrcode', '"door"')
-  answers.logout = { code: 300 }
-  await expect(session.Logout()).rejects.toBe('登出失败')
+  answers.logout = { code: 300, msg: '系统维护中' }
+  await expect(session.Logout()).rejects.toMatchObject({ msg: '系统维护中' })
   expect(session.token).toBe('token of one')
   answers.logout = {}
   await session.Logout()

@@ -163,7 +163,7 @@ export const useUserStore = defineStore('user', () => {
   async function initApartmentBindList() {
     const asked = { number: ++leasesAsked, token: token.value }
     const answer = await apartmentBind.checkApartmentBind({}).catch((failure: Partial<ApiResponse>) => {
-      throw failure.code === undefined ? failure : '获取公寓用户绑定信息失败'
+      throw failure.code === undefined || failure.msg ? failure : '获取公寓用户绑定信息失败'
     })
     if (asked.token !== token.value || asked.number < leasesTaken) return answer
     leasesTaken = asked.number
@@ -183,7 +183,7 @@ export const useUserStore = defineStore('user', () => {
       await consumerUser.logout()
     } catch (refusal) {
       // Whose login has expired is signed out.
-      if (refusalCode(refusal) !== 401) throw '登出失败'
+      if (refusalCode(refusal) !== 401) throw refusal
     }
     endSession()
     return '登出成功'

@@ -29,5 +29,11 @@ export const failureText = (error: unknown) =>
 /** The code with which the backend has refused; none for any other failure. */
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
 
+/** Whether the backend itself has decided against it. A lost answer or a server that stumbles has decided nothing. */
+export function isDecided(error: unknown) {
+  const code = refusalCode(error)
+  return code !== undefined && !(code >= 500 && code < 600)
+}
+
 /** The backend's own words, if it gave any. */
 export const refusalMsg = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.msg

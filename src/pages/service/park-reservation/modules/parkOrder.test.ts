@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { adminMayCancel, codeKindOf, orderStatus, userMayCancel } from './parkOrder'
+import { adminMayCancel, codeKindOf, isCutShort, isOver, isReadyForScan, orderStatus, userMayCancel } from './parkOrder'
 
 test.each([
   [2, 0, '待付款'],
@@ -31,4 +31,25 @@ test.each([
   [7, 0, undefined],
 ])('a line in state %j at a venue that is disabled (%j) has the code %s', (status, isUse, kind) => {
   expect(codeKindOf({ status, isUse: isUse as number })).toBe(kind)
+})
+
+test.each([
+  [1, 1, true],
+  [1, null, true],
+  [1, 0, false],
+  [2, 1, false],
+])('a scanned line in state %j with the payment %j is written off: %s', (status, payStatus, isPossible) => {
+  expect(isReadyForScan({ status, payStatus })).toBe(isPossible)
+})
+
+test.each([
+  ['08:59', false, false],
+  ['09:00', true, false],
+  ['10:00', false, true],
+])('at %s an order from nine to ten is cut short: %s, and over: %s', (time, ...expected) => {
+  const hour = { beginTime: '2030-05-10 09:00:00', endTime: '2030-05-10 10:00:00' }
+  const now = new Date(`2030-05-10T${time}`)
+  expect([isCutShort([hour], now), isOver([hour], now)]).toEqual(expected)
+  const next = { beginTime: '2030-05-10 10:00:00', endTime: '2030-05-10 11:00:00' }
+  expect([isCutShort([hour, next], now), isOver([hour, next], now)]).toEqual([false, false])
 })

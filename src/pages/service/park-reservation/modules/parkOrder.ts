@@ -1,6 +1,7 @@
+import type { ParkPeriod } from '@/api/parkOrder'
 import type { ParkOrderDetail } from '@/api/parkOrderDetail'
 import { codeTable, isCode, type CodeLabel } from '@/common/codeTable'
-import { str2Time } from '@/common/dates'
+import { isPast, str2Time } from '@/common/dates'
 
 const statusOf = codeTable({
   '-1': '系统取消',
@@ -34,9 +35,18 @@ export function codeKindOf(line: Line & Pick<ParkOrderDetail, 'isUse'>): 'write-
 }
 
 export const awaitsWriteOff = (line: Line) => isCode(line.status, 1)
+/** By a scan. In their own list, administrators may also write off what is not paid yet. */
+export const isReadyForScan = (line: Line & Pick<ParkOrderDetail, 'payStatus'>) =>
+  awaitsWriteOff(line) && !isCode(line.payStatus, 0)
 export const adminMayCancel = (line: Line) => isCode(line.status, 0, 1, 2)
 export const userMayCancel = (line: Line & Pick<ParkOrderDetail, 'lastCancelTime'>, now = Date.now()) =>
   adminMayCancel(line) && now <= str2Time(line.lastCancelTime)
+
+/** Of an order for one or more periods in a row. */
+export const isOver = (periods: ParkPeriod[], now?: Date) => isPast(periods.at(-1)?.endTime, now)
+/** The only period of an order has begun. */
+export const isCutShort = ([first, ...others]: ParkPeriod[], now?: Date) =>
+  !others.length && isPast(first?.beginTime, now) && !isPast(first?.endTime, now)
 
 export const periodText = ({ beginTime, endTime }: Pick<ParkOrderDetail, 'beginTime' | 'endTime'>) =>
   `${beginTime ?? ''}-${endTime ?? ''}`

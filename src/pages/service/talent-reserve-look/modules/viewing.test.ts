@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { TalentArea } from '@/api/talentArea'
-import { dayMarks } from './viewing'
+import { dayMarks, dayObstacle } from './viewing'
 
 const area: TalentArea = {
   id: '1',
@@ -43,4 +43,12 @@ test.each([
   [{ endTime: '2026-03-05' }, undefined],
 ])('with %o the first day is %s', (change, first) => {
   expect(dayMarks({ ...area, ...change }, null).at(0)?.date).toBe(first)
+})
+
+test.each([
+  [0, 4, undefined],
+  [0, 5, '预约人数已满'],
+  [1, 1, '已有预约记录'],
+])('a day with %i bookings of the user among %i: %s', (alreadyReserveCount, dateTotalCount, title) => {
+  expect(dayObstacle(area, '2026-03-09', { alreadyReserveCount, dateTotalCount })?.title).toBe(title)
 })

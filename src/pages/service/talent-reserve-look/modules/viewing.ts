@@ -1,4 +1,5 @@
 import type { TalentArea } from '@/api/talentArea'
+import type { DayCounts } from '@/api/talentReserve'
 import { codeTable } from '@/common/codeTable'
 import { compareToday, getDayAll, getToday, readTime } from '@/common/dates'
 
@@ -30,4 +31,15 @@ function markOf(date: string, area: TalentArea, booked = 0): DayMark {
 export function dayMarks(area: TalentArea, counts: Record<string, number> | null): DayMark[] {
   const first = compareToday(area.beginTime) ? getToday() : area.beginTime
   return getDayAll(first, area.endTime).map(date => markOf(date, area, Number(counts?.[date]) || 0))
+}
+
+/** Why a day that looked free cannot be booked after all. */
+export function dayObstacle({ maxPeople }: Pick<TalentArea, 'maxPeople'>, date: string, counts: DayCounts) {
+  if (counts.alreadyReserveCount > 0) {
+    return { title: '已有预约记录', content: `您在${date}已经预约过,不允许重复预约！` }
+  }
+  if (counts.dateTotalCount >= Number(maxPeople)) {
+    return { title: '预约人数已满', content: `${date}预约人数已满,请尝试选择其他日期预约看房` }
+  }
+  return undefined
 }

@@ -1,5 +1,6 @@
 import type { MallAfterSale } from '@/api/shopAfterSale'
 import type { Yuan } from '@/api/types'
+import { isCode } from '@/common/codeTable'
 import { toFen } from '@/common/money'
 import { isAmong } from '@/features/mall/orderRules'
 
@@ -8,6 +9,8 @@ export const reasons = ['质量问题', '拍错/多拍/不想要', '协商一致
 export const serviceName = (serviceType: MallAfterSale['serviceType']) =>
   Number(serviceType) === 1 ? '退货退款' : '仅退款'
 
+/** What has not been shipped cannot go back. */
+export const mayReturnGoods = (order?: { orderStatus?: string | null }) => !isCode(order?.orderStatus, 1)
 export const mayShip = ({ serviceStatus }: MallAfterSale) => isAmong(serviceStatus, 2)
 export const mayCancel = ({ serviceStatus }: MallAfterSale) => isAmong(serviceStatus, 1, 2, 3, 7)
 export const mayRepeat = ({ serviceStatus }: MallAfterSale) => isAmong(serviceStatus, 3, 5)

@@ -17,6 +17,7 @@ const shirt = {
   params: JSON.stringify([group('red', 'blue'), group('S', 'M', 'L')]),
   skuList: [sku('red-L', 0), sku('red-S', 8), sku('blue-M', 3)],
   buyLimit: 5,
+  valid: 0,
 }
 
 test('walks through combinations without a SKU, and bounds the count by stock and limit', () => {
@@ -42,9 +43,14 @@ test('walks through combinations without a SKU, and bounds the count by stock an
 })
 
 test.each([
-  ['sold out', { skuList: [sku('red-S', 0)] }, { hasStock: false, groups: [], selection: [], sku: undefined }],
-  ['without SKUs', { skuList: null, params: '{' }, { hasStock: false }],
-  ['without a limit', { buyLimit: 0 }, { highestCount: 8 }],
+  [
+    'sold out',
+    { skuList: [sku('red-S', 0)] },
+    { hindrance: '商品已无库存', groups: [], selection: [], sku: undefined },
+  ],
+  ['without SKUs', { skuList: null, params: '{' }, { hindrance: '商品已无库存' }],
+  ['that are no longer sold', { valid: 1 }, { hindrance: '商品已失效' }],
+  ['without a limit', { buyLimit: 0 }, { hindrance: '', highestCount: 8 }],
   ['without groups', { params: null }, { sku: { skuSn: 'red-S' } }],
 ])('goods %s', (_, change, expected) => {
   expect(createSkuChoice({ ...shirt, ...change })).toMatchObject(expected)

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import type { GoodsSku, MallGoods } from '@/api/shopGoods'
+import { isCode } from '@/common/codeTable'
 
 interface SpecValue {
   value: string
@@ -11,7 +12,7 @@ interface SpecGroup {
   values: SpecValue[]
 }
 
-type Goods = Pick<MallGoods, 'params' | 'skuList' | 'buyLimit'>
+type Goods = Pick<MallGoods, 'params' | 'skuList' | 'buyLimit' | 'valid'>
 
 const listIn = <Entry>(json: string | null): Entry[] => JSON.parse(json || 'null') ?? []
 const keyOf = (values: string[]) => values.filter(Boolean).join()
@@ -87,7 +88,8 @@ export function createSkuChoice(goods: Goods) {
     sku,
     typed,
     count,
-    hasStock: lookup.size > 0,
+    /** Why nothing can be bought. */
+    hindrance: (isCode(goods.valid, 1) && '商品已失效') || (lookup.size ? '' : '商品已无库存'),
     highestCount,
     choose,
     setCount,
