@@ -26,7 +26,8 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--panel': bgPannel,
     '--text': theme.fcm,
     '--text-2': theme.fcs,
-    '--text-3': theme.fct,
+    // By itself too faint for small text.
+    '--text-3': `color-mix(in srgb, ${theme.fcm} 35%, ${theme.fct})`,
     '--text-4': theme.fci,
     '--ink': tone(() => theme.fcm),
     '--soft': tone(soft),
