@@ -190,6 +190,21 @@ test('of two tabs that pay at once, the second one asks', async () => {
   expect([await answer('cancel'), charged]).toEqual([doubt, []])
 })
 
+test.each<[Standing, string?]>([['paid'], ['closed', over]])(
+  'an order that is refused since it was %s elsewhere ends as such',
+  async (standing, said) => {
+    const refuse = () => Promise.reject({ code: 300, msg: '请求错误' })
+    const { payment, paid, closed } = await openPage({ order: refuse, standing: async () => standing })
+    void payment.pay(order)
+    expect([await answer('confirm'), paid.mock.calls.length, closed.mock.calls.length]).toEqual([
+      said,
+      Number(!said),
+      Number(!!said),
+    ])
+    expect([toasts, charged]).toEqual([[], []])
+  },
+)
+
 /** What the provider and the record say of the former order. */
 test.each<[string, boolean, Standing | undefined, string?]>([
   ['may be paid', false, 'unpaid', doubt],

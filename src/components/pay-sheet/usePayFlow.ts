@@ -4,7 +4,7 @@ import { leftPage } from '@/common/texts'
 import { DeviceError, paymentProviders, pause, runStep, toast, usePage, type PaymentProvider } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
-import { refusalMsg, refusalText } from '@/util/request'
+import { hasSaidNo, refusalMsg, refusalText } from '@/util/request'
 import { closedText, orderName, paysAgain, type OrderKind, type Standing } from './doubts'
 import { usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
@@ -71,8 +71,9 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const orders = usePaymentStore()
   const choice = usePayChoice(attempt, options)
 
-  const nameOf = (subject: Subject) =>
-    orderName(options.kind, options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id)
+  const idOf = (subject: Subject) =>
+    options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
+  const nameOf = (subject: Subject) => orderName(options.kind, idOf(subject))
   /** Holds the page, unless the user has left it. */
   const waitFor = <Result>(step: () => Promise<Result>, loader = '支付中') =>
     page.isOnTop() ? runStep(step, loader) : step()
@@ -108,14 +109,14 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /** Whether the record ends the matter: the order is paid, or can be paid no more. */
-  async function isOver(standing: Standing, subject: Subject, tried: PaymentTry) {
+  async function isOver(standing: Standing, subject: Subject, tried?: PaymentTry) {
     if (standing === 'paid') {
-      orders.confirm(tried)
+      if (tried) orders.confirm(tried)
       await finish(subject)
     }
     if (standing === 'closed') {
       choice.close()
-      await tell(closedText(orders.latestTryOf(tried.order)))
+      await tell(closedText(orders.latestTryOf(nameOf(subject))))
       await options.closed?.(subject)
     }
     return standing !== 'unpaid'
@@ -137,6 +138,9 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       return await waitFor(async () => options.order(subject, provider))
     } catch (error) {
       if (error instanceof Error) throw error
+      // It may have been paid or closed elsewhere.
+      const standing = hasSaidNo(error) && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
+      if (await isOver(standing, subject, orders.latestTryOf(nameOf(subject)))) return undefined
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return void toast(text)
       choice.close()
