@@ -32,7 +32,7 @@ export function formatDatetime(text: DateText, pattern: string): string {
 export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')
 
 /** Some backends send a day as "yyyy-MM-dd 00:00:00". Any other text stays as it is. */
-export const withoutMidnight = (text: string) => text.replace(/^(\d{4}-\d\d-\d\d) 00:00:00$/, '$1')
+export const withoutMidnight = (text: DateText) => text?.replace(/^(\d{4}-\d\d-\d\d) 00:00:00$/, '$1')
 
 /** Milliseconds; 0 without a text, so that a missing end counts as over, and NaN for a text that is no date. */
 export const str2Time = (text: DateText) => (text ? (readTime(text)?.getTime() ?? NaN) : 0)

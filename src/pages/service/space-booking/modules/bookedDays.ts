@@ -1,5 +1,6 @@
 import type { BookedList, SpaceBookedDay } from '@/api/publicSpace'
 import { isCode } from '@/common/codeTable'
+import { date2Day } from '@/common/dates'
 import type { ChosenSpace } from '@/common/messages/spaceBooking'
 import { toMicros } from '@/common/money'
 
@@ -14,7 +15,7 @@ export interface Span {
 type Choice = Pick<ChosenSpace, 'times' | 'dateList'>
 
 export function bookedList(bookType: number, dates: string[]): BookedList {
-  if (!isCode(bookType, 1)) return dates
+  if (!isCode(bookType, 1)) return dates.map(date2Day)
   const values = new Map<string, string>()
   for (const [date, code = ''] of dates.map(text => text.split('~'))) values.set(date, (values.get(date) ?? '') + code)
   return [...values].map(([date, value]) => ({ date, value }))
