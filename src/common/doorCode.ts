@@ -3,7 +3,7 @@ import { getPassQrcode } from '@/api/visitor'
 import { doWithout, onPageHide, toast } from '@/platform'
 import { useUserStore } from '@/store'
 import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from '@/store/cache'
-import { isDecided, refusalText } from '@/util/request'
+import { hasSaidNo, refusalText } from '@/util/request'
 
 export type DoorAnswer =
   | { state: 'given'; text: string }
@@ -21,7 +21,7 @@ export async function askDoorCode(query: { areaid?: string } = {}): Promise<Door
   if (!reply) return undefined
   const isGiven = [0, 200].includes(reply.code) && !!reply.data
   if (isGiven) return { state: 'given', text: reply.data }
-  if (!isDecided(reply)) return { state: 'unanswered', failure: reply }
+  if (!hasSaidNo(reply)) return { state: 'unanswered', failure: reply }
   forgetDoorCode()
   return { state: 'none' }
 }

@@ -29,8 +29,8 @@ export const failureText = (error: unknown) =>
 /** The code with which the backend has refused; none for any other failure. */
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
 
-/** Whether the backend itself has decided against it. A lost answer or a server that stumbles has decided nothing. */
-export function isDecided(error: unknown) {
+/** Whether the backend itself has refused. A lost answer or a server that stumbles has decided nothing. */
+export function hasSaidNo(error: unknown) {
   const code = refusalCode(error)
   return code !== undefined && !(code >= 500 && code < 600)
 }

@@ -5,7 +5,7 @@ import { isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
 import { useHandedRecord } from '@/components/loaded-view/useRecord'
 import { doWithout, toast, usePage } from '@/platform'
-import { failureText, isDecided, refusalText } from '@/util/request'
+import { failureText, hasSaidNo, refusalText } from '@/util/request'
 import { codeKindOf } from './parkOrder'
 
 type OrderChannel = 'channel_park_reservation_detail' | 'channel_park_reservation_admin__detail'
@@ -57,7 +57,7 @@ export function useOrderWithCode(channel: OrderChannel) {
         doWithout(error)
         if (ownRound !== round) return
         // A lost answer takes no code from somebody who stands at the door.
-        const isKept = !isDecided(error) && code.value && !code.value.failure
+        const isKept = !hasSaidNo(error) && code.value && !code.value.failure
         if (isKept) toast(refusalText(error, '刷新失败，请稍后重试'))
         else code.value = { failure: failureText(error) }
       }
