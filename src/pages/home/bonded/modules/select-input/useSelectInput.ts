@@ -70,12 +70,15 @@ export function useSelectInput(settings: SelectSettings, give: (value: SelectVal
   }
 
   function type(text: string) {
-    current.value = typed = text
+    current.value = text
+    typed = text.trim()
     showSelector.value = isTyping = true
-    const matches = shown.value.filter(option => option.text?.includes(text))
-    shown.value = matches.length ? matches : [(tempData = { value: text, text })]
+    // A slip on the way there may have narrowed it out of the list.
+    const meant = settings.localdata.find(option => option.text === typed && !option.disable)
+    const matches = shown.value.filter(option => option.text?.includes(typed))
+    shown.value = matches.length ? matches : [meant ?? (tempData = { value: typed, text: typed })]
     // What stands in the box counts, whether it is picked or not.
-    if (!settings.multiple) give(matches.find(option => option.text === text && !option.disable)?.value ?? text)
+    if (!settings.multiple) give(meant?.value ?? typed)
   }
 
   const isChosen = (option: SelectOption) => currentArr.value.includes(nameOf(option))
