@@ -38,15 +38,14 @@ const capacitor = (...args) =>
     { env: { ...process.env, npm_config_loglevel: 'error' } },
   )
 
-const settings = { ...loadEnv('production', process.cwd(), 'VITE_') }
+// Who names a local backend wants that one, whatever the park has set.
+const settings = loadEnv(process.env.VITE_LOCAL_BACKEND ? 'production' : 'park', process.cwd(), 'VITE_')
 if (!settings.VITE_API_BASE_URL) {
   settings.VITE_LOCAL_BACKEND ??= `http://${networkAddress() ?? 'localhost'}:5173`
   console.log(`VITE_API_BASE_URL is not set: the app will use the local backend at ${settings.VITE_LOCAL_BACKEND}.
 Start that with: npm start -- --phones`)
-} else {
-  if (!/^https?:/.test(settings.VITE_API_BASE_URL))
-    stop('VITE_API_BASE_URL: a phone needs the whole address, with https://')
-  warnOfSettings(settings)
+} else if (!/^https?:/.test(settings.VITE_API_BASE_URL)) {
+  stop('VITE_API_BASE_URL: a phone needs the whole address, with https://')
 }
 must(
   run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env: { ...process.env, ...settings } }),
@@ -73,3 +72,4 @@ console.log(`\nVersion ${version} is ready:`)
 if (platforms.includes('android'))
   console.log('  Android  open the folder android in Android Studio, or run ./gradlew assembleDebug there')
 if (platforms.includes('ios')) console.log('  iOS      open ios/App/App.xcodeproj in Xcode')
+if (settings.VITE_API_BASE_URL) warnOfSettings(settings)

@@ -8,7 +8,7 @@ const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || locat
 
 /**
  * Everything that differs between deployments, read when the app is built: `VITE_API_BASE_URL=... npm run build`, or a
- * `.env` file. The defaults suit the local backend. With any other, an outside service that is not set stays empty:
+ * `.env.park`. The defaults suit the local backend. With any other, an outside service that is not set stays empty:
  * ask `isSetUp` before using it.
  */
 export const settings = {
