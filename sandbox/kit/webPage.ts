@@ -25,5 +25,5 @@ export const articlePage = (title: string, content: string | null, head: unknown
     title,
     html`${head}
       <article>${raw(content ?? '')}</article>`,
-    'article { text-align: left } article p { color: inherit } img { max-width: 100%; border-radius: 8px }',
+    'article { text-align: left } article p { color: inherit } article span { background: none !important } img { max-width: 100%; border-radius: 8px }',
   )
