@@ -38,7 +38,7 @@ const parts: Record<string, (phone: UsedPhone) => Promise<void>> = {
   async memory(phone) {
     const { first, second, pages, missed } = await measureMemory(phone)
     const note = `${megabytes(second)} : ${megabytes(first)} MB, ${pages} pages`
-    tell('Memory after a second round through all pages, times the first', second / first, 1.1, note)
+    tell('Memory after a second round through all pages, times the first', second / first, 1.05, note)
     if (missed.length) tell('Pages that the rounds could not open', missed.length, 0, missed.slice(0, 5).join(' '))
   },
 }

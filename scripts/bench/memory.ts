@@ -1,5 +1,6 @@
 import { uncheckedAddress, type PageAddress } from '@/platform/routes'
 import { home, phoneWithVisits, type WithPageStack } from './opening'
+import { launchBrowser } from './phone'
 import type { UsedPhone } from './signedIn'
 
 type Watched = WithPageStack & { untilAnswered: () => Promise<void> }
@@ -15,9 +16,13 @@ async function visit({ address, send, tab }: { address: PageAddress; send: objec
   return hasOpened && !!document.querySelector(`[data-page="${tab}"]`)
 }
 
+/** What the browser compiles grows with use, for many rounds, and would hide what pages leave behind. */
+const compilesNothing = '--js-flags=--no-sparkplug --no-maglev --no-opt'
+
 /** The bytes in use after each of two rounds through all pages with their samples, without a restart of the app. */
 export async function measureMemory(used: UsedPhone) {
-  const { page, devtools, close, stops } = await phoneWithVisits(used)
+  const browser = await launchBrowser(compilesNothing)
+  const { page, devtools, stops } = await phoneWithVisits({ ...used, browser })
   await page.evaluate('watchRequests()')
   const bytes: number[] = []
   const missed = new Set<string>()
@@ -32,6 +37,6 @@ export async function measureMemory(used: UsedPhone) {
     await devtools.send('HeapProfiler.collectGarbage')
     bytes.push((await devtools.send('Runtime.getHeapUsage')).usedSize)
   }
-  await close()
+  await browser.close()
   return { first: bytes[0], second: bytes[1], pages: stops.length, missed: [...missed] }
 }

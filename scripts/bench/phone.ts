@@ -2,11 +2,10 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { Phone } from '../../test/flows/app'
 import { needBrowser } from '../lib/need.mjs'
 
-export const launchBrowser = () =>
-  chromium.launch({
-    executablePath: needBrowser(),
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
-  })
+const quiet = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run']
+
+export const launchBrowser = (...args: string[]) =>
+  chromium.launch({ executablePath: needBrowser(), args: [...quiet, ...args] })
 
 /** A phone with an empty cache, and with what `storageState` holds; `slowness` slows its processor down. */
 export async function newPhone(browser: Browser, slowness = 1, storageState?: BrowserContextOptions['storageState']) {
