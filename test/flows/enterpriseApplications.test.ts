@@ -46,7 +46,9 @@ test('a car is applied for, assigned with its driver, extended once and returned
   await chen.type('目的地', '蛇口码头')
   const applied = await sentBy(chen, '/officialCarApply/saveApply', () => chen.tap('提交'))
   expect(applied).toMatchObject({ userId: idOf(`account/${people.chen.phone}`), applyUserPhone: people.chen.phone })
-  await agreeTo(chen, '点击确定跳转提交记录')
+  // Only who manages the cars asks for everybody's records.
+  const asked = await sentBy(chen, '/findApplyPageList', () => agreeTo(chen, '点击确定跳转提交记录'))
+  expect(asked.phone).toBe(people.chen.phone)
   await chen.isAt('/pages/enterprise/apply-car/records')
 
   await tapEntry(lin, '公车审核', '/pages/enterprise/apply-car/verify')
