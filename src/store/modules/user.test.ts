@@ -222,7 +222,7 @@ test.each<[string, () => unknown]>([
     answerNow = resolve
   })
   const slow = load()
-  await vi.waitFor(() => expect(sent.at(-1)!.pathname).toContain('managerAndAuthenticate'))
+  await expect.poll(() => sent.at(-1)!.pathname).toContain('managerAndAuthenticate')
   await meanwhile()
   const before = [session.menuTree, session.userInfo]
   answerNow(menus('late'))
