@@ -46,6 +46,9 @@ test.each([
   [count, '1', '1。5', '1'],
   [count, '', '０12', '12'],
   [{ maxlength: 4 }, '一二三四', '五六七八九', '五六七八'],
+  [{ maxlength: 4 }, '一二三四五六', '七八九十甲乙', '七八九十'],
+  [{ maxlength: 4 }, '一二三四五六', '一二三四五六七', '一二三四五六'],
+  [{ maxlength: 4 }, '哈哈哈哈', '哈哈哈哈哈', '哈哈哈哈'],
 ])('a field with %o that holds "%s" takes "%s" as "%s"', async (props, modelValue, pasted, taken) => {
   const field = mount(asField, { props: { ...props, modelValue }, attachTo: document.body })
   const input = field.get('input')

@@ -16,13 +16,14 @@ const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & {
   number: { type: 'text', inputmode: 'decimal', clean: text => typedDecimal(text) },
 }
 
-const lengthOf = (text: string) => [...text].length
-
-/** Cuts what has just been put in before the caret, and leaves what stood around it. */
-function cut(text: string, caret: number, limit: number) {
-  const signs = [...text]
-  const excess = Math.max(0, signs.length - limit)
-  const end = Math.max(lengthOf(text.slice(0, caret)), excess)
+/** Cuts what has just been put in before the caret, and leaves what stood around it, even if that is too long. */
+function cut(text: string, caret: number, limit: number, before: string) {
+  const [signs, former] = [[...text], [...before]]
+  const head = [...text.slice(0, caret)]
+  const changed = head.findIndex((sign, index) => sign !== former[index])
+  const added = Math.max(changed < 0 ? 0 : head.length - changed, signs.length - former.length)
+  const excess = Math.max(0, Math.min(signs.length - limit, added))
+  const end = Math.max(head.length, excess)
   signs.splice(end - excess, excess)
   return { text: signs.join(''), caret: signs.slice(0, end - excess).join('').length }
 }
@@ -48,10 +49,9 @@ export const KeptField = {
       // What an input method has composed comes at its end.
       if (box.composing) return
       const typed = box.value
-      // A stored text that is too long may stay so, but not grow.
-      const limit = given.maxlength ? Math.max(Number(given.maxlength), lengthOf(text())) : Infinity
+      const limit = given.maxlength ? Number(given.maxlength) : Infinity
       const caret = clean(typed.slice(0, box.selectionEnd ?? typed.length)).length
-      const taken = cut(clean(typed), caret, limit)
+      const taken = cut(clean(typed), caret, limit, text())
       if (taken.text === typed) return
       box.value = taken.text
       if (document.activeElement === box) box.setSelectionRange(taken.caret, taken.caret)
