@@ -46,6 +46,8 @@ it('shows a date text in another pattern', () => {
   expect(dates.formatDatetime('2023-07-04', '')).toBe('')
   expect(dates.formatDatetime('', 'MM/dd')).toBe('')
   expect(dates.formatDatetime('soon', 'MM/dd')).toBe('soon')
+  expect(dates.withoutMidnight('2023-07-04 00:00:00')).toBe('2023-07-04')
+  expect(dates.withoutMidnight('2023-07-04 09:00:00')).toBe('2023-07-04 09:00:00')
   expect(dates.dislodgeZero('2021-03-05')).toBe('2021-3-5')
   expect(dates.dislodgeZero('2021-10-00')).toBe('2021-10-0')
 })

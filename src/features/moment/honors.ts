@@ -19,7 +19,7 @@ export const honorOptions = names.map((name, index) => ({
 
 /** The badges for codes joined by ",", in the order of the table. */
 export function getHonorIcon(honor: string | null | undefined): string[] {
-  const codes = (honor ?? '').split(',')
+  const codes = String(honor ?? '').split(',')
   return honorOptions.filter(({ code }) => codes.includes(code)).map(({ icon }) => icon)
 }
 
