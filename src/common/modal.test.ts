@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import { goBack, pause, registerRoutes } from '@/platform'
 import { openPage, relaunch } from '../../test/madeUpPages'
 import { $showModal, askUser, modal, tellUser } from './modal'

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { goBack, topPage, usePage } from '@/platform'
 import { inPage } from '../../test/inPage'
 import { openPage } from '../../test/madeUpPages'

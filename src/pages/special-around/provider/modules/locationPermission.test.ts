@@ -1,5 +1,5 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { modal, type ModalAction } from '@/common/modal'
 import { setTestPermission } from '@/platform/played'
 import { useRootStore } from '@/store'
