@@ -42,8 +42,9 @@ const capacitor = (...args) =>
 const settings = loadEnv(process.env.VITE_LOCAL_BACKEND ? 'production' : 'park', process.cwd(), 'VITE_')
 if (!settings.VITE_API_BASE_URL) {
   settings.VITE_LOCAL_BACKEND ??= `http://${networkAddress() ?? 'localhost'}:5173`
-  console.log(`VITE_API_BASE_URL is not set: the app will use the local backend at ${settings.VITE_LOCAL_BACKEND}.
-Start that with: npm start -- --phones`)
+  console.log(`The app will use the local backend at ${settings.VITE_LOCAL_BACKEND}.
+Start that with: npm start -- --phones
+VITE_API_BASE_URL names that of a park.`)
 } else if (!/^https?:/.test(settings.VITE_API_BASE_URL)) {
   stop('VITE_API_BASE_URL: a phone needs the whole address, with https://')
 }
