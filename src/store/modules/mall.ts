@@ -3,6 +3,7 @@ import { ref } from 'vue'
 import * as shopCart from '@/api/shopCart'
 import * as shopOrder from '@/api/shopOrder'
 import type { MenuNode } from '@/api/types'
+import { withoutToast } from '@/util/request'
 import { MALL_ORDER_NUM, MALL_SHOPPING_CART_NUM } from '../cache'
 import { keptRef } from '../keptRef'
 import { sameUser } from '../sameUser'
@@ -25,7 +26,7 @@ export const useMallStore = defineStore('mall', () => {
   /** Rejects for an empty cart, too. */
   async function getShopingNum() {
     const isWanted = sameUser()
-    const answer = await shopCart.findCart().catch(failure => {
+    const answer = await shopCart.findCart(undefined, withoutToast).catch(failure => {
       // An answer of the server counts as "nothing in the cart", a failed connection tells nothing.
       if (failure?.code !== undefined && isWanted()) shoppingNum.value = 0
       throw failure
@@ -43,7 +44,7 @@ export const useMallStore = defineStore('mall', () => {
       return undefined
     }
     const isWanted = sameUser()
-    const answer = await shopOrder.statisticsOrderCount().catch(failure => {
+    const answer = await shopOrder.statisticsOrderCount(undefined, withoutToast).catch(failure => {
       if (failure?.code === undefined && isWanted()) mallOrder.value = entries
       throw failure
     })
