@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { captchas } from '../../sandbox/resources/consumerUser'
-import { newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
+import { newPhone, office, people, phoneOf, sentTo, signIn, useApp, type Phone } from './app'
 import { agreeTo } from './steps'
 
 useApp()
@@ -123,9 +123,11 @@ test('the next person on a phone finds and sends nothing of the one before', asy
     enterprise: localStorage['kestrine:CURRENT_ENTERPRISE_ID'],
   }))
   expect(info).toContain(people.lin.phone)
+  const askedByNobody = sentTo(phone, '/area/getAreaOption')
   await office('step', { group: '已登录', step: '使登录过期' })
   await phone.reload()
   await phone.isAt(login)
+  expect(askedByNobody).toEqual([])
 
   const sent: string[] = []
   phone.page.on('request', request => sent.push(request.url() + (request.postData() ?? '')))
