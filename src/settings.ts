@@ -1,7 +1,10 @@
 const env = import.meta.env as Record<string, string | undefined>
 
+/** What follows an address brings its own slash. */
+const withoutSlash = (address = '') => address.replace(/\/+$/, '')
+
 /** The local backend, where the app does not come from it: in the phone shell. */
-const localBackend = env.VITE_LOCAL_BACKEND ?? ''
+const localBackend = withoutSlash(env.VITE_LOCAL_BACKEND)
 
 /** A page of an outside service, as the local backend plays it. */
 const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || location.origin}/sandbox/site/${name}` : '')
@@ -13,9 +16,11 @@ const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || locat
  */
 export const settings = {
   /** Address of the customer API, or a path on the app's own host. */
-  apiBaseUrl: (env.VITE_API_BASE_URL || `${localBackend}/customer`).replace(/\/+$/, ''),
+  apiBaseUrl: withoutSlash(env.VITE_API_BASE_URL || `${localBackend}/customer`),
   /** The parking service, a backend of its own; "/parking-api" follows. */
-  parkingApiUrl: env.VITE_PARKING_API_URL ?? (__FOR_LOCAL_BACKEND__ ? localBackend || location.origin : ''),
+  parkingApiUrl: withoutSlash(
+    env.VITE_PARKING_API_URL ?? (__FOR_LOCAL_BACKEND__ ? localBackend || location.origin : ''),
+  ),
   /** Chosen for users without an area; it alone has the menus of version 3.0. */
   defaultAreaCode: env.VITE_DEFAULT_AREA_CODE ?? '7412003149286989825',
   /** What the field for a plate starts with: the region of most of the park's cars. */
@@ -33,7 +38,7 @@ export const settings = {
   updateKey: env.VITE_UPDATE_KEY ?? '',
 
   /** Host of the pictures of the slide check; without it they have a plain ground. */
-  pictureServer: env.VITE_PICTURE_SERVER ?? '',
+  pictureServer: withoutSlash(env.VITE_PICTURE_SERVER),
 
   /** The AR navigation, its `ctx` token included. */
   arPageUrl: env.VITE_AR_PAGE_URL ?? site('ar'),
