@@ -30,7 +30,7 @@ test.each([
   ['strip', cash, '礼现金券2026-11-01~2026-11-3010元领暂无备注'],
   ['strip', { id: '1', couponName: null, couponType: 9, isReceived: '2' }, '已领取暂无备注'],
   ['goods', { ...cash, consumeThreshold: 99 }, '礼￥10满99元可用领'],
-  ['goods', { ...cash, couponType: 3 }, '礼8折无消费门槛领'],
+  ['goods', { ...cash, couponType: 3, consumeThreshold: '0' }, '礼8折无消费门槛领'],
 ] as const)('a %s card reads as its coupon', (look, coupon, text) => {
   const card = mount(CouponCard, { props: { coupon, look, stamps: true }, slots: { action: '领' } })
   expect(card.text().replace(/\s/g, '')).toBe(text)

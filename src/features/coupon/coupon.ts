@@ -15,7 +15,7 @@ export const couponAmount = (coupon: MallCoupon) =>
   isDiscount(coupon) ? { figure: coupon.couponDiscount ?? '', unit: '折' } : { figure: coupon.price ?? '', unit: '元' }
 
 export const thresholdText = ({ consumeThreshold }: MallCoupon) =>
-  consumeThreshold ? `满${consumeThreshold}元可用` : '无消费门槛'
+  toFen(consumeThreshold) ? `满${consumeThreshold}元可用` : '无消费门槛'
 
 export const validityText = ({ startTime, endTime }: MallCoupon) =>
   startTime || endTime ? [startTime, endTime].map(time => time?.slice(0, 10)).join('~') : ''

@@ -42,5 +42,5 @@ type Quantity = number | null | undefined
 /** What keeps quantities from being issued, or an order from being refused, for which nobody has to type any. */
 export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
   if (!quantities.length) return '物品出库信息异常'
-  return quantities.every(({ issued, typed }) => (isRefusal ? typed === 0 : !issued)) && '物品出库总数不能为0'
+  return quantities.every(({ issued, typed }) => (isRefusal ? typed === 0 : !Number(issued))) && '物品出库总数不能为0'
 }
