@@ -1,7 +1,7 @@
 import type { MallCoupon, MallMemberCoupon } from '@/api/shopCoupon'
 import * as api from '@/api/shopCouponMember'
 import { toFen } from '@/common/money'
-import { at, collection, idOf, now, page, payable, people, refuse, resource, steps } from '../kit'
+import { at, collection, idOf, now, page, payable, people, priceStep, refuse, resource, steps } from '../kit'
 import { goods } from './shopGoods'
 
 export interface Coupon extends MallCoupon {
@@ -119,6 +119,9 @@ steps(
   '商城优惠券',
   coupons,
   ({ couponName, cardCode }) => (cardCode ? `${couponName}（兑换码 ${cardCode}）` : `${couponName}`),
-  { 结束: { when: isRunning, run: row => void Object.assign(row, { endTime: at(-1, '23:59'), status: 3 }) } },
+  {
+    结束: { when: isRunning, run: row => void Object.assign(row, { endTime: at(-1, '23:59'), status: 3 }) },
+    改价: priceStep('getMoney', ({ getMoney }) => toFen(getMoney) > 0),
+  },
   { isTool: true },
 )

@@ -1,6 +1,6 @@
 import decodeQR from 'qr/decode.js'
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
+import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
 import {
   addPhoto,
   agreeTo,
@@ -178,6 +178,24 @@ test('a deposit of 19.99 is put off and paid later, to the fen and for one appli
   await sheetsClosed(phone)
   await tapAndAgree(phone, '取消', '您确认要取消借用长柄雨伞吗?')
   await phone.sees('已取消')
+})
+
+test('whoever changes an application whose deposit may be paid is asked before there is another one', async () => {
+  await office('switch', { name: 'paymentNotice', value: 'late' })
+  const phone = await atService(people.lin, '物品借用', '/pages/enterprise/goods-borrow/index')
+  await pickInSheet(phone, '预计领取时间', '确认')
+  const applications = sentTo(phone, '/borrowItemRecord/save')
+  await phone.tapAll('提交', '确定', '未知未扣')
+  await agreeTo(phone, '支付结果未知')
+  await phone.type('借用数量', '2')
+  await phone.tap('提交')
+  await phone.sees('支付过 ￥19.99，结果尚未确认')
+  await phone.tap('暂不支付')
+  expect(applications).toHaveLength(1)
+  await phone.tapAll('提交', '继续支付', '确定')
+  await phone.sees('39.98')
+  await phone.tap('取消支付')
+  await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
 test('a release pass needs its photo, then the enterprise and the property office, and ends as a code', async () => {

@@ -139,6 +139,7 @@ export const tills: Till[] = [
     send: async () => ({ channe_special_mall_discount: await soldCoupon() }),
     taps: ['立即购买', '支付宝', '确认'],
     thanks: '您的订单已提交成功',
+    rise: { group: '商城优惠券', step: '改价', id: idOf('shopCoupon/工位焕新券'), text: '29', fee: 2900 },
     staysUnknown: true,
   },
   {

@@ -80,9 +80,12 @@ test('vouchers that may be paid are asked about, and not ordered once more, afte
   await phone.tapAll('提交订单', '确认', '结果未知')
   await phone.sees('正在确认支付结果')
   await phone.reload()
-  await phone.tapAll('提交订单', '确认')
-  await phone.sees('支付过 ￥8.20，结果尚未确认')
-  await phone.tap('暂不支付')
+  for (const quantity of ['1', '2']) {
+    await phone.top.getByRole('spinbutton').fill(quantity)
+    await phone.tapAll('提交订单', '确认')
+    await phone.sees('支付过 ￥8.20，结果尚未确认')
+    await phone.tap('暂不支付')
+  }
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
