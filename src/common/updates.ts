@@ -17,6 +17,7 @@ import {
 import { hideLoading, showLoading } from '@/platform/toast'
 import { settings } from '@/settings'
 import { useAppStore } from '@/store'
+import { isCode } from './codeTable'
 import { fileAddress } from './fileAddress'
 import { storedFiles } from './files'
 import { isSetUp } from './outsideService'
@@ -66,7 +67,7 @@ export async function $handleUpdateRes({ data }: ApiResponse<UpdateInfo>) {
 }
 
 async function propose(offer: UpdateOffer, { note, isForceUpdate }: UpdateInfo) {
-  const isForced = isForceUpdate === 1
+  const isForced = isCode(isForceUpdate, 1)
   const answer = await $showUpdateModal({
     title: offer.kind === 'store' ? '版本更新' : '发现新版本~',
     tipList: note ? note.split('&&&') : [],

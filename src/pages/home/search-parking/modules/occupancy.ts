@@ -1,4 +1,5 @@
 import type { ParkingPlaceItem, ParkingPlaces } from '@/api/common'
+import { isCode } from '@/common/codeTable'
 
 const colors = { green: '#82d485', yellow: '#ddbd90', red: '#d07d7d' }
 
@@ -31,7 +32,7 @@ function withOccupancy(item: ParkingPlaceItem) {
 export function readOccupancy(text: string) {
   try {
     const { resCode, datas } = JSON.parse(text) as ParkingPlaces
-    return resCode === '1' ? (datas ?? []).map(withOccupancy) : undefined
+    return isCode(resCode, 1) ? (datas ?? []).map(withOccupancy) : undefined
   } catch {
     return undefined
   }

@@ -54,7 +54,7 @@ test('a sign-in proves the password without sending it, and asks for the menus o
 
 test.each([
   { defaultPWD: '1', isWeekPWD: '0' },
-  { defaultPWD: '0', isWeekPWD: '1' },
+  { defaultPWD: 0, isWeekPWD: 1 },
 ])('with %o nothing is remembered or loaded', async flags => {
   answers.login = { token: 'token', userId: 'hash', ...flags }
   expect(await doPasswordLogin(credentials, true)).toBe('weak password')

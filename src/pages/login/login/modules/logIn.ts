@@ -1,4 +1,5 @@
 import type { LoginResult } from '@/api/consumerUser'
+import { isCode } from '@/common/codeTable'
 import { doWithout } from '@/platform'
 import { useUserStore, type LoginInfo } from '@/store'
 import { withoutToast, type ApiResponse } from '@/util/request'
@@ -20,7 +21,7 @@ interface Credentials {
 /** From the first answer to a complete session; a weak or default password ends it before anything is remembered. */
 async function completeSession({ data }: ApiResponse<LoginResult>, { username, remembers, hasPoint }: Credentials) {
   const session = useUserStore()
-  const value = data.defaultPWD === '1' ? '1' : data.isWeekPWD
+  const value = isCode(data.defaultPWD, 1) || isCode(data.isWeekPWD, 1) ? '1' : data.isWeekPWD
   session.setIsWeakPwd({ value, noticeTime: 1, fromLogin: true })
   if (value === '1') return 'weak password'
 
