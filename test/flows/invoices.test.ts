@@ -177,6 +177,8 @@ test('one bill is invoiced once, its header is remembered, and the history follo
 
   await phone.tap('专用发票')
   await phone.type('请输入公司名称', '云谷智能')
+  await phone.tap('申请开具')
+  await phone.sees('公司税号有误')
   await phone.type('请输入公司税号', '91440400')
   await phone.type('请输入手机号', '17212345678')
   await phone.type('请输入邮箱', 'finance@yungu.cn')
