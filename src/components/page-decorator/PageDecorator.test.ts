@@ -95,7 +95,7 @@ test('only a refusal says that there is no door; a lost request keeps the code, 
   expect([isOpen(), modal.state.isOpen, notice()]).toEqual([true, false, undefined])
   await tapBall()
   expect([isOpen(), notice()]).toEqual([true, '网络连接不可用，请稍后重试'])
-  world.reply = Promise.resolve({ code: 500 })
+  world.reply = Promise.resolve({ code: 300 })
   await vi.advanceTimersByTimeAsync(120_000)
   expect([isOpen(), modal.state.look.content]).toEqual([false, '暂无门禁信息，如有需要请联系客服'])
 })
