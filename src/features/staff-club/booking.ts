@@ -3,6 +3,7 @@ import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
 import { mayOrderAnew, paidUnheard, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 
 export const signState = codeTable({
@@ -49,6 +50,13 @@ export const hasCode = (
 
 export const canCancel = (suit: Suit, { signType, allowCancel }: Pick<StaffClubBooking, 'signType' | 'allowCancel'>) =>
   suit === 'common' ? isCode(allowCancel, 0) && !isCode(signType, 2) : isCode(signType, 0)
+
+/** The booking that was made. It may stand even where the answer lacks it. */
+export async function booked(answer: Promise<ApiResponse<StaffClubBooking | null>>) {
+  const { data } = await answer
+  if (!data) throw '预约结果未知，请在预约记录中查看'
+  return data
+}
 
 /** What a user hears who has left the page of the booking. */
 export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>

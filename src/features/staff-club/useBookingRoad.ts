@@ -7,7 +7,7 @@ import { toFen } from '@/common/money'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, usePage } from '@/platform'
 import { useUserStore } from '@/store'
-import { bookingOutcome, mayBook, placesLeft } from './booking'
+import { booked, bookingOutcome, mayBook, placesLeft } from './booking'
 import { suits, type Suit } from './suits'
 
 interface Choice {
@@ -65,11 +65,11 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
       }),
     )
 
-  const fee = useSubmit((form: StaffClubForm) => calculationFee(form), {
+  const fee = useSubmit((form: StaffClubForm) => booked(calculationFee(form)), {
     ask: mayBook,
     done: () => void placeTaken(),
-    elsewhere: ({ data }) => bookingOutcome(data),
-    end: ({ data: booking }) => {
+    elsewhere: bookingOutcome,
+    end: booking => {
       if (isCode(booking.payStatus, 0)) return settle(booking)
       return isCode(booking.payStatus, 2) ? succeed(booking) : undefined
     },
