@@ -193,7 +193,7 @@ test('of two tabs that pay at once, the second one asks', async () => {
 test.each<[Standing, string?]>([['paid'], ['closed', over]])(
   'an order that is refused since it was %s elsewhere ends as such',
   async (standing, said) => {
-    const refuse = () => Promise.reject({ code: 300, msg: '请求错误' })
+    const refuse = () => Promise.reject({ code: 500, msg: '请求错误' })
     const { payment, paid, closed } = await openPage({ order: refuse, standing: async () => standing })
     void payment.pay(order)
     expect([await answer('confirm'), paid.mock.calls.length, closed.mock.calls.length]).toEqual([

@@ -4,7 +4,7 @@ import { leftPage } from '@/common/texts'
 import { DeviceError, paymentProviders, pause, runStep, toast, usePage, type PaymentProvider } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
-import { hasSaidNo, refusalMsg, refusalText } from '@/util/request'
+import { refusalCode, refusalMsg, refusalText } from '@/util/request'
 import { closedText, orderName, paysAgain, type OrderKind, type Standing } from './doubts'
 import { usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
@@ -139,7 +139,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     } catch (error) {
       if (error instanceof Error) throw error
       // It may have been paid or closed elsewhere.
-      const standing = hasSaidNo(error) && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
+      const standing = refusalCode(error) !== undefined && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
       if (await isOver(standing, subject, orders.latestTryOf(nameOf(subject)))) return undefined
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return void toast(text)
