@@ -2,13 +2,18 @@ import { lightFormat } from 'date-fns'
 import { dayText, getToday } from '@/common/dates'
 import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
-import { doWithout, stayingHere } from '@/platform'
+import { stayingHere } from '@/platform'
+import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
+import { refusalCode } from '@/util/request'
 
 export type OrderKind =
   'rent' | 'deposit' | 'topUp' | 'booking' | 'mall' | 'activity' | 'voucher' | 'coupon' | 'parking'
 
 export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:${id ?? ''}`
+
+/** For a record that the user waits for. */
+export const longestReading = 5000
 
 /** `closed`: it can be paid no more. What no record tells counts as unpaid, and the user is asked. */
 export type Standing = 'paid' | 'unpaid' | 'closed'
@@ -62,7 +67,11 @@ export const recentOrders = (kind: OrderKind) =>
 export async function mayOrderAnew(kind: OrderKind, standingOf: (id: string) => Promise<Standing | undefined>) {
   const orders = usePaymentStore()
   const isHere = stayingHere()
-  const read = async ({ id }: { id: string }) => ({ id, standing: await standingOf(id).catch(doWithout) })
+  const read = async ({ id, isPaid }: { id: string; isPaid: boolean }) => {
+    // A refused one belongs to somebody else on this phone. One that gives no answer is asked about.
+    const own = standingOf(id).catch(reason => (refusalCode(reason) === undefined ? Promise.reject(reason) : undefined))
+    return { id, standing: await within(longestReading, own, isPaid ? undefined : 'unpaid') }
+  }
   for (const { id, standing } of await Promise.all(recentOrders(kind).map(read))) {
     const former = orders.latestTryOf(orderName(kind, id))
     const isHeard = standing === 'paid'

@@ -206,20 +206,25 @@ test.each<[Standing, string?]>([['paid'], ['closed', over]])(
 )
 
 /** What the provider and the record say of the former order. */
-test.each<[string, boolean, Standing | undefined, string?]>([
+test.each<[string, boolean, Standing | undefined | object, string?]>([
   ['may be paid', false, 'unpaid', doubt],
+  ['gives no answer', false, { message: 'timeout' }, doubt],
   ['turns out to be paid', false, 'paid', '订单已支付|您在 14:05 已支付 ￥19.90'],
   ['is paid, which its record has not heard', true, 'unpaid', late],
   ['is paid, as the user knows', true, 'paid'],
   ['was closed', false, 'closed'],
   ['was for another thing', false, undefined],
+  ["is somebody else's", false, { code: 300 }],
 ])('another order is made only on request while the former one %s', async (_, isPaid, standing, said) => {
   await openPage()
   const orders = usePaymentStore()
   const former = orders.begin('voucher:A', 1990)
   if (isPaid) orders.confirm(former)
   orders.begin('mall:B', 1990)
-  const read = vi.fn(async () => standing)
+  const read = vi.fn(async () => {
+    if (typeof standing === 'object') throw standing
+    return standing
+  })
   const asked = mayOrderAnew('voucher', read)
   expect(await answer(said === doubt ? 'cancel' : 'confirm')).toBe(said)
   expect([await asked, read.mock.calls]).toEqual([!said, [['A']]])

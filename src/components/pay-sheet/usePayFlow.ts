@@ -5,7 +5,7 @@ import { DeviceError, paymentProviders, pause, runStep, toast, usePage, type Pay
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
 import { refusalCode, refusalMsg, refusalText } from '@/util/request'
-import { closedText, orderName, paysAgain, type OrderKind, type Standing } from './doubts'
+import { closedText, longestReading, orderName, paysAgain, type OrderKind, type Standing } from './doubts'
 import { usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
 export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
@@ -58,7 +58,6 @@ export const changedPrice = '金额有变化，请确认后再支付'
 /** After an end that tells nothing, the record is read for so long until it has heard of the payment. */
 const longestWait = 15_000
 const pauseBetween = 3000
-const longestReading = 5000
 
 /**
  * A payment from the choice of the provider to its end, with any way to `charge`; the park's own is `usePayment`.
