@@ -14,14 +14,16 @@ export type DoorAnswer =
 
 const renewalTime = 120_000
 
-/** Undefined when the login has expired, which the request client deals with. */
-export async function askDoorCode(query: { areaid?: string } = {}): Promise<DoorAnswer | undefined> {
+/** Undefined when the login has expired, which the request client deals with. `isShown`: a code is on the screen. */
+export async function askDoorCode(query: { areaid?: string } = {}, isShown = false): Promise<DoorAnswer | undefined> {
   const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()
   const reply = await getPassQrcode({ ...query, enterpriseId, telephone: userInfo.phone }).catch(doWithout)
   if (!reply) return undefined
   const isGiven = [0, 200].includes(reply.code) && !!reply.data
   if (isGiven) return { state: 'given', text: reply.data }
-  if (!hasSaidNo(reply)) return { state: 'unanswered', failure: reply }
+  // Code 500 means a user without a door as well as a server that stumbles, and so takes no code away.
+  const isUndecided = reply.code === undefined || (!hasSaidNo(reply) && (isShown || !!keptDoorCode()))
+  if (isUndecided) return { state: 'unanswered', failure: reply }
   forgetDoorCode()
   return { state: 'none' }
 }

@@ -1,6 +1,6 @@
 import type { SubmitResult } from '@/common/messages/submit'
 import { openPage, toast } from '@/platform'
-import { hasSaidNo, refusalMsg } from '@/util/request'
+import { refusalCode, refusalMsg } from '@/util/request'
 
 // How a complaint or a consultation ends: on a page above its form.
 
@@ -10,7 +10,7 @@ const show = (end: 'successful' | 'failure', result: SubmitResult) =>
 export const thank = (prompt: string) => show('successful', { status: false, prompt })
 /** The page speaks of a complaint sent twice where the backend, which alone can know, gives no other reason. */
 export function showRefusal(text: string, error: unknown) {
-  if (!hasSaidNo(error)) return toast(text)
+  if (refusalCode(error) === undefined) return toast(text)
   const reason = refusalMsg(error)
   return show('failure', { prompt: reason && `原因:${reason}` })
 }
