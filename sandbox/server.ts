@@ -3,7 +3,7 @@ import { Hono, type Context, type Next } from 'hono'
 import { cors } from 'hono/cors'
 import { html } from 'hono/html'
 import { Answer, codeOf, Refusal } from './kit/answers'
-import { blanked, faultFor } from './kit/faults'
+import { blanked, faultFor, texted } from './kit/faults'
 import { sendFile } from './kit/sendFile'
 import { noteBroken, noteFailure, noteMissing } from './kit/journal'
 import { Call, operations, type SandboxOperation } from './kit/operations'
@@ -72,9 +72,9 @@ async function misbehave(context: Context, next: Next): Promise<Response | void>
   if (fault.http) return Response.json({ status: fault.http, error: fault.msg ?? '' }, { status: fault.http })
   if (fault.code) return context.json(envelope(fault.code, fault.msg ?? '操作失败，请稍后再试'))
   await next()
-  if (fault.blank && context.res.headers.get('content-type')?.includes('json')) {
+  if ((fault.blank || fault.text) && context.res.headers.get('content-type')?.includes('json')) {
     const { code, msg, data } = (await context.res.json()) as Answer
-    context.res = Response.json(envelope(code, msg, blanked(data)))
+    context.res = Response.json(envelope(code, msg, fault.blank ? blanked(data) : texted(data)))
   }
 }
 

@@ -12,6 +12,8 @@ export interface Fault {
   offline?: boolean
   /** The operation runs, but every field of its answer other than `id` is null. */
   blank?: boolean
+  /** The operation runs, but its answer is `texted`. */
+  text?: boolean
   /** Operations that "*" spares. */
   except?: string[]
   /** Wears off after so many calls. */
@@ -25,7 +27,7 @@ export const currentFaults = () => faults
 /** A record with nothing but `operation` mends that operation. */
 export function setFault(fault: Fault) {
   faults = faults.filter(one => one.operation !== fault.operation)
-  if (fault.slow || fault.code || fault.http || fault.offline || fault.blank) faults.push({ ...fault })
+  if (fault.slow || fault.code || fault.http || fault.offline || fault.blank || fault.text) faults.push({ ...fault })
 }
 
 export const mendAll = () => {
@@ -39,6 +41,17 @@ export function faultFor(method: string, path: string): Fault | undefined {
     faults.find(({ operation, except }) => operation === '*' && !except?.some(isThis))
   if (fault?.times !== undefined && --fault.times <= 0) faults = faults.filter(one => one !== fault)
   return fault
+}
+
+/** Numbers as text, and days with a midnight: many a park's backend sends them so. */
+export function texted(data: unknown, name = ''): unknown {
+  // For the app, this code alone means something else as a text.
+  if (typeof data === 'number') return name === 'linkType' ? data : String(data)
+  if (typeof data === 'string') return data.replace(/^\d{4}-\d\d-\d\d$/, '$& 00:00:00')
+  // Lists of days are texts from the beginning.
+  if (Array.isArray(data)) return data.map(one => (typeof one === 'string' ? one : texted(one, name)))
+  if (!data || typeof data !== 'object') return data
+  return Object.fromEntries(Object.entries(data).map(([field, value]) => [field, texted(value, field)]))
 }
 
 /** Records with nothing but their ids. What only wraps records, such as a page with its total, stays around them. */

@@ -10,6 +10,7 @@ const effects: [label: string, fault: Partial<Fault>][] = [
   ['服务器 502', { http: 502 }],
   ['服务器 500', { http: 500 }],
   ['字段为空', { blank: true }],
+  ['数字为文本', { text: true }],
   ['断网', { offline: true }],
 ]
 

@@ -1,6 +1,6 @@
 import { availableParallelism } from 'node:os'
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
-import { blanked, type Fault } from '../../sandbox/kit/faults'
+import { blanked, texted, type Fault } from '../../sandbox/kit/faults'
 import { takeTrouble } from '../../sandbox/kit/journal'
 import { office, Phone, running, useApp } from './app'
 import { askedAtEachStart, newVisitor, planVisits, refusal, type Stop, type Visitor } from './visiting'
@@ -49,6 +49,7 @@ let visitors: Visitor[]
 beforeAll(async () => {
   const { browser, url } = running()
   stops = await planVisits(browser, url, process.env.PAGES)
+  for (const stop of stops) stop.send = changeRecords(stop.send, texted) as object
   const count = Math.min(Math.ceil(availableParallelism() * 0.6), 8, Math.ceil(stops.length / 8))
   visitors = await Promise.all(Array.from({ length: count }, () => newVisitor(browser, url)))
 }, long)
@@ -59,16 +60,17 @@ afterAll(() => Promise.all(visitors?.map(({ page }) => page.close()) ?? []))
 const selfSufficient = new Set<Stop>()
 
 /** All visits, shared among the phones; answers every fault of every page. */
-async function round(list: Stop[], fault?: Omit<Fault, 'operation'>) {
-  if (fault) await office('fault', { operation: '*', ...fault })
+async function round(list: Stop[], fault: Omit<Fault, 'operation'>) {
+  await office('fault', { operation: '*', ...fault })
+  const isSound = !!fault.text
   const waiting = list.filter(stop => !selfSufficient.has(stop))
   const faults: string[] = []
   await Promise.all(
     visitors.map(async visitor => {
       for (let stop = waiting.shift(); stop; stop = waiting.shift()) {
-        const found = await visitor.visit(stop, { isSound: !fault, isRefused: !!fault?.code })
+        const found = await visitor.visit(stop, { isSound, isRefused: !!fault.code })
         for (const text of found) faults.push(`${stop.name}: ${text}`)
-        if (!fault && !found.length && !visitor.asked.size) selfSufficient.add(stop)
+        if (isSound && !found.length && !visitor.asked.size) selfSufficient.add(stop)
       }
     }),
   )
@@ -76,19 +78,20 @@ async function round(list: Stop[], fault?: Omit<Fault, 'operation'>) {
 }
 
 /** Records that come from the backend have an id; the rest of a message is the opener's own making. */
-function blankRecords(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(blankRecords)
+function changeRecords(value: unknown, change: (record: object) => unknown): unknown {
+  if (Array.isArray(value)) return value.map(part => changeRecords(part, change))
   if (!value || typeof value !== 'object') return value
-  if ('id' in value) return blanked(value)
-  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, blankRecords(part)]))
+  if ('id' in value) return change(value)
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, changeRecords(part, change)]))
 }
 
-test('every page shows its sample', { timeout: long }, async () => {
-  expect(await round(stops)).toBe('')
+// The other flows meet codes and counts as numbers.
+test('every page shows its sample, though its numbers come as text', { timeout: long }, async () => {
+  expect(await round(stops, { text: true })).toBe('')
 })
 
 test('every page bears records that have nothing but an id', { timeout: long }, async () => {
-  const bare = stops.map(stop => ({ ...stop, send: blankRecords(stop.send) as object }))
+  const bare = stops.map(stop => ({ ...stop, send: changeRecords(stop.send, blanked) as object }))
   // Without areas and menus there is no session in which a page could be open.
   const except = ['/area/getAreaOption', '/enterpriseUser/managerAndAuthenticateByVersion']
   const faults = await round(bare, { blank: true, except })

@@ -53,6 +53,8 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   const text = [document.body.innerText, ...fields.map(field => field.value)].join('\n')
   const leak = /.{0,12}(null|undefined|NaN|Invalid Date|\[object ).{0,12}/.exec(text)
   if (leak) faults.push(`shows "${leak[0]}"`)
+  // Beside the last minute of a day it says when something begins.
+  if (isSound && text.includes(' 00:00:00') && !text.includes(' 23:59:')) faults.push('shows a day with a midnight')
   const lost = /页面内容已失效|链接无效|暂无数据权限|本地后端(出错|没有).*/.exec(text)
   if (isSound && lost) faults.push(`shows "${lost[0]}"`)
   if (isSound && sees && !view.innerText.includes(sees)) faults.push(`does not show "${sees}"`)

@@ -21,6 +21,7 @@ const venueDetail = (approvalType: number, isActivity: string): Visit => ({
 })
 
 export default visits({
+  '/pages/enterprise/meeting/index': { sees: '不可用' },
   '/pages/enterprise/meeting/apply': {
     send: async ({ areaId, enterpriseId }) => ({
       'key-meeting-room-list': {
