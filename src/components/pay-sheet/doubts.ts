@@ -68,7 +68,7 @@ export async function mayOrderAnew(kind: OrderKind, standingOf: (id: string) => 
   const orders = usePaymentStore()
   const isHere = stayingHere()
   const read = async ({ id, isPaid }: { id: string; isPaid: boolean }) => {
-    // A refused one belongs to somebody else on this phone. One that gives no answer is asked about.
+    // A refused one is there no more. One that gives no answer is asked about.
     const own = standingOf(id).catch(reason => (refusalCode(reason) === undefined ? Promise.reject(reason) : undefined))
     return { id, standing: await within(longestReading, own, isPaid ? undefined : 'unpaid') }
   }

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { modal } from '@/common/modal'
 import { goBack, topPage } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
-import { usePaymentStore } from '@/store'
+import { usePaymentStore, useUserStore } from '@/store'
 import { inPage } from '../../../test/inPage'
 import { mayOrderAnew, useOrderDoubts, type Standing } from './doubts'
 import { usePayFlow, type PayFlowOptions } from './usePayFlow'
@@ -214,7 +214,7 @@ test.each<[string, boolean, Standing | undefined | object, string?]>([
   ['is paid, as the user knows', true, 'paid'],
   ['was closed', false, 'closed'],
   ['was for another thing', false, undefined],
-  ["is somebody else's", false, { code: 300 }],
+  ['is refused', false, { code: 300 }],
 ])('another order is made only on request while the former one %s', async (_, isPaid, standing, said) => {
   await openPage()
   const orders = usePaymentStore()
@@ -228,6 +228,20 @@ test.each<[string, boolean, Standing | undefined | object, string?]>([
   const asked = mayOrderAnew('voucher', read)
   expect(await answer(said === doubt ? 'cancel' : 'confirm')).toBe(said)
   expect([await asked, read.mock.calls]).toEqual([!said, [['A']]])
+})
+
+test('what one user may have paid is not told to the next one on the phone, but at their own return', async () => {
+  const { payment } = await openPage()
+  const session = useUserStore()
+  session.lastUserId = 'one'
+  usePaymentStore().begin('mall:A', 1990)
+  session.lastUserId = 'two'
+  void payment.pay(order)
+  expect(await answer('cancel')).toBeUndefined()
+  await settle()
+  session.lastUserId = 'one'
+  void payment.pay(order)
+  expect(await answer('cancel')).toBe(doubt)
 })
 
 test('what is paid is not offered for cancelling, and the user is asked where it may be paid', async () => {
@@ -247,7 +261,7 @@ test('what is paid is not offered for cancelling, and the user is asked where it
   expect([await askedInOtherTab, list.isHeardLate(order)]).toEqual([true, true])
   vi.setSystemTime(new Date(2026, 0, 6, 14, 6))
   expect([list.isInDoubt(order), list.isHeardLate(order)]).toEqual([true, false])
-  usePaymentStore().forget('mall:A')
+  usePaymentStore().forget(started)
   dispatchEvent(new Event('storage'))
   expect(list.isInDoubt(order)).toBe(false)
   expect(useOrderDoubts<Order>('mall', () => false).isInDoubt(order)).toBe(false)

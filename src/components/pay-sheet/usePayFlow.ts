@@ -182,7 +182,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     )
     if (options.forgetsChoice) choice.provider = undefined
     if (!failure) {
-      if (options.repeats) orders.forget(started.order)
+      if (options.repeats) orders.forget(started)
       else orders.confirm(started)
       return finish(subject)
     }
