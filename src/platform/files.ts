@@ -124,6 +124,15 @@ function followLink(path: string, attributes: { download?: string; target?: stri
   link.click()
 }
 
+function saveCopy(blob: Blob, name: string) {
+  const copy = URL.createObjectURL(blob)
+  followLink(copy, { download: name })
+  setTimeout(() => URL.revokeObjectURL(copy), 60_000)
+}
+
+/** In a tab of the app's own address all else could run code, and read the session. */
+const isHarmless = ({ type }: Blob) => /^(application\/pdf|text\/plain|image\/(?!svg)|video\/)/.test(type)
+
 /** Shows a document: in a new tab what browsers can show, as a download what they cannot. */
 export const openDocument = (path: string, name = '') =>
   attempt(async () => {
@@ -132,8 +141,8 @@ export const openDocument = (path: string, name = '') =>
       return openOnPhone(nativePath(path) ?? (await writeToPhone(await readFile(path), name || 'document')))
     }
     const blob = await readFile(path)
-    const shown = /pdf|text\/plain|^image|^video/.test(blob.type)
-    followLink(path, shown ? { target: '_blank' } : { download: name || path.split('/').pop() || 'document' })
+    if (isHarmless(blob)) followLink(path, { target: '_blank' })
+    else saveCopy(blob, name || path.split('/').pop() || 'document')
   })
 
 export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>
@@ -141,7 +150,5 @@ export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>
     const blob = await readFile(path)
     const bridge = shell()
     if (bridge) return (await phoneFiles()).saveToPhoneAlbum(blob, bridge.getPlatform() === 'android')
-    const copy = URL.createObjectURL(blob)
-    followLink(copy, { download: name })
-    setTimeout(() => URL.revokeObjectURL(copy), 60_000)
+    saveCopy(blob, name)
   })
