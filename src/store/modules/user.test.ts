@@ -111,6 +111,19 @@ test('what belongs to a former user of the phone is gone for the next one, but n
   ])
 })
 
+test('whoever signs in again finds nothing of the user whom another tab has signed in meanwhile', async () => {
+  await signIn('one')
+  const { Login } = useUserStore()
+  restart()
+  await signIn('two')
+  useUserStore().apartmentInvoiceInfo = { payerName: 'two' }
+
+  answers.login = { data: { token: 'token of one', userId: 'one' } }
+  await Login({ username: 'one', evidence: '' })
+  const { lastUserId, apartmentInvoiceInfo } = restart()
+  expect([lastUserId, apartmentInvoiceInfo]).toEqual(['one', {}])
+})
+
 test('an invoice header is offered only to the enterprise that gave it', () => {
   const session = useUserStore()
   session.saveCurrentEnterpriseId('first')

@@ -68,7 +68,8 @@ export const useUserStore = defineStore('user', () => {
 
   /** What belongs to a former user of this phone must not travel with the requests of the next one. */
   function forgetFormerUser(userId: string) {
-    if (userId === lastUserId.value) return
+    // Another tab may have stored somebody else's since.
+    if (userId === lastUserId.value && userId === keys.storedValue(keys.LAST_USER_ID)) return
     lastUserId.value = userId
     info.value = {} as UserInfo
     menuTree.value = []
