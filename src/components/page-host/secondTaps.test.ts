@@ -44,10 +44,9 @@ test('a day takes its second tap, too, though the first one has drawn it anew', 
   expect(taken).toEqual(['26', '26'])
 })
 
-test('a double tap on what it removes leaves the next one, which has moved there, until that is meant', () => {
+test('hasty taps on what the first one removes leave the next, which has moved there, until that is meant', () => {
   for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
-  tap(10)
-  tap(10)
+  for (let count = 0; count < 5; count++) tap(10)
   expect(taken).toEqual(['一'])
   tap(10, 500)
   expect(taken).toEqual(['一', '二'])

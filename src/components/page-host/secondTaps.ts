@@ -1,4 +1,6 @@
 const longestGap = 400
+/** After a stray tap, nobody has looked sooner at what they tap next. */
+const shortestLook = 300
 const longestDistance = 24
 /** Two taps on what has not moved may still find it some pixels off: a pressed button shrinks. */
 const leastMove = 8
@@ -20,6 +22,7 @@ function placesAround(x: number, y: number) {
 }
 
 let last = { time: -Infinity, x: 0, y: 0, thing: null as Element | null, places: new Map<Element, DOMRect>() }
+let lastStray = -Infinity
 
 function isStray(thing: Element) {
   if (thing === last.thing) return false
@@ -29,15 +32,17 @@ function isStray(thing: Element) {
 }
 
 /**
- * The second tap of a double tap was meant for what the first one has changed or left. So it counts only where it hits
- * what stood there already, such as the next key of a keyboard.
+ * The second tap of a double tap was meant for what the first one has changed or left, and so is each further one of a
+ * hasty finger. They count only where they hit what stood there already, such as the next key of a keyboard.
  */
 export function dropStraySecondTap(event: MouseEvent) {
   // The enter key clicks, too.
   if (!event.detail) return
   const { timeStamp: time, clientX: x, clientY: y } = event
-  const isSecond = time - last.time < longestGap && Math.hypot(x - last.x, y - last.y) < longestDistance
+  const isHasty = time - last.time < longestGap || time - lastStray < shortestLook
   const thing = thingOf(event.target as Element)
-  if (isSecond && isStray(thing)) event.stopPropagation()
-  else last = { time, x, y, thing, places: placesAround(x, y) }
+  if (isHasty && Math.hypot(x - last.x, y - last.y) < longestDistance && isStray(thing)) {
+    lastStray = time
+    event.stopPropagation()
+  } else last = { time, x, y, thing, places: placesAround(x, y) }
 }
