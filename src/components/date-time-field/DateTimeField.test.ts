@@ -16,6 +16,18 @@ test('a field on a page that is open since yesterday offers the present time', a
   field.unmount()
 })
 
+test('the wheels leave a choice that has passed for the likely time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 6, 8, 20) })
+  const props = { kind: 'minute', future: true, modelValue: '2026-01-05 18:00', start: new Date(2026, 0, 6, 9, 20) }
+  const field = mount(DateTimeField, { props: props as never, attachTo: document.body })
+  await field.setProps({ open: true })
+  await flushPromises()
+  document.querySelector<HTMLElement>('.van-picker__confirm')!.click()
+  await flushPromises()
+  expect(field.emitted('confirm')).toEqual([['2026-01-06 09:20']])
+  field.unmount()
+})
+
 test('a time that has passed while the form stood open is refused, unless only its typing took so long', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 5, 23, 30) })
   const field = mount(DateTimeField, { props: { kind: 'minute', future: true, modelValue: '2026-01-05 23:32' } })
