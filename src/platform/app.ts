@@ -2,6 +2,7 @@ import { DeviceError, attempt, succeeds } from './errors'
 import { clearDownloads, downloadsSize, nativePath } from './files'
 import { shell } from './shell'
 import { systemInfo } from './system'
+import { toast } from './toast'
 
 /** The same as in capacitor.config.ts. */
 export const appId = 'cn.kestrine.plus'
@@ -55,14 +56,17 @@ export const canLoadHttp = () => shell() !== undefined || location.protocol !== 
 
 /**
  * Addresses come from outside: other schemes could run code or reach into the phone, and what lacks a part ("https:#/")
- * would get it from the app's own address.
+ * would get it from the app's own address. The user is told of those that do not open.
  */
 export async function openOutside(url: string): Promise<boolean> {
-  if (!/^(https?:\/\/|tel:|mailto:)/i.test(url)) return false
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
   // The shell hands foreign addresses to the system by itself, and would follow those of its own host, whatever the port.
+  const leadsInside = shell() && link.protocol === location.protocol && link.hostname === location.hostname
+  if (leadsInside || !/^(https?:\/\/|tel:|mailto:)/i.test(url)) {
+    toast('链接无效，无法打开')
+    return false
+  }
   if (!shell() && link.protocol.startsWith('http')) link.target = '_blank'
-  if (shell() && link.protocol === location.protocol && link.hostname === location.hostname) return false
   link.click()
   return true
 }
