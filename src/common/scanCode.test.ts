@@ -55,7 +55,7 @@ test.each([
 
 const managed = { managerPhone: '13600227719、13800138001' }
 test.each([
-  ['no code of the park', 'https://example.com', undefined, home, '不能识别的二维码'],
+  ['no code of the park', 'https://my-shop.example', undefined, home, '不能识别的二维码'],
   ['an unknown type', '777-1', undefined, home, ''],
   ['a sign-in that is over', `111-1-${over}`, 1, home, ''],
   ['a sign-in', `111-1-${open}`, 1, activity, ''],

@@ -128,7 +128,8 @@ const handlers: Record<string, (fields: Fields, text: string) => unknown> = {
 }
 
 export async function handlerCode(text: string, types: readonly string[] = Object.keys(handlers)) {
+  // A web address may hold a "-", too.
+  if (!/^\d+-/.test(text)) return void tell('不能识别的二维码', '暂不支持扫描外部二维码')
   const fields = text.split('-')
-  if (fields.length < 2) return void tell('不能识别的二维码', '暂不支持扫描外部二维码')
   if (types.includes(fields[0])) await handlers[fields[0]]?.(fields, text)
 }
