@@ -5,7 +5,7 @@ import { fenText } from '@/common/money'
 import { stayingHere } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
-import { refusalCode } from '@/util/request'
+import { hasSaidNo } from '@/util/request'
 
 export type OrderKind =
   'rent' | 'deposit' | 'topUp' | 'booking' | 'mall' | 'activity' | 'voucher' | 'coupon' | 'parking'
@@ -69,7 +69,7 @@ export async function mayOrderAnew(kind: OrderKind, standingOf: (id: string) => 
   const isHere = stayingHere()
   const read = async ({ id, isPaid }: { id: string; isPaid: boolean }) => {
     // A refused one is there no more. One that gives no answer is asked about.
-    const own = standingOf(id).catch(reason => (refusalCode(reason) === undefined ? Promise.reject(reason) : undefined))
+    const own = standingOf(id).catch(reason => (hasSaidNo(reason) ? undefined : Promise.reject(reason)))
     return { id, standing: await within(longestReading, own, isPaid ? undefined : 'unpaid') }
   }
   for (const { id, standing } of await Promise.all(recentOrders(kind).map(read))) {

@@ -209,6 +209,7 @@ test.each<[Standing, string?]>([['paid'], ['closed', over]])(
 test.each<[string, boolean, Standing | undefined | object, string?]>([
   ['may be paid', false, 'unpaid', doubt],
   ['gives no answer', false, { message: 'timeout' }, doubt],
+  ['meets a server that stumbles', false, { code: 500 }, doubt],
   ['turns out to be paid', false, 'paid', '订单已支付|您在 14:05 已支付 ￥19.90'],
   ['is paid, which its record has not heard', true, 'unpaid', late],
   ['is paid, as the user knows', true, 'paid'],
