@@ -53,6 +53,18 @@ test('a fee that was broken off is paid from the records, and comes back on canc
   await phone.lacks('请入场时出示此码签到核销')
 })
 
+test('a sign-up that waits for its payment since before a reload is told, and where', async () => {
+  const phone = await openForm('陶艺拉坯体验')
+  await phone.type('请输入姓名', '陈屿')
+  await confirm(phone, '确认支付：￥68')
+  await phone.sees('取消支付')
+  await phone.reload()
+  await phone.type('请输入姓名', '陈屿')
+  await confirm(phone, '确认支付：￥68')
+  await phone.sees('报名尚未支付，可在报名记录中继续支付')
+  await office('fresh')
+})
+
 test('a free sign-up is sent once, and the back key leaves its pages behind', async () => {
   const phone = await openForm('桌游之夜')
   await phone.type('请输入姓名', '陈')
