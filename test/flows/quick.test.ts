@@ -38,10 +38,10 @@ test('a plate that is typed fast, and a number that is pasted over another, arri
   await pick(phone, '到访时间')
 
   await phone.tap('访客车牌')
-  await typePlate(phone, '粤B1238K')
+  await typePlate(phone, '粤B8112K')
   await phone.tapAll('确定', '提交')
   await phone.isAt('/pages/service/visitor-invitation/detail')
-  expect(sent).toMatchObject([{ phone: '13800138001', carNumber: '粤B1238K' }])
+  expect(sent).toMatchObject([{ phone: '13800138001', carNumber: '粤B8112K' }])
 })
 
 test('a complaint goes out as it was when the button was tapped, and not by the enter key', async () => {

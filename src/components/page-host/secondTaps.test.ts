@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { dropStraySecondTap } from './secondTaps'
 
-/** Buttons of 20 px below each other, wherever they stand in the list at the moment. */
+/** Buttons of 36 px below each other, wherever they stand in the list at the moment. */
 const buttons = () => [...document.querySelectorAll('button')]
-const rowHeight = 20
+const rowHeight = 36
 const taken: string[] = []
 let time = 0
 
@@ -27,8 +27,9 @@ function tap(y: number, pause = 200) {
 }
 
 test('five taps a second reach their neighbouring buttons, each of them', () => {
-  for (const y of [10, 30, 50, 30, 30, 12]) tap(y)
-  expect(taken).toEqual(['一', '二', '三', '二', '二', '一'])
+  // With a finger that misses their middle by 8 px.
+  for (const y of [10, 26, 46, 62, 82, 62, 46, 26]) tap(y)
+  expect(taken).toEqual(['一', '一', '二', '二', '三', '二', '二', '一'])
 })
 
 test('a day takes its second tap, too, though the first one has drawn it anew', () => {
@@ -50,4 +51,15 @@ test('hasty taps on what the first one removes leave the next, which has moved t
   expect(taken).toEqual(['一'])
   tap(10, 500)
   expect(taken).toEqual(['一', '二'])
+})
+
+test('a hasty finger does not go through a dialog that is leaving to the page that has come up behind it', () => {
+  document.body.innerHTML = '<button>确定</button><article>记录</article>'
+  const [dialog, record] = document.body.children as unknown as HTMLElement[]
+  record.onclick = () => taken.push('记录')
+  for (const isGone of [() => false, (y: number) => y > 20, () => true]) {
+    document.elementFromPoint = (_, y) => (isGone(y) ? record : dialog)
+    tap(10)
+  }
+  expect(taken).toEqual([])
 })

@@ -9,11 +9,12 @@ const leastMove = 8
 const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'
 const thingOf = (element: Element) => element.closest(things) ?? element
 
-/** All that a second tap could hit, and where it stands now. */
+/** All that the next taps could hit, and where it stands now: a finger wanders over what it taps repeatedly. */
 function placesAround(x: number, y: number) {
   const places = new Map<Element, DOMRect>()
-  for (let right = -longestDistance; right <= longestDistance; right += 12) {
-    for (let down = -longestDistance; down <= longestDistance; down += 12) {
+  const reach = 2 * longestDistance
+  for (let right = -reach; right <= reach; right += 16) {
+    for (let down = -reach; down <= reach; down += 16) {
       const hit = document.elementFromPoint(x + right, y + down)
       if (hit) places.set(thingOf(hit), thingOf(hit).getBoundingClientRect())
     }
@@ -39,10 +40,16 @@ export function dropStraySecondTap(event: MouseEvent) {
   // The enter key clicks, too.
   if (!event.detail) return
   const { timeStamp: time, clientX: x, clientY: y } = event
-  const isHasty = time - last.time < longestGap || time - lastStray < shortestLook
   const thing = thingOf(event.target as Element)
-  if (isHasty && Math.hypot(x - last.x, y - last.y) < longestDistance && isStray(thing)) {
+  const isHasty =
+    (time - last.time < longestGap || time - lastStray < shortestLook) &&
+    Math.hypot(x - last.x, y - last.y) < longestDistance
+  if (isHasty && isStray(thing)) {
     lastStray = time
     event.stopPropagation()
-  } else last = { time, x, y, thing, places: placesAround(x, y) }
+    return
+  }
+  // What shows around a dialog that is leaving was not there at the first tap.
+  const places = isHasty && thing === last.thing ? last.places : placesAround(x, y)
+  last = { time, x, y, thing, places }
 }
