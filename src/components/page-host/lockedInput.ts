@@ -1,3 +1,5 @@
+import { dropTapsAfter } from './secondTaps'
+
 const waysOut = '[aria-label=返回], [aria-label=关闭], nav'
 /** They act on a touch, before it is a click. */
 const touched = '.van-stepper, .van-rate, .van-slider, .van-picker, .van-field__clear'
@@ -9,6 +11,7 @@ function refuse(event: Event) {
   if (!event.isTrusted || isIn(event, waysOut)) return
   event.preventDefault()
   event.stopPropagation()
+  if (event.type === 'click') dropTapsAfter(event)
 }
 
 const refuseTouch = (event: Event) => isIn(event, touched) && event.stopPropagation()

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { dropStraySecondTap } from './secondTaps'
+import { dropStraySecondTap, dropTapsAfter } from './secondTaps'
 
 /** Buttons of 36 px below each other, wherever they stand in the list at the moment. */
 const buttons = () => [...document.querySelectorAll('button')]
@@ -62,4 +62,16 @@ test('a hasty finger does not go through a dialog that is leaving to the page th
     tap(10)
   }
   expect(taken).toEqual([])
+})
+
+test('a hasty finger does not send a form again whose lock has ended between its taps', () => {
+  const [send] = buttons()
+  send.onclick = () => taken.push('提交')
+  const refuse = (event: MouseEvent) => (event.stopPropagation(), dropTapsAfter(event))
+  tap(10)
+  document.body.addEventListener('click', refuse, { capture: true, once: true })
+  for (let count = 0; count < 4; count++) tap(10)
+  expect(taken).toEqual(['提交'])
+  tap(10, 500)
+  expect(taken).toEqual(['提交', '提交'])
 })

@@ -1,5 +1,5 @@
 const longestGap = 400
-/** After a stray tap, nobody has looked sooner at what they tap next. */
+/** After a tap that fell, nobody has looked sooner at what they tap next. */
 const shortestLook = 300
 const longestDistance = 24
 /** Two taps on what has not moved may still find it some pixels off: a pressed button shrinks. */
@@ -41,10 +41,9 @@ export function dropStraySecondTap(event: MouseEvent) {
   if (!event.detail) return
   const { timeStamp: time, clientX: x, clientY: y } = event
   const thing = thingOf(event.target as Element)
-  const isHasty =
-    (time - last.time < longestGap || time - lastStray < shortestLook) &&
-    Math.hypot(x - last.x, y - last.y) < longestDistance
-  if (isHasty && isStray(thing)) {
+  const isNear = Math.hypot(x - last.x, y - last.y) < longestDistance
+  const isHasty = isNear && time - last.time < longestGap
+  if ((isNear && time - lastStray < shortestLook) || (isHasty && isStray(thing))) {
     lastStray = time
     event.stopPropagation()
     return
@@ -53,3 +52,6 @@ export function dropStraySecondTap(event: MouseEvent) {
   const places = isHasty && thing === last.thing ? last.places : placesAround(x, y)
   last = { time, x, y, thing, places }
 }
+
+/** A locked page has refused this tap. Those that follow it fall, too, even if the lock has ended meanwhile. */
+export const dropTapsAfter = ({ timeStamp }: Event) => void (lastStray = timeStamp)
