@@ -5,9 +5,9 @@ const longestDistance = 24
 /** Two taps on what has not moved may still find it some pixels off: a pressed button shrinks. */
 const leastMove = 8
 
-/** What a finger hits as one thing: the texts and icons in it may be new ones. */
+/** What a finger hits as one thing: the texts and icons in it may be new ones, and a key pad's keys change by typing. */
 const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'
-const thingOf = (element: Element) => element.closest(things) ?? element
+const thingOf = (element: Element) => element.closest('.keys') ?? element.closest(things) ?? element
 
 /** All that the next taps could hit, and where it stands now: a finger wanders over what it taps repeatedly. */
 function placesAround(x: number, y: number) {
