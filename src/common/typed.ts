@@ -30,5 +30,5 @@ export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')
 /** No mobile number begins with its country's code. */
 export const typedMobile = (text: string) => typedDigits(text).replace(/^(00)?86(?=1)/, '')
 
-/** The number of a card, an enterprise or a parcel, which messages part by blanks and hyphens. */
-export const typedCode = (text: string) => narrow(text).replace(/[\s-]/g, '')
+/** The number of a card, a car, an enterprise or a parcel, which messages part by blanks, hyphens and dots. */
+export const typedCode = (text: string) => narrow(text).replace(/[\s·-]/g, '')
