@@ -28,7 +28,7 @@ test('a tenant binds a lease, sees its bills at once, and is sent away with the 
   await phone.sees('房屋号码不能为空')
   await bind(phone, people.jiang, '440402199004090035', '1206')
   await phone.sees('未查询到租约')
-  await phone.type('请输入房屋号码', '201')
+  await phone.type('请输入房屋号码', ' 201')
   await office('fault', { operation: '/apartmentBind/checkBind', slow: 2500, times: 1 })
   await phone.tap('提交')
   await phone.isAt('/pages/service/apartment-bind/modules/menu')

@@ -15,7 +15,7 @@ async function pickIn(phone: Phone, label: string, option: string) {
 }
 
 async function enterResidence(phone: Phone, cardNumber: string, room: string) {
-  await phone.type('联系人姓名', people.jiang.name)
+  await phone.type('联系人姓名', `${people.jiang.name} `)
   await phone.type('请输入证件号码', cardNumber)
   await pickIn(phone, '楼栋选择', '1栋')
   await pickIn(phone, '楼层选择', '2层')
