@@ -39,7 +39,7 @@ test('paid orders get one invoice over what was paid, under a title that is save
   await phone.sees('请输入税号')
   await phone.sees('请输入正确的邮箱')
   await phone.tap('个人')
-  await phone.type('请输入接收邮箱', 'lin.j-g@mail.com')
+  await phone.type('请输入接收邮箱', ' lin.j-g@mail.com ')
   await phone.tap('保存')
   await phone.tap('确定')
   await phone.isAt('/pages/special-mall/invoice/add-from')
