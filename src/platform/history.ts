@@ -62,7 +62,7 @@ export function linkedPage(address: string): KeptPage | undefined {
 export async function restorePage({ address, tab, received }: KeptPage, home: string) {
   await switchTab(uncheckedAddress(tab ?? home))
   const send = Object.fromEntries(received.map(({ name, payload }) => [name, payload])) as Partial<PageMessages>
-  await openPage(uncheckedAddress(address), { send, animation: 'none' })
+  await openPage(uncheckedAddress(address), { send, animation: 'none', isReloaded: true })
 }
 
 /**

@@ -38,6 +38,8 @@ export function usePage() {
   return {
     query: entry.query,
     window: entry.window,
+    /** The records that were handed over may have changed since. */
+    isReloaded: entry.isReloaded,
     isOnTop: () => topPage.value === entry,
     /** Settles when this page is on top, at once or after the user's return; false where they have left it for good. */
     whenOnTop: () => whenOnTop(entry),

@@ -13,6 +13,8 @@ export interface OpenOptions {
   /** Listeners for what the opened page answers. */
   on?: MessageListeners
   animation?: 'side' | 'up' | 'fade' | 'none'
+  /** The browser was reloaded, and what is sent is as old as the page before it. */
+  isReloaded?: boolean
 }
 
 export interface PageEntry {
@@ -23,6 +25,7 @@ export interface PageEntry {
   /** The window as it is now; pages change title and buttons here. */
   readonly window: PageWindow
   readonly animation: NonNullable<OpenOptions['animation']>
+  readonly isReloaded?: boolean
   readonly state: {
     phase: 'entering' | 'resting' | 'leaving'
     mounted: boolean
@@ -74,6 +77,7 @@ export async function createPage(address: string, options: OpenOptions): Promise
     component,
     window: reactive({ ...look }),
     animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
+    isReloaded: options.isReloaded,
     state: reactive({ phase: 'resting', mounted: false, shown: false, steps: [], locks: 0 }),
     hooks: {
       show: new Set(),

@@ -50,6 +50,8 @@ test('a car is applied for, assigned with its driver, extended once and returned
   const asked = await sentBy(chen, '/findApplyPageList', () => agreeTo(chen, '点击确定跳转提交记录'))
   expect(asked.phone).toBe(people.chen.phone)
   await chen.isAt('/pages/enterprise/apply-car/records')
+  await chen.card().click()
+  await chen.isAt('/pages/enterprise/apply-car/detail')
 
   await tapEntry(lin, '公车审核', '/pages/enterprise/apply-car/verify')
   await lin.card().getByText('去审核').click()
@@ -63,6 +65,9 @@ test('a car is applied for, assigned with its driver, extended once and returned
   await agreeTo(lin, '点击确定跳转提交记录')
   await lin.top.getByRole('tab', { name: '已通过', selected: true }).waitFor()
 
+  await chen.reload()
+  await chen.sees('已通过')
+  await chen.open('/pages/enterprise/apply-car/records')
   await chen.tap('待还车')
   await chen.card().getByText('赵建国').click()
   await chen.isAt('/pages/enterprise/apply-car/detail')
