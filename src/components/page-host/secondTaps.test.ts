@@ -45,6 +45,16 @@ test('a day takes its second tap, too, though the first one has drawn it anew', 
   expect(taken).toEqual(['26', '26'])
 })
 
+test('an arrow takes each tap, whether it hits the small icon or the room around it', () => {
+  document.body.innerHTML = '<div><i></i></div>'
+  const arrow = document.querySelector('div')!
+  const icon = arrow.firstElementChild
+  document.elementFromPoint = (x, y) => (x > 46 && x < 60 && y > 10 && y < 24 ? icon : arrow)
+  arrow.onclick = () => taken.push('下个月')
+  for (const y of [25, 17, 9, 17]) tap(y)
+  expect(taken).toHaveLength(4)
+})
+
 test('hasty taps on what the first one removes leave the next, which has moved there, until that is meant', () => {
   for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
   for (let count = 0; count < 5; count++) tap(10)

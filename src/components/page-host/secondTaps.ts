@@ -13,8 +13,9 @@ const thingOf = (element: Element) => element.closest('.keys') ?? element.closes
 function placesAround(x: number, y: number) {
   const places = new Map<Element, DOMRect>()
   const reach = 2 * longestDistance
-  for (let right = -reach; right <= reach; right += 16) {
-    for (let down = -reach; down <= reach; down += 16) {
+  // Close enough for the small icon of an arrow, which may be hit or missed.
+  for (let right = -reach; right <= reach; right += 8) {
+    for (let down = -reach; down <= reach; down += 8) {
       const hit = document.elementFromPoint(x + right, y + down)
       if (hit) places.set(thingOf(hit), thingOf(hit).getBoundingClientRect())
     }
