@@ -1,6 +1,6 @@
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp } from './app'
-import { agreeTo, refuseOnce, search } from './steps'
+import { agreeTo, refuseOnce, search, sentBy } from './steps'
 
 useApp()
 
@@ -34,8 +34,10 @@ test('an applicant gets through the gated entries once the office has approved, 
   await search(phone, '搜索企业', '云谷')
   await phone.tap('云谷智能科技')
   await phone.sees('产品部')
+  await phone.type('请输入真实姓名', '苏禾 ')
   await phone.tap('提交')
-  await agreeTo(phone, '确定认证云谷新城')
+  const sent = await sentBy(phone, '/enterpriseUser/save', () => agreeTo(phone, '确定认证云谷新城'))
+  expect(sent.realName).toBe('苏禾')
   await agreeTo(phone, '已成功提交认证申请')
   await phone.isAt('/pages/tabBars/service')
 
