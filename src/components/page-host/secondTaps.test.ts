@@ -32,8 +32,8 @@ test('five taps a second reach their neighbouring buttons, each of them', () => 
   expect(taken).toEqual(['一', '一', '二', '二', '三', '二', '二', '一'])
 })
 
-test('a day takes its second tap, too, though the first one has drawn it anew', () => {
-  document.body.innerHTML = '<p role="gridcell"><b>26</b></p>'
+test.each(['gridcell', 'switch'])('a %s takes its second tap, too, though the first one has drawn it anew', role => {
+  document.body.innerHTML = `<p role="${role}"><b>26</b></p>`
   const day = document.querySelector('p')!
   document.elementFromPoint = () => day.firstElementChild
   day.onclick = () => {

@@ -6,7 +6,8 @@ const longestDistance = 24
 const leastMove = 8
 
 /** What a finger hits as one thing: the texts and icons in it may be new ones, and a key pad's keys change by typing. */
-const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'
+const things =
+  'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio], [role=switch]'
 const thingOf = (element: Element) => element.closest('.keys') ?? element.closest(things) ?? element
 
 /** All that the next taps could hit, and where it stands now: a finger wanders over what it taps repeatedly. */
