@@ -24,7 +24,7 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await phone.type('请输入资产名称', '激光测距仪')
   await phone.tap('提交')
   await phone.sees('购买日期不能为空')
-  await phone.type('请输入资产编号', 'YG0001')
+  await phone.type('请输入资产编号', 'YG0001 ')
   await pick(phone, '请选择资产分类')
   await pick(phone, '请选择所属组织', '研发部')
   await pick(phone, '请选择状态', '使用中')
