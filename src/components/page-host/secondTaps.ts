@@ -15,8 +15,8 @@ function placesAround(x: number, y: number) {
   const places = new Map<Element, DOMRect>()
   const reach = 2 * longestDistance
   // Close enough for the small icon of an arrow, which may be hit or missed.
-  for (let right = -reach; right <= reach; right += 8) {
-    for (let down = -reach; down <= reach; down += 8) {
+  for (let right = -reach; right <= reach; right += 12) {
+    for (let down = -reach; down <= reach; down += 12) {
       const hit = document.elementFromPoint(x + right, y + down)
       if (hit) places.set(thingOf(hit), thingOf(hit).getBoundingClientRect())
     }
