@@ -1,18 +1,23 @@
-import { flushPromises, mount } from '@vue/test-utils'
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import DateTimeField from './DateTimeField.vue'
 
 afterEach(() => void vi.useRealTimers())
 
-test('a field on a page that is open since yesterday offers the present time', async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 5, 23, 30) })
-  const field = mount(DateTimeField, { props: { kind: 'time' }, attachTo: document.body })
-  vi.setSystemTime(new Date(2026, 0, 6, 8, 20))
+/** What the wheels give when they are confirmed as they come up. */
+async function takeOffer(field: VueWrapper) {
   await field.setProps({ open: true })
   await flushPromises()
   document.querySelector<HTMLElement>('.van-picker__confirm')!.click()
   await flushPromises()
-  expect(field.emitted('confirm')).toEqual([['08:20']])
+  return field.emitted('confirm')
+}
+
+test('a field on a page that is open since yesterday offers the present time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 5, 23, 30) })
+  const field = mount(DateTimeField, { props: { kind: 'time' }, attachTo: document.body })
+  vi.setSystemTime(new Date(2026, 0, 6, 8, 20))
+  expect(await takeOffer(field)).toEqual([['08:20']])
   field.unmount()
 })
 
@@ -20,11 +25,7 @@ test('the wheels leave a choice that has passed for the likely time', async () =
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 6, 8, 20) })
   const props = { kind: 'minute', future: true, modelValue: '2026-01-05 18:00', start: new Date(2026, 0, 6, 9, 20) }
   const field = mount(DateTimeField, { props: props as never, attachTo: document.body })
-  await field.setProps({ open: true })
-  await flushPromises()
-  document.querySelector<HTMLElement>('.van-picker__confirm')!.click()
-  await flushPromises()
-  expect(field.emitted('confirm')).toEqual([['2026-01-06 09:20']])
+  expect(await takeOffer(field)).toEqual([['2026-01-06 09:20']])
   field.unmount()
 })
 
