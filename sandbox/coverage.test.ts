@@ -35,3 +35,8 @@ test('the local backend answers every operation that the app calls', () => {
   expect(calls).toContainEqual(expect.objectContaining({ operation: 'POST /enterpriseUser/save' }))
   expect(calls.filter(({ operation }) => !answered.has(operation))).toEqual([])
 })
+
+test('the addresses are those that parks know; `npm run unit -- coverage -u` writes new ones down', async () => {
+  const lines = operations.map(({ method, path }) => `${path} ${method}`)
+  await expect(`${lines.sort().join('\n')}\n`).toMatchFileSnapshot('../docs/operations.txt')
+})
