@@ -3,6 +3,7 @@ import { getPassQrcode } from '@/api/visitor'
 import { doWithout, onPageHide, toast } from '@/platform'
 import { useUserStore } from '@/store'
 import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from '@/store/cache'
+import { forgetDoorCode } from '@/store/traces'
 import { hasSaidNo, refusalText } from '@/util/request'
 
 export type DoorAnswer =
@@ -81,12 +82,6 @@ const owner = () => {
 export function keepDoorCode(text: string) {
   $cache.put(PASS_QRCODE, text)
   $cache.put(PASS_QRCODE_OWNER, owner())
-}
-
-/** Once the backend has said no, a lost connection must not bring the code back. */
-export function forgetDoorCode() {
-  $cache.remove(PASS_QRCODE)
-  $cache.remove(PASS_QRCODE_OWNER)
 }
 
 /** The last door code of this user for where they are now, else an empty text. */

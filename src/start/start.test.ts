@@ -1,14 +1,17 @@
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { messageNums } from '@/api/message'
 import { uploadAction } from '@/api/uploadAction'
 import { tips } from '@/common/nativeTips'
 import { dayText } from '@/common/dates'
+import { keepDoorCode } from '@/common/doorCode'
 import PageHost from '@/components/page-host/PageHost.vue'
 import PicturePager from '@/pages/tabBars/guide/modules/PicturePager.vue'
 import { registerRoutes, relaunch, topPage } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
+import { $cache, PASS_QRCODE } from '@/store/cache'
 import { followDevice, getIntegral } from './lifecycle'
 import { connectRequestLayer } from './requestLayer'
 
@@ -29,6 +32,10 @@ registerRoutes([
 vi.mock('@/platform/upload', () => ({
   uploadForm: async ({ url }: { url: string }) => ({ status: 200, text: await (await fetch(url)).text() }),
 }))
+
+const traces = vi.hoisted(() => ({ forgetSites: vi.fn(), setBadge: vi.fn() }))
+vi.mock('@/platform/app', async original => ({ ...(await original<object>()), forgetSites: traces.forgetSites }))
+vi.mock('@/platform/controls', async original => ({ ...(await original<object>()), setBadge: traces.setBadge }))
 
 let launchPage: () => unknown
 let sent: { path: string; body?: string }[]
@@ -151,6 +158,27 @@ test('an override address takes all requests, across a restart, until it is give
   expect(useAppStore().gainBaseUrl).toBe('http://park.test/files')
   choose('')
   expect(await askBoth()).toEqual(both(settings.apiBaseUrl))
+})
+
+const ask = () => messageNums().catch(() => {})
+const signInOther = () => useUserStore().PhoneLogin({ phone: '139', code: '1', way: 0 })
+
+test.each([
+  ['by a tap', 200, () => useUserStore().Logout(), undefined],
+  ['by an expired login', 401, ask, '138'],
+  ['by a server in trouble, which refuses the sign-out, too', 500, ask, '138'],
+  ['by the sign-in of somebody else', 200, signInOther, undefined],
+])('a session that ends %s leaves the next user of the phone nothing', async (_name, status, end, phone) => {
+  const session = signedIn('138')
+  session.md5UserId = session.lastUserId = 'one'
+  keepDoorCode('door')
+  vi.clearAllMocks()
+  const data = { token: 'other', userId: 'two' }
+  vi.stubGlobal('fetch', async () => Response.json({ code: status, status, data }, { status }))
+  await end()
+  await expect.poll(() => session.token).not.toBe('token')
+  expect([traces.forgetSites.mock.calls, traces.setBadge.mock.calls]).toEqual([[[]], [[0]]])
+  expect([$cache.get(PASS_QRCODE), session.userInfo.phone]).toEqual([false, phone])
 })
 
 test('the daily point is asked for once a day, again after a sign-out, and never without a user', async () => {

@@ -1,6 +1,6 @@
 import { lightFormat } from 'date-fns'
 import { defineStore } from 'pinia'
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import * as apartmentBind from '@/api/apartmentBind'
 import * as area from '@/api/area'
 import * as consumerUser from '@/api/consumerUser'
@@ -9,10 +9,10 @@ import * as enterpriseUser from '@/api/enterpriseUser'
 import type { ApartmentInvoiceHeader, InvoiceHeader } from '@/api/invoiceRecord'
 import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } from '@/api/types'
 import * as keys from '../cache'
-import { forgetSites, setBadge } from '@/platform'
 import { settings } from '@/settings'
 import { refusalCode, type ApiResponse, type RequestOptions } from '@/util/request'
 import { keptRef } from '../keptRef'
+import { forgetTraces } from '../traces'
 import type { HabitRecord, WeakPwdFlag } from '../types'
 import { useAppStore } from './app'
 import { useBondedStore } from './bonded'
@@ -65,6 +65,9 @@ export const useUserStore = defineStore('user', () => {
   const isComplete = computed(() => !!token.value && !!currentArea.value && 'phone' in info.value)
   /** The area has the portal of version 3.0 in place of the classic home. Number or text, the backend sends both. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
+
+  // However a session ends: by a tap, an expired login, a server in trouble, or the next user's sign-in.
+  watch(token, forgetTraces, { flush: 'sync' })
 
   /** What belongs to a former user of this phone must not travel with the requests of the next one. */
   function forgetFormerUser(userId: string) {
@@ -196,9 +199,6 @@ export const useUserStore = defineStore('user', () => {
     menuTree.value = []
     token.value = md5UserId.value = integralDate.value = ''
     isWeakPwd.value = weakPwdUnknown
-    void Promise.all([setBadge(0), forgetSites()])
-    keys.$cache.remove(keys.PASS_QRCODE)
-    keys.$cache.remove(keys.PASS_QRCODE_OWNER)
   }
 
   return {

@@ -5,6 +5,7 @@ import * as tenantAnnouncement from '@/api/tenantAnnouncement'
 import { reloadSession } from '@/common/session'
 import { afterPaint, doWithout, onAppEvent, setBadge } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
+import { sameUser } from '@/store/sameUser'
 
 type Section<Row> = Row[] | null | undefined
 type Announcements = Section<tenantAnnouncement.TenantAnnouncement>
@@ -30,7 +31,9 @@ export function useHomeData() {
   let round = 0
 
   async function countMessages() {
+    const isWanted = sameUser()
     const { data } = await message.messageNums()
+    if (!isWanted()) return
     state.msgNums = Number(data ?? 0)
     void setBadge(state.msgNums)
   }
