@@ -11,6 +11,7 @@ import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
 import { connectRequestLayer, tellRefusals } from './start/requestLayer'
 import { closeTabsToStrangers, fillTabBar } from './start/tabs'
+import { useUserStore } from './store'
 import './style/base.css'
 
 function start() {
@@ -21,7 +22,7 @@ function start() {
   connectRequestLayer()
   tellRefusals(app)
   hideFailedPictures()
-  useBrowserHistory(openAddress)
+  useBrowserHistory(openAddress, () => useUserStore().md5UserId)
   if (__FOR_LOCAL_BACKEND__) lendAnyPage()
   // The logo stays until there is a page to show.
   void openFirstPage(entryPage).finally(() => app.mount('#app'))

@@ -14,10 +14,14 @@ const keptKey = 'top-page'
 
 interface KeptPage {
   address: string
+  /** Whose records these are. */
+  userId?: string
   /** The tab page that it stands above, or that it is. */
   tab?: string
   received: { name: string; payload: unknown }[]
 }
+
+let presentUser = () => ''
 
 export const shownAddress = () => location.hash.slice(1)
 const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
@@ -27,7 +31,7 @@ const isLaunchPage = (route: Route) => route.isQuit && !route.isTabBar
 function keepForReload(address: string, received: KeptPage['received']) {
   if (shownAddress() !== address) history.replaceState(history.state, '', `#${address}`)
   const tab = currentTab.value && addressOf(currentTab.value)
-  const kept: KeptPage = { address, tab, received }
+  const kept: KeptPage = { address, userId: presentUser(), tab, received }
   // Without a record that is too large to keep, the page offers the way back after a reload.
   if (!reloadStorage.set(keptKey, kept)) reloadStorage.set(keptKey, { ...kept, received: [] })
 }
@@ -45,7 +49,7 @@ function mirrorTopPage() {
  */
 export function takeReloadedPage(): KeptPage | undefined {
   const kept = reloadStorage.get<KeptPage>(keptKey)
-  if (kept?.address !== shownAddress()) return undefined
+  if (kept?.address !== shownAddress() || kept.userId !== presentUser()) return undefined
   const route = findRoute(readAddress(kept.address).path)
   return !route || route.transparent || isLaunchPage(route) ? undefined : kept
 }
@@ -135,7 +139,8 @@ export function passFrameSteps() {
  * to the entry before it is answered by going forward again. It is added at the first tap and never again, since
  * browsers skip entries that were added without one.
  */
-export function useBrowserHistory(openAddress: (address: string) => unknown) {
+export function useBrowserHistory(openAddress: (address: string) => unknown, userId: typeof presentUser) {
+  presentUser = userId
   // Every entry of the app carries a state, so one without came from an address typed or a link followed.
   if (!history.state) history.replaceState({}, '')
   // After the page has been painted: the browser takes its time over a new address.

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { captchas } from '../../sandbox/resources/consumerUser'
-import { newPhone, office, people, phoneOf, sentTo, signIn, useApp, type Phone } from './app'
+import { newPhone, office, people, Phone, phoneOf, sentTo, signIn, useApp } from './app'
 import { agreeTo } from './steps'
 
 useApp()
@@ -123,6 +123,11 @@ test('the next person on a phone finds and sends nothing of the one before', asy
     enterprise: localStorage['kestrine:CURRENT_ENTERPRISE_ID'],
   }))
   expect(info).toContain(people.lin.phone)
+  const otherTab = new Phone(await phone.page.context().newPage())
+  await otherTab.page.goto(phone.page.url())
+  await otherTab.isAt('/pages/tabBars/home')
+  await otherTab.open('/pages/user/personal-info/index')
+
   const askedByNobody = sentTo(phone, '/area/getAreaOption')
   await office('step', { group: '已登录', step: '使登录过期' })
   await phone.reload()
@@ -139,6 +144,8 @@ test('the next person on a phone finds and sends nothing of the one before', asy
     expect(sent.join()).not.toContain(text)
     if (text !== JSON.parse(enterprise)) expect(kept).not.toContain(text)
   }
+  await otherTab.reload()
+  await otherTab.isAt('/pages/tabBars/home')
 })
 
 test('without signing in, the home button of a page leads back to the sign-in page', async () => {

@@ -32,6 +32,7 @@ const prepareLoad = `if (window === top && name.startsWith('{')) {
   localStorage.clear()
   sessionStorage.clear()
   Object.assign(localStorage, storage)
+  kept.userId = JSON.parse(storage['kestrine:MD5_USER_ID'] ?? '""')
   sessionStorage.setItem('kestrine:top-page', JSON.stringify(kept))
   window.notices = new Set()
   new MutationObserver(() => {
