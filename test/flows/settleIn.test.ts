@@ -185,6 +185,15 @@ test('staff are declared by the scan alone, and have no pass before that is save
     ])
 })
 
+test('a code without a building declares nobody', async () => {
+  const phone = await inClassicHome(people.chen)
+  const sent = [sentTo(phone, '/enterpriseUser/authenticate'), sentTo(phone, '/epidemic/addEdit')]
+  await scan(phone, '222-yungu-1', '/pages/home/epidemic-situation/index')
+  await phone.sees('未识别到通行地点')
+  await phone.rests()
+  expect(sent).toEqual([[], []])
+})
+
 test('a visitor declares, and comes back from the itinerary site to the pass', async () => {
   const { phone, declarations } = await scanBuilding(people.su)
   await phone.type('请填写工作单位', '远山咨询')
