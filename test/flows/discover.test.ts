@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { moveTo, people, phoneOf, useApp } from './app'
-import { agreeTo, atService, refuseOnce, scan, sentBy } from './steps'
+import { agreeTo, atService, pick, refuseOnce, scan, sentBy } from './steps'
 
 useApp()
 
@@ -55,6 +55,16 @@ test('somebody signs up for an activity and shows the code, and the manager sign
   await guest.top.getByText('签到详情').first().click()
   await guest.isAt('/pages/discover/activity/enroll-records')
   await guest.sees('签到时间')
+})
+
+test('whoever signs up for another company does so under the name that is theirs there', async () => {
+  const phone = await atService(people.lin, '发现', '/pages/tabBars/discover')
+  await phone.tap('新城创客市集')
+  await phone.tap('立即报名')
+  await phone.type('请输入姓名', '林小可')
+  await pick(phone, '公司', '山岚设计')
+  const sent = await sentBy(phone, 'participate/save', () => phone.tap('提交'))
+  expect(sent).toMatchObject({ userName: '林可', enterpriseName: '山岚设计', enterpriseId: expect.any(String) })
 })
 
 test('a visitor meets the certification gate, reads the group page and finds an enterprise', async () => {
