@@ -1,6 +1,6 @@
 import { addDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
-import { office, people, useApp, type Phone } from './app'
+import { office, people, sentTo, useApp, type Phone } from './app'
 import { agreeTo, atService, chooseFiles, refuseOnce, tapInCard } from './steps'
 
 useApp()
@@ -78,10 +78,13 @@ test('a venue is booked within the monthly quota, gets its plan later, and is ca
   const phone = await atService(people.jiang, '场地预订')
   await tapInCard(phone, '屋顶花园', '去预订')
   await agreeTo(phone, '没有可以预约的日期')
+  const floors = sentTo(phone, '/floor/optionList')
   await phone.tap('楼栋选择')
-  await phone.tap('A 座')
-  await phone.tap('2 层')
-  await phone.top.locator('.van-picker-column__item--selected', { hasText: '2 层' }).waitFor()
+  for (const wanted of ['A 座', '全部楼栋', 'A 座', '2 层']) {
+    await phone.tap(wanted)
+    await phone.top.locator('.van-picker-column__item--selected', { hasText: wanted }).waitFor()
+  }
+  expect(floors).toHaveLength(1)
   await phone.tap('确认')
   await phone.card('屋顶花园').waitFor({ state: 'detached' })
   await tapInCard(phone, '共享大会议室', '去预订')
