@@ -74,6 +74,7 @@ test('an incident needs a reason, outlives a lost connection, is rated once, and
 
   await phone.rests()
   await phone.page.context().setOffline(true)
+  await phone.page.clock.setSystemTime(Date.now() + 10 * 60_000)
   await phone.tap('提交')
   await phone.sees('网络连接不可用')
   await phone.page.context().setOffline(false)
@@ -81,7 +82,8 @@ test('an incident needs a reason, outlives a lost connection, is rated once, and
   await phone.page.route('**/smartWorkOrder/addOrder', route => route.fulfill({ body: '<html>' }), { times: 1 })
   await phone.tap('提交')
   await phone.sees('提交失败，请稍后重试')
-  await phone.tap('提交')
+  const { expectTime } = await sentBy(phone, '/addOrder', () => phone.tap('提交'))
+  expect(Date.parse(expectTime as string), 'the time at which the form was opened').toBeLessThan(Date.now())
   await phone.isAt('/pages/service/normal-report/submit-success')
   await phone.tap('查看记录')
 
