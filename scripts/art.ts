@@ -6,6 +6,7 @@ import { copies, iconPictures, iconSvg } from '../art/icons'
 import { samples } from '../art/samples'
 import { views } from '../art/views'
 import type { Drawing } from '../src/components/app-icon/shapes'
+import { needBrowser } from './lib/need.mjs'
 
 /** `npm run art [part of a path]`: draws the packaged pictures anew; a source `NAME.png.svg` becomes `NAME.png`. */
 const wanted = process.argv[2] ?? ''
@@ -52,7 +53,7 @@ async function render(page: Page, { path, svg, address }: (typeof drawn)[number]
   )
 }
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+const browser = await chromium.launch({ executablePath: needBrowser() })
 const page = await browser.newPage({ deviceScaleFactor: 3 })
 for (const picture of [...drawn, ...computed]) {
   if (picture.path.includes(wanted)) await render(page, picture)
