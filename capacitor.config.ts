@@ -2,8 +2,9 @@ import about from './package.json' with { type: 'json' }
 
 /** The phone shell around the built app; `npm run phone` makes the projects for Android and iOS with it. */
 export default {
-  appId: 'cn.kestrine.plus',
-  appName: 'Kestrine+',
+  // Settings of the park, which the command hands over.
+  appId: process.env.VITE_APP_ID,
+  appName: process.env.VITE_APP_NAME,
   webDir: 'dist',
   backgroundColor: '#fafafa',
   // Outside pages know the app by this ending.

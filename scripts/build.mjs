@@ -1,5 +1,5 @@
-import { needPackages, run } from './lib/need.mjs'
-import { warnOfSettings } from './lib/parkSettings.mjs'
+import { needPackages, run, stop } from './lib/need.mjs'
+import { doubtsOf, faultsOf } from './lib/parkSettings.mjs'
 
 // The app for a park, with the settings of `.env.park`. `vite build` alone makes one for the local backend, with
 // everything played.
@@ -7,12 +7,13 @@ needPackages()
 const { loadEnv } = await import('vite')
 const settings = loadEnv('park', process.cwd(), 'VITE_')
 if (!settings.VITE_API_BASE_URL) {
-  console.error(`VITE_API_BASE_URL is not set, so the app would only play payments and outside services.
+  stop(`VITE_API_BASE_URL is not set, so the app would only play payments and outside services.
 Name the park's backend: VITE_API_BASE_URL=https://park.example.com/customer npm run build
 To try the app with its local backend, run npm start.`)
-  process.exit(1)
 }
+const faults = faultsOf(settings)
+if (faults.length) stop(faults.join('\n'))
 const build = ['--no-install', 'vite', 'build', '--mode', 'park', '--logLevel', 'warn', ...process.argv.slice(2)]
 if (!run('npx', build)) process.exit(1)
 console.log('The app is ready in dist/.')
-warnOfSettings(settings)
+for (const doubt of doubtsOf(settings)) console.warn(doubt)

@@ -1,9 +1,9 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { networkAddress } from './lib/address.mjs'
-import { needPackages, run } from './lib/need.mjs'
-import { warnOfSettings } from './lib/parkSettings.mjs'
+import { needPackages, run, stop } from './lib/need.mjs'
+import { doubtsOf, faultsOf, identityOf } from './lib/parkSettings.mjs'
 import { editAndroid } from './phone/android.mjs'
-import { must, stop } from './phone/edit.mjs'
+import { must } from './phone/edit.mjs'
 import { editIos } from './phone/ios.mjs'
 
 // Makes the projects for Android and iOS, or brings them up to date: `npm run phone`, or `npm run phone android`.
@@ -15,12 +15,15 @@ const platforms = ['android', 'ios'].filter(name => !process.argv[2] || process.
 const { version } = readJson('package.json')
 const versionCode = Number(version.replaceAll('.', ''))
 // Android installs no lower code over a higher one, and none above 2100000000 at all.
-if (!(versionCode >= 2012502006 && versionCode <= 2100000000)) {
-  console.error(
-    `Version ${version} cannot be installed over 2.0.12502006: raise the last number only, to 99999999 at most.`,
-  )
-  process.exit(1)
-}
+if (!(versionCode >= 2012502006 && versionCode <= 2100000000))
+  stop(`Version ${version} cannot be installed over 2.0.12502006: raise the last number only, to 99999999 at most.`)
+
+const readSettings = mode => loadEnv(mode, process.cwd(), 'VITE_')
+const identity = identityOf(readSettings('park'))
+// Who names a local backend wants that one, whatever the park has set.
+const settings = readSettings(process.env.VITE_LOCAL_BACKEND ? 'production' : 'park')
+const faults = faultsOf({ ...settings, ...identity }, { isForPhones: true })
+if (faults.length) stop(faults.join('\n'))
 
 const shellVersion = readJson('node_modules/@capacitor/android/package.json').version
 /** The shell's command line wants a newer Node than the app does. */
@@ -35,29 +38,23 @@ const capacitor = (...args) =>
       'cap',
       ...args,
     ],
-    { env: { ...process.env, npm_config_loglevel: 'error' } },
+    { env: { ...process.env, ...identity, npm_config_loglevel: 'error' } },
   )
 
-// Who names a local backend wants that one, whatever the park has set.
-const settings = loadEnv(process.env.VITE_LOCAL_BACKEND ? 'production' : 'park', process.cwd(), 'VITE_')
 if (!settings.VITE_API_BASE_URL) {
   settings.VITE_LOCAL_BACKEND ??= `http://${networkAddress() ?? 'localhost'}:5173`
   console.log(`The app will use the local backend at ${settings.VITE_LOCAL_BACKEND}.
 Start that with: npm start -- --phones
 VITE_API_BASE_URL names that of a park.`)
-} else if (!/^https?:/.test(settings.VITE_API_BASE_URL)) {
-  stop('VITE_API_BASE_URL: a phone needs the whole address, with https://')
 }
-must(
-  run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env: { ...process.env, ...settings } }),
-  'The build',
-)
+const env = { ...process.env, ...settings, ...identity }
+must(run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env }), 'The build')
 
 for (const platform of platforms) {
   console.log(`\n— ${platform}`)
   must(capacitor(existsSync(platform) ? 'sync' : 'add', platform), `The project for ${platform}`)
   const editProject = platform === 'android' ? editAndroid : editIos
-  editProject({ version, versionCode })
+  editProject({ appId: identity.VITE_APP_ID, appName: identity.VITE_APP_NAME, version, versionCode })
 }
 console.log('\n— icons and splash screens')
 must(
@@ -69,8 +66,8 @@ must(
   'Drawing icons and splash screens',
 )
 
-console.log(`\nVersion ${version} is ready:`)
+console.log(`\nVersion ${version} of ${identity.VITE_APP_NAME} (${identity.VITE_APP_ID}) is ready:`)
 if (platforms.includes('android'))
   console.log('  Android  open the folder android in Android Studio, or run ./gradlew assembleDebug there')
 if (platforms.includes('ios')) console.log('  iOS      open ios/App/App.xcodeproj in Xcode')
-if (settings.VITE_API_BASE_URL) warnOfSettings(settings)
+for (const doubt of doubtsOf(settings)) console.warn(doubt)

@@ -15,6 +15,10 @@ const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || locat
  * ask `isSetUp` before using it.
  */
 export const settings = {
+  /** The app's ID on phones and in the stores: once it is published, it can never have another. */
+  appId: env.VITE_APP_ID || 'cn.kestrine.plus',
+  appName: env.VITE_APP_NAME || 'Kestrine+',
+
   /** Address of the customer API, or a path on the app's own host. */
   apiBaseUrl: withoutSlash(env.VITE_API_BASE_URL || `${localBackend}/customer`),
   /** The parking service, a backend of its own; "/parking-api" follows. */
@@ -42,9 +46,9 @@ export const settings = {
 
   /** The AR navigation, its `ctx` token included. */
   arPageUrl: env.VITE_AR_PAGE_URL ?? site('ar'),
-  parkingSiteUrl: env.VITE_PARKING_SITE_URL ?? site('parking'),
+  parkingSiteUrl: withoutSlash(env.VITE_PARKING_SITE_URL ?? site('parking')),
   parkingLinkKey: env.VITE_PARKING_LINK_KEY ?? (__FOR_LOCAL_BACKEND__ ? 'local0parking0link0key' : ''),
-  canteenSiteUrl: env.VITE_CANTEEN_SITE_URL ?? site('canteen'),
+  canteenSiteUrl: withoutSlash(env.VITE_CANTEEN_SITE_URL ?? site('canteen')),
   /** The park's number at the parking and canteen services, 6 digits. */
   customerNumber: env.VITE_CUSTOMER_NUMBER ?? (__FOR_LOCAL_BACKEND__ ? '100000' : ''),
   /** Which car parks the occupancy list asks for. */

@@ -6,6 +6,12 @@ import { delimiter, join } from 'node:path'
 export const run = (command, args, options = {}) =>
   spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32', ...options }).status === 0
 
+/** Ends the command with a sentence for whoever has called it. */
+export function stop(why) {
+  console.error(why)
+  process.exit(1)
+}
+
 function onPath(name) {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
     try {
@@ -51,6 +57,5 @@ export function needBrowser() {
   }
   const installed = findBrowser()
   if (installed) return installed
-  console.error('No browser found. Install Chromium or Chrome, or name it: CHROMIUM=/path/to/chromium npm test')
-  return process.exit(1)
+  return stop('No browser found. Install Chromium or Chrome, or name it: CHROMIUM=/path/to/chromium npm test')
 }

@@ -1,8 +1,67 @@
+import { createPublicKey } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+
+const source = readFileSync(new URL('../../src/settings.ts', import.meta.url), 'utf8')
+/** Every setting that the app reads, with the text that stands in for it. */
+const known = Object.fromEntries(
+  [...source.matchAll(/env\.(VITE_\w+)(?: (?:\?\?|\|\|) '(.*?)')?/g)].map(([, name, standIn]) => [name, standIn]),
+)
+
+/** ID and name of the app, which the phones' projects need, too. */
+export const identityOf = settings => ({
+  VITE_APP_ID: settings.VITE_APP_ID || known.VITE_APP_ID,
+  VITE_APP_NAME: settings.VITE_APP_NAME || known.VITE_APP_NAME,
+})
+
+const isAddress = name => /_(URL|SERVICE|SERVER|TILES|BACKEND)$/.test(name)
+
+/** As the app reads it when it checks an update. */
+function isUpdateKey(text) {
+  try {
+    const key = createPublicKey({ key: Buffer.from(atob(text), 'latin1'), format: 'der', type: 'spki' })
+    return key.asymmetricKeyDetails.namedCurve === 'prime256v1'
+  } catch {
+    return false
+  }
+}
+
+/** What would leave users with an app that does not work, a sentence each. */
+export function faultsOf(settings, { isForPhones = false } = {}) {
+  const start = isForPhones ? /^https?:\/\/./i : /^(\/|https?:\/\/.)/i
+  const starts = isForPhones ? 'https://' : 'https:// or /'
+  const { VITE_UPDATE_KEY, VITE_APP_ID } = settings
+  return [
+    ...Object.entries(settings)
+      .filter(([name, value]) => value && name in known && isAddress(name) && !start.test(value))
+      .map(([name, value]) => `${name}=${value} is no address that the app can use: it must begin with ${starts}`),
+    ...(!VITE_UPDATE_KEY || isUpdateKey(VITE_UPDATE_KEY)
+      ? []
+      : ['VITE_UPDATE_KEY cannot be read: it must be the one long line that was printed when the key was made']),
+    ...(!VITE_APP_ID || /^[a-z]\w*(\.[a-z]\w*)+$/i.test(VITE_APP_ID)
+      ? []
+      : [`VITE_APP_ID=${VITE_APP_ID} is no app ID: it must look like cn.example.park, without hyphens`]),
+  ]
+}
+
 /** What a park should know of its settings before it hands the app out. */
-export function warnOfSettings({ VITE_API_BASE_URL = '', VITE_UPDATE_KEY }) {
+export function doubtsOf(settings) {
+  const { VITE_API_BASE_URL = '', VITE_USES_POSITION, VITE_DEFAULT_AREA_CODE, VITE_UPDATE_KEY, VITE_APP_ID } = settings
+  const doubts = Object.keys(settings)
+    .filter(name => !(name in known))
+    .map(name => `${name} is no setting of the app: src/settings.ts lists them all.`)
+  if (VITE_USES_POSITION && !/^(true|false)$/.test(VITE_USES_POSITION))
+    doubts.push(`VITE_USES_POSITION=${VITE_USES_POSITION} counts as false: only true switches it on.`)
+  if (!VITE_API_BASE_URL) return doubts
+
   if (/^http:/i.test(VITE_API_BASE_URL))
-    console.warn(`${VITE_API_BASE_URL} is no https address: whoever shares a network with a user reads along.`)
-  // With a path alone it is for browsers, which take none.
-  if (!VITE_UPDATE_KEY && !VITE_API_BASE_URL.startsWith('/'))
-    console.warn('VITE_UPDATE_KEY is not set: phones with this version take no updates, not even forced ones.')
+    doubts.push(`${VITE_API_BASE_URL} is no https address: whoever shares a network with a user reads along.`)
+  if (!VITE_DEFAULT_AREA_CODE)
+    doubts.push('VITE_DEFAULT_AREA_CODE is not set: the portal of the park will have empty tabs.')
+  // With a path alone it is for browsers, which take no updates and know no app IDs.
+  if (VITE_API_BASE_URL.startsWith('/')) return doubts
+  if (!VITE_APP_ID)
+    doubts.push(`VITE_APP_ID is not set: the app is ${known.VITE_APP_ID}, and keeps that ID once it is published.`)
+  if (!VITE_UPDATE_KEY)
+    doubts.push('VITE_UPDATE_KEY is not set: phones with this version take no updates, not even forced ones.')
+  return doubts
 }

@@ -1,1 +1,1 @@
-export function editAndroid(about: { version: string; versionCode: number }): void
+export function editAndroid(about: { appId: string; appName: string; version: string; versionCode: number }): void

@@ -1,8 +1,8 @@
-import { existsSync, writeFileSync } from 'node:fs'
-import { atLeast, edit, nativeSource, writeOwnLines } from './edit.mjs'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { atLeast, edit, escaped, nativeSource, writeOwnLines } from './edit.mjs'
 
 const source = 'android/app/src/main'
-const ownActivity = `${source}/java/cn/kestrine/plus/AppActivity.java`
+const gradle = 'android/app/build.gradle'
 
 const permissions = [
   'INTERNET',
@@ -31,7 +31,7 @@ const declarations = Object.fromEntries([
 ])
 
 /** A new project, once. From then on these lines are the park's. */
-function adaptTemplate() {
+function adaptTemplate(classes) {
   edit(
     `${source}/AndroidManifest.xml`,
     // Stored files have an http address.
@@ -55,15 +55,24 @@ function adaptTemplate() {
         <item name="windowSplashScreenBackground">#FAFAFA</item>$2`,
     ],
   )
-  edit(`${source}/java/cn/kestrine/plus/MainActivity.java`, [/extends (Bridge|App)Activity/, 'extends AppActivity'])
+  edit(`${classes}/MainActivity.java`, [/extends (Bridge|App)Activity/, 'extends AppActivity'])
 }
 
-export function editAndroid({ version, versionCode }) {
-  if (!existsSync(ownActivity)) adaptTemplate()
-  writeFileSync(ownActivity, nativeSource('AppActivity.java'))
+export function editAndroid({ appId, appName, version, versionCode }) {
+  // The ID that the app had when the project was made: its classes keep it.
+  const [, namespace] = /namespace = "(.*)"/.exec(readFileSync(gradle, 'utf8'))
+  const classes = `${source}/java/${namespace.replaceAll('.', '/')}`
+  const ownActivity = `${classes}/AppActivity.java`
+  if (!existsSync(ownActivity)) adaptTemplate(classes)
+  writeFileSync(ownActivity, nativeSource('AppActivity.java').replace('PACKAGE', namespace))
   writeOwnLines(`${source}/AndroidManifest.xml`, '</manifest>', '    ', declarations)
+  edit(`${source}/res/values/strings.xml`, [
+    /(name="(?:app_name|title_activity_main)">)[^<]*/g,
+    (_, start) => start + escaped(appName).replace(/['"]/g, '\\$&'),
+  ])
   edit(
-    'android/app/build.gradle',
+    gradle,
+    [/applicationId .*/, `applicationId "${appId}"`],
     [/versionCode .*/, `versionCode ${versionCode}`],
     [/versionName .*/, `versionName "${version}"`],
   )

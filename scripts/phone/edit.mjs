@@ -1,11 +1,7 @@
-import { readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { stop } from '../lib/need.mjs'
 
-export function stop(why) {
-  console.error(`\n${why}`)
-  process.exit(1)
-}
-
-export const must = (works, what) => works || stop(`${what} did not work, see above.`)
+export const must = (works, what) => works || stop(`\n${what} did not work, see above.`)
 
 export function edit(file, ...edits) {
   let text = readFileSync(file, 'utf8')
@@ -16,18 +12,33 @@ export function edit(file, ...edits) {
   writeFileSync(file, text)
 }
 
-const begin = '<!-- From here on "npm run phone" writes anew; what you move out stays as you have it. -->'
-const end = '<!-- Up to here. -->'
-
-/** Puts the app's own lines, by name, before `closing`. All else belongs to the park, whose own line of a name counts. */
-export function writeOwnLines(file, closing, indent, lines) {
-  const text = readFileSync(file, 'utf8').replace(new RegExp(`\\s*${begin}[^]*?${end}`), '')
-  const own = Object.entries(lines).flatMap(([name, line]) => (text.includes(name) ? [] : line))
-  const at = text.lastIndexOf(closing)
-  must(at >= 0, `Editing ${file} (${closing})`)
-  const block = [begin, ...own, end].map(line => `\n${indent}${line}`).join('')
-  writeFileSync(file, `${text.slice(0, at).trimEnd()}${block}\n${text.slice(at)}`)
+/**
+ * Brings the app's own lines up to date, which have a name each, and puts new ones before `closing`. `former` are those
+ * of the last run: what a park has changed, removed or written elsewhere since then is the park's.
+ */
+export function renewLines(text, closing, own, former) {
+  let renewed = text
+  for (const [name, lines] of Object.entries(former)) {
+    const rest = renewed.replace(lines, '')
+    renewed = name in own && !rest.includes(name) ? renewed.replace(lines, () => own[name]) : rest
+  }
+  const added = Object.keys(own).filter(name => !(name in former) && !renewed.includes(name))
+  const at = renewed.lastIndexOf(closing)
+  return `${renewed.slice(0, at).trimEnd()}${added.map(name => own[name]).join('')}\n${renewed.slice(at)}`
 }
+
+/** Does so in a file of a platform's folder, which also keeps what was written. */
+export function writeOwnLines(file, closing, indent, lines) {
+  const memory = `${file.split('/')[0]}/written-by-npm-run-phone.json`
+  const former = existsSync(memory) ? JSON.parse(readFileSync(memory, 'utf8')) : {}
+  const own = Object.fromEntries(
+    Object.entries(lines).map(([name, text]) => [name, `\n${text}`.replaceAll('\n', `\n${indent}`)]),
+  )
+  writeFileSync(file, renewLines(readFileSync(file, 'utf8'), closing, own, former))
+  writeFileSync(memory, JSON.stringify(own, null, 2))
+}
+
+export const escaped = text => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
 
 /** For a setting that a park may have raised further. */
 export const atLeast = least => (line, present) => (present >= least ? line : line.replace(present, least))

@@ -1,1 +1,1 @@
-export function editIos(about: { version: string; versionCode: number }): void
+export function editIos(about: { appId: string; appName: string; version: string; versionCode: number }): void

@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { atLeast, edit, nativeSource, stop, writeOwnLines } from './edit.mjs'
+import { stop } from '../lib/need.mjs'
+import { atLeast, edit, escaped, nativeSource, writeOwnLines } from './edit.mjs'
 
 const folder = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
@@ -33,7 +34,7 @@ const entries = {
   ITSAppUsesNonExemptEncryption: '<false/>',
 }
 const plistLines = Object.fromEntries(
-  Object.entries(entries).map(([name, value]) => [`<key>${name}</key>`, [`<key>${name}</key>`, value]]),
+  Object.entries(entries).map(([name, value]) => [`<key>${name}</key>`, `<key>${name}</key>\n${value}`]),
 )
 
 /** Xcode builds and packs only what the project lists. */
@@ -64,7 +65,7 @@ function adaptTemplate() {
   writeFileSync(`${folder}/${privacy}`, nativeSource(privacy))
 }
 
-export function editIos({ version, versionCode }) {
+export function editIos({ appId, appName, version, versionCode }) {
   if (!existsSync(`${folder}/${ownSources[0]}`)) adaptTemplate()
   listInProject(privacy, 0, 'text.xml', 'Resources', 'public')
   ownSources.forEach((name, index) => {
@@ -72,8 +73,14 @@ export function editIos({ version, versionCode }) {
     listInProject(name, index + 1, 'sourcecode.swift', 'Sources', 'AppDelegate.swift')
   })
   writeOwnLines(`${folder}/Info.plist`, '</dict>', '\t', plistLines)
+  edit(`${folder}/Info.plist`, [
+    /(<key>CFBundleDisplayName<\/key>\s*<string>)[^<]*/,
+    (_, start) => start + escaped(appName),
+  ])
   edit(
     project,
+    // The app's own; what a park adds to it, such as a widget, has IDs that begin with this one.
+    [/(INFOPLIST_FILE = App\/Info\.plist;[^}]*PRODUCT_BUNDLE_IDENTIFIER = )[^;]*/g, `$1${appId}`],
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`],
     // Older web views know no color-mix(), which many of the app's colours are made with.

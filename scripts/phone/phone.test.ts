@@ -4,12 +4,15 @@ import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { editAndroid } from './android.mjs'
+import { renewLines } from './edit.mjs'
 import { editIos } from './ios.mjs'
 
 const manifest = 'android/app/src/main/AndroidManifest.xml'
 const gradle = 'android/app/build.gradle'
 const variables = 'android/variables.gradle'
-const activity = 'android/app/src/main/java/cn/kestrine/plus/MainActivity.java'
+const classes = 'android/app/src/main/java/cn/park/first'
+const activity = `${classes}/MainActivity.java`
+const strings = 'android/app/src/main/res/values/strings.xml'
 const styles = 'android/app/src/main/res/values/styles.xml'
 const plist = 'ios/App/App/Info.plist'
 const scene = 'ios/App/App/SceneDelegate.swift'
@@ -25,9 +28,10 @@ const template = {
     <uses-permission android:name="android.permission.INTERNET" />
 </manifest>
 `,
-  [gradle]: 'versionCode 1\nversionName "1.0"\n',
+  [gradle]: 'namespace = "cn.park.first"\napplicationId "cn.park.first"\nversionCode 1\nversionName "1.0"\n',
   [variables]: 'minSdkVersion = 24\n',
   [activity]: 'public class MainActivity extends BridgeActivity {}\n',
+  [strings]: '<string name="app_name">First</string>\n',
   [styles]: `<style name="AppTheme.NoActionBar" parent="Theme.AppCompat.DayNight.NoActionBar">
 </style>
 <style name="AppTheme.NoActionBarLaunch" parent="Theme.SplashScreen">
@@ -37,6 +41,8 @@ const template = {
 <dict>
 	<key>CFBundleDevelopmentRegion</key>
 	<string>en</string>
+	<key>CFBundleDisplayName</key>
+	<string>First</string>
 </dict>
 </plist>
 `,
@@ -49,6 +55,8 @@ const template = {
 				IPHONEOS_DEPLOYMENT_TARGET = 15.0;
 				MARKETING_VERSION = 1.0;
 				CURRENT_PROJECT_VERSION = 1;
+buildSettings = { INFOPLIST_FILE = App/Info.plist; PRODUCT_BUNDLE_IDENTIFIER = cn.park.first; }
+buildSettings = { INFOPLIST_FILE = Widget/Info.plist; PRODUCT_BUNDLE_IDENTIFIER = cn.park.first.widget; }
 `,
 }
 
@@ -63,9 +71,10 @@ afterAll(() => {
 const read = (file: string) => readFileSync(file, 'utf8')
 const readAll = () => Object.fromEntries(Object.keys(template).map(file => [file, read(file)]))
 
-function run(versionCode: number) {
-  editAndroid({ version: '2.0.1', versionCode })
-  editIos({ version: '2.0.1', versionCode })
+function run(versionCode: number, appId = 'cn.park.first') {
+  const about = { appId, appName: "Tom & Jo's", version: '2.0.1', versionCode }
+  editAndroid(about)
+  editIos(about)
 }
 
 test('what a park adds to the projects outlives every run, and the app’s own lines stand there once', () => {
@@ -82,6 +91,7 @@ test('what a park adds to the projects outlives every run, and the app’s own l
     [styles, '</style>', '<item name="colorAccent">#123456</item></style>'],
     [plist, '<dict>', '<dict>\n\t<key>NSCameraUsageDescription</key>\n\t<string>扫码开门</string>'],
     [plist, '</dict>\n</plist>', '\t<key>CFBundleURLTypes</key>\n\t<array/>\n</dict>\n</plist>'],
+    [plist, '<string>alipays</string>', '<string>alipays</string><string>tenpay</string>'],
     [scene, 'AppViewController()', 'ParkViewController()'],
     [project, '= 16.2', '= 17.0'],
   ]
@@ -89,14 +99,59 @@ test('what a park adds to the projects outlives every run, and the app’s own l
     expect(read(file)).toContain(former)
     writeFileSync(file, read(file).replace(former, own))
   }
-  run(8)
+  run(8, 'cn.park.second')
   for (const [file, former, own] of byPark) expect(read(file)).toContain(own.replace(former, '').trim())
   expect(read(gradle)).toContain('versionCode 8\n')
   for (const name of ['CAMERA"', 'INTERNET"']) expect(read(manifest).split(name)).toHaveLength(2)
   for (const name of ['NSCameraUsage', 'ITSAppUses']) expect(read(plist).split(name)).toHaveLength(2)
   expect(read(project).match(/QuitPlugin\.swift \*\/ = /g)).toHaveLength(1)
 
+  for (const [file, text] of [
+    [`${classes}/AppActivity.java`, 'package cn.park.first;'],
+    [gradle, 'applicationId "cn.park.second"'],
+    [strings, ">Tom &amp; Jo\\'s<"],
+    [project, '= cn.park.second;'],
+    [project, '= cn.park.first.widget;'],
+    [plist, "<string>Tom &amp; Jo's</string>"],
+  ])
+    expect(read(file)).toContain(text)
+
   const before = readAll()
-  run(8)
+  run(8, 'cn.park.second')
   expect(readAll()).toEqual(before)
+})
+
+test.each([
+  ['a new project gets them', '', {}, '<gate new/>\n<lamp/>'],
+  [
+    'a new version renews and adds its own',
+    '<gate old/>\n<park/>',
+    { gate: '<gate old/>' },
+    '<gate new/>\n<park/>\n<lamp/>',
+  ],
+  [
+    'and takes back what it needs no more',
+    '<gate new/>\n<lamp/>\n<tree/>',
+    { tree: '<tree/>' },
+    '<gate new/>\n<lamp/>',
+  ],
+  [
+    'a line that the park has changed is the park’s',
+    '<gate mine/>',
+    { gate: '<gate old/>', lamp: '<lamp/>' },
+    '<gate mine/>',
+  ],
+  [
+    'so is one in its comment',
+    '<!--\n<gate old/>\n-->',
+    { gate: '<gate old/>', lamp: '<lamp/>' },
+    '<!--\n<gate new/>\n-->',
+  ],
+  ['and one that it has written itself', '<gate mine/>\n<gate old/>', { gate: '<gate old/>' }, '<gate mine/>\n<lamp/>'],
+])('%s', (_case, text, former, renewed) => {
+  const own = { gate: '\n<gate new/>', lamp: '\n<lamp/>' }
+  const written = Object.fromEntries(Object.entries(former).map(([name, line]) => [name, `\n${line}`]))
+  const once = renewLines(`<all>\n${text}\n</all>`, '</all>', own, written)
+  expect(once).toBe(`<all>\n${renewed}\n</all>`)
+  expect(renewLines(once, '</all>', own, own)).toBe(once)
 })

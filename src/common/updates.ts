@@ -1,7 +1,6 @@
 import { checkUpdate, checkUpdateLogging, type UpdateInfo } from '@/api/app'
 import type { ApiResponse, RequestOptions } from '@/util/request'
 import {
-  appId,
   appVersion,
   doWithout,
   downloadFile,
@@ -26,7 +25,7 @@ import { $showUpdateModal, type PackageType } from './modal'
 /** Asks whether there is a newer version: 1 before signing in, any other kind with a session. */
 export function $checkUpdate(kind: number, options?: RequestOptions) {
   const request = {
-    appId,
+    appId: settings.appId,
     type: platformNumbers[systemInfo().platform] ?? -1,
     appType: 1,
     deviceId: useAppStore().deviceId,

@@ -4,8 +4,6 @@ import { shell } from './shell'
 import { systemInfo } from './system'
 import { toast } from './toast'
 
-/** The same as in capacitor.config.ts. */
-export const appId = 'cn.kestrine.plus'
 export const appVersion = () => systemInfo().version
 
 /** Bytes of what the app can fetch again. */

@@ -1,6 +1,5 @@
 /** The services of the phone, each with a browser side. The label printer has its own module. */
 export {
-  appId,
   appVersion,
   cacheSize,
   canLoadHttp,

@@ -37,9 +37,12 @@ test('only a build for the local backend holds what is played', async () => {
   expect(await playedIn('')).toEqual(played)
 })
 
-test('the build for a park stops where no backend is named', () => {
-  const env = { ...process.env, VITE_API_BASE_URL: '' }
+test.each([
+  ['', 'VITE_API_BASE_URL=https://'],
+  ['park.example.com/customer', 'must begin with https://'],
+])('the build for a park stops at the address "%s"', (VITE_API_BASE_URL, reason) => {
+  const env = { ...process.env, VITE_API_BASE_URL }
   const { status, stderr } = spawnSync('node', ['scripts/build.mjs', '--outDir', '/nowhere'], { env, encoding: 'utf8' })
   expect(status).toBe(1)
-  expect(stderr).toContain('VITE_API_BASE_URL=https://')
+  expect(stderr).toContain(reason)
 })

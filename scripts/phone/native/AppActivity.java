@@ -1,4 +1,4 @@
-package cn.kestrine.plus;
+package PACKAGE;
 
 import android.os.Bundle;
 import androidx.activity.EdgeToEdge;

@@ -1,0 +1,3 @@
+type Lines = Record<string, string>
+
+export function renewLines(text: string, closing: string, own: Lines, former: Lines): string

@@ -1,0 +1,11 @@
+import { expect, test, vi } from 'vitest'
+
+test('an address that a path follows may end with a slash', async () => {
+  const names = ['API_BASE_URL', 'PARKING_API_URL', 'PICTURE_SERVER', 'PARKING_SITE_URL', 'CANTEEN_SITE_URL']
+  for (const name of names) vi.stubEnv(`VITE_${name}`, 'https://park.example.com/x/')
+  vi.resetModules()
+  const { settings } = await import('./settings')
+  const { apiBaseUrl, parkingApiUrl, pictureServer, parkingSiteUrl, canteenSiteUrl } = settings
+  for (const address of [apiBaseUrl, parkingApiUrl, pictureServer, parkingSiteUrl, canteenSiteUrl])
+    expect(address).toBe('https://park.example.com/x')
+})
