@@ -157,6 +157,10 @@ steps('资产盘点', tasks, ({ enterpriseName, name }) => `${enterpriseName}：
       if (asset) lines.add(openLine(task, asset, 1))
     },
   },
+  退回重盘: {
+    when: isOpen,
+    run: task => lines.where({ inventoryId: task.id }).forEach(line => void (line.status = 0)),
+  },
   归档: statusStep('status', 2, 3),
   发起新盘点: {
     when: ({ status }) => status === 3,

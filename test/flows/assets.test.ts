@@ -161,4 +161,9 @@ test('an asset whose count is being saved cannot be counted again by going back'
   save.release()
   await phone.lacks('SL0011')
   expect(counts).toHaveLength(1)
+
+  await office('step', { group: '资产盘点', step: '退回重盘', id: idOf('asset-inventory/4') })
+  await phone.pullDown()
+  await phone.tapAll('SL0011', '确认')
+  await phone.isAt('/pages/enterprise/asset-inventory/inventory')
 })

@@ -11,7 +11,13 @@ export const taskStatus = codeTable({
 
 export const lineStatus = codeTable({ 0: ['未盘点', '#fbbd08'], 1: ['已盘点', '#3c9cff'] })
 
-/** Lines whose count is on its way or saved: whoever goes back meanwhile does not send them again. */
-export const sentLines = shallowReactive(new Set<string>())
+/** Lines whose count is on its way, or saved since they were read: whoever goes back does not send them again. */
+export const sentLines = shallowReactive(new Map<string, 'sending' | 'saved'>())
+
+/** For lines that have been read anew: the park may want an asset counted once more. */
+export const forgetSaved = () =>
+  sentLines.forEach((state, id) => {
+    if (state === 'saved') sentLines.delete(id)
+  })
 
 export const openLines = (id: string) => openPage('/pages/enterprise/asset-inventory/asset-list', { query: { id } })
