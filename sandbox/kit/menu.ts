@@ -119,13 +119,13 @@ const codesIn = (nodes: MenuNode[] | null): string[] =>
 
 /** A menu as the caller sees it; an entry that stands for one which they do not see is left out, too. */
 export function menusOf(name: MenuName, caller: Caller & { host?: string }, enterpriseId?: string): MenuNode[] {
-  const isHis = ({ for: role, areas }: MenuEntry) =>
+  const isTheirs = ({ for: role, areas }: MenuEntry) =>
     (!role || hasRole(caller, role, enterpriseId)) && (!areas || areas.includes(caller.area.id))
-  const seen = new Set(codesIn(nodesOf(trees[name], name, isHis)))
+  const seen = new Set(codesIn(nodesOf(trees[name], name, isTheirs)))
   return nodesOf(
     trees[name],
     name,
-    entry => isHis(entry) && (!entry.referenceCode || seen.has(entry.referenceCode)),
+    entry => isTheirs(entry) && (!entry.referenceCode || seen.has(entry.referenceCode)),
     caller.host,
   )
 }
