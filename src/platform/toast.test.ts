@@ -32,6 +32,12 @@ test('of two notices that one tap brings, both can be read; after another tap no
   expect(shown()).toBe('页面加载失败')
 })
 
+test('what two requests have to say alike is read once', async () => {
+  for (const _ of [1, 2]) toast('网络连接不可用', { waits: true })
+  await vi.advanceTimersByTimeAsync(2100)
+  expect(shown()).toBe('')
+})
+
 test('a loading notice outlasts the one before, and leaves the one after to be read', async () => {
   toast('已保存')
   showLoading('正在登录...')

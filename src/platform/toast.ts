@@ -5,7 +5,7 @@ interface ToastOptions {
   icon?: 'none' | 'success' | 'error'
   /** Milliseconds; long texts stay longer by themselves. */
   duration?: number
-  /** Comes after a notice that the same tap has brought, in place of covering it. */
+  /** Comes after a notice that the same tap has brought, in place of covering it; not again after the same text. */
   waits?: boolean
 }
 
@@ -16,6 +16,7 @@ let isLoading = false
 let timer: ReturnType<typeof setTimeout> | undefined
 /** Until then the notice is to be read, unless the user goes on before. */
 let readUntil = 0
+let lastText = ''
 addEventListener(
   'pointerdown',
   () => {
@@ -27,14 +28,16 @@ addEventListener(
 /** A short notice over whatever is open; it outlives a change of pages. */
 export function toast(text: string, { waits, ...options }: ToastOptions = {}) {
   if (!text) return
-  clearTimeout(timer)
   const rest = readUntil - Date.now()
+  if (waits && rest > 0 && text === lastText) return
+  clearTimeout(timer)
   if (waits && rest > 0) {
     timer = setTimeout(() => toast(text, options), rest)
     return
   }
   const { icon = 'none', duration = Math.min(Math.max(2000, text.length * 100), 8000) } = options
   isLoading = false
+  lastText = text
   readUntil = Date.now() + duration
   showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word' })
   timer = setTimeout(closeToast, duration)

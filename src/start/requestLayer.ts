@@ -17,7 +17,7 @@ export function connectRequestLayer() {
     initDeviced: app.initDeviced,
     apiBaseUrl: () => app.apiBaseUrl,
     proxyUrl: () => root.vuex_proxy_url,
-    toast,
+    toast: text => toast(text, { waits: true }),
     onLoginExpired: () => {
       session.token = ''
     },

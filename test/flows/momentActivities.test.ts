@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, tapAndAgree } from './steps'
+import { agreeTo, refuseOnce, tapAndAgree } from './steps'
 
 useApp()
 
@@ -102,7 +102,11 @@ test('an unpaid order leaves its page when the time is up, and is cancelled from
 
   await unpaidTab.click()
   await phone.tap('取消订单')
+  await refuseOnce('/momentActivityOrder/findPageList', '记录正在整理')
   await phone.tap('确定')
+  await phone.sees('已取消')
+  await phone.sees('记录正在整理')
+  await phone.tap('加载失败，点击重试')
   await phone.sees('暂无相关数据')
   await phone.tap('返回')
   await confirm(phone, '确认支付：￥68')

@@ -10,13 +10,13 @@ enableAutoUnmount(afterEach)
 
 /** A record of a day whose answers the test gives, in any order. */
 async function createRecord(options?: RecordOptions) {
-  const answers: { with: (data: string) => Promise<unknown>; fail: (_data?: string) => Promise<unknown> }[] = []
+  const answers: { with: (data: string) => Promise<unknown>; fail: (msg?: string) => Promise<unknown> }[] = []
   const day = ref(1)
   const load = () =>
     new Promise<ApiResponse<string>>((resolve, reject) => {
       answers.push({
         with: data => (resolve({ code: 200, msg: '', data }), flushPromises()),
-        fail: () => (reject({ code: 300, msg: '记录不存在或已被删除' }), flushPromises()),
+        fail: (msg = '记录不存在或已被删除') => (reject({ code: 300, msg }), flushPromises()),
       })
     })
   let record!: LoadedRecord<string>
@@ -61,12 +61,14 @@ test('a failure leaves the record that was reloaded and says why, but never show
   await answers[0].with('first')
   void record.reload()
   await answers[1].fail()
+  void record.reload()
+  await answers[2].fail('')
   expect(shown()).toEqual(['ready', 'first'])
   await choose(2)
   expect(shown()).toEqual(['ready', 'first'])
-  await answers[2].fail()
+  await answers[3].fail()
   expect(shown()).toEqual(['failed', undefined])
-  expect(toast.mock.calls).toEqual([['记录不存在或已被删除']])
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(['记录不存在或已被删除', '刷新失败，请稍后重试'])
 })
 
 test('what did not load is asked for again when the network is back', async () => {

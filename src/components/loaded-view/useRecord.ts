@@ -1,4 +1,5 @@
 import { reactive, shallowRef, watch, type WatchSource } from 'vue'
+import { notRefreshed } from '@/common/texts'
 import {
   doWithout,
   onMessage,
@@ -76,7 +77,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
       if (isOutdated) value.value = undefined
       if (value.value === undefined) status.state = 'failed'
       // The former record stands on, and would hide that it could not be loaded anew.
-      else toast(refusalText(error))
+      else toast(refusalText(error, notRefreshed), { waits: true })
     }
   }
 

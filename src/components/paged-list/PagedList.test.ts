@@ -2,6 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { defineComponent, h, nextTick, ref } from 'vue'
 import { firePage, pageKey, type PageEntry } from '@/platform'
+import * as ui from '@/platform/toast'
 import type { PageQuery } from '@/util/request'
 import PagedList from './PagedList.vue'
 import { pageRows } from './pageRows'
@@ -152,6 +153,21 @@ test.each([
     seen.push(meanwhile + (ids() || '-'))
   }
   expect(seen.join(' ')).toBe(expected)
+})
+
+test('rows that could not be loaded anew stand on, and the user reads why', async () => {
+  const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
+  const { asked, list, ids } = createList()
+  await asked[0]!.fail()
+  void list.reload()
+  await asked[1]!.answer({ data: numbered(1, 10), total: 12 })
+  void list.loadMore()
+  await asked[2]!.fail()
+  expect(toast).not.toHaveBeenCalled()
+  void list.reload()
+  await asked[3]!.fail()
+  expect(toast.mock.calls).toEqual([['刷新失败，请稍后重试', { waits: true }]])
+  expect(ids()).toContain('10')
 })
 
 test('rows and count at other places; rows that are left out still count', async () => {

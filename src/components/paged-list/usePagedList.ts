@@ -1,6 +1,7 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
-import { onPageReturn } from '@/platform'
-import { failureText, type ApiResponse, type PageQuery } from '@/util/request'
+import { notRefreshed } from '@/common/texts'
+import { onPageReturn, toast } from '@/platform'
+import { failureText, refusalText, type ApiResponse, type PageQuery } from '@/util/request'
 import { countOf, pageRows, type RowOf } from './pageRows'
 
 const occasions = ['reply', 'filter', 'pull', 'ask'] as const
@@ -105,6 +106,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       if (state.isOutdated && !options.keepsOnFailure) empty()
       state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
+      // The former rows stand on, and would hide that they could not be loaded anew.
+      if (number === 1 && rows.length) toast(refusalText(error, notRefreshed), { waits: true })
     } finally {
       if (ownRound === round) state.loading = false
     }

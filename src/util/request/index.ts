@@ -4,7 +4,7 @@ import type { Address, Operation, RequestOptions } from './types'
 export { installRequestLayer, requestContext } from './context'
 export type { SessionValues } from './context'
 export { expireLogin } from './login'
-export { failureText, hasSaidNo, isRefusal, isTold, refusalCode, refusalMsg, refusalText } from './refusal'
+export { failureText, hasSaidNo, isRefusal, isTold, markTold, refusalCode, refusalMsg, refusalText } from './refusal'
 export type * from './types'
 
 /** For operations whose pages tell the user themselves what went wrong. */

@@ -1,7 +1,7 @@
 import type { ApiResponse } from './types'
 
 const toldFailures = new WeakSet<object>()
-/** The client notes what it has shown a notice of. */
+/** Whoever shows a notice of a failure notes that, so that nobody else tells it again. */
 export const markTold = (failure: object) => void toldFailures.add(failure)
 export const isTold = (failure: unknown) => toldFailures.has(Object(failure))
 

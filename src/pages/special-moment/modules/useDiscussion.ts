@@ -9,7 +9,7 @@ import { toggleLike } from '@/features/moment/likes'
 import { addressedTo } from '@/features/moment/links'
 import { toast, usePage } from '@/platform'
 import { useThemeStore } from '@/store'
-import type { ApiResponse } from '@/util/request'
+import { markTold, type ApiResponse } from '@/util/request'
 import { writer } from './writer'
 
 /** Long enough to read why the page goes. */
@@ -44,8 +44,11 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
 
   async function readHead() {
     const ownReading = ++reading
-    const { data } = await options.find().catch((error: unknown) => {
-      if (page.isOnTop()) toast(options.texts.failed)
+    const { data } = await options.find().catch((error: object) => {
+      if (page.isOnTop()) {
+        toast(options.texts.failed)
+        markTold(error)
+      }
       throw error
     })
     if (ownReading !== reading) return

@@ -3,6 +3,7 @@ import { findById, type ParkOrderDetail } from '@/api/parkOrderDetail'
 import { getPassOrcode } from '@/api/visitorQrcode'
 import { isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
+import { notRefreshed } from '@/common/texts'
 import { useHandedRecord } from '@/components/loaded-view/useRecord'
 import { doWithout, toast, usePage } from '@/platform'
 import { failureText, hasSaidNo, refusalText } from '@/util/request'
@@ -58,7 +59,7 @@ export function useOrderWithCode(channel: OrderChannel) {
         if (ownRound !== round) return
         // A lost answer takes no code from somebody who stands at the door.
         const isKept = !hasSaidNo(error) && code.value && !code.value.failure
-        if (isKept) toast(refusalText(error, '刷新失败，请稍后重试'))
+        if (isKept) toast(refusalText(error, notRefreshed))
         else code.value = { failure: failureText(error) }
       }
       asksForCode.value = false
