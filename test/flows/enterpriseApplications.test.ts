@@ -94,6 +94,12 @@ test('a refused application is listed as such, and an approved one can be cancel
   await phone.card().getByText('去审核').click()
   await turn(phone, '车辆选择')
   await phone.type('请输入备注内容', '当天车辆已排满')
+  await refuseOnce('/officialCarApply/saveApplyApprove', '该申请已处理，请刷新后查看')
+  await sentBy(phone, '/findApplyPageList', async () => {
+    await phone.tap('拒绝')
+    await agreeTo(phone, '确认要拒绝吗?')
+  })
+  await phone.sees('该申请已处理，请刷新后查看')
   await phone.tap('拒绝')
   await agreeTo(phone, '确认要拒绝吗?')
   await agreeTo(phone, '点击确定跳转提交记录')

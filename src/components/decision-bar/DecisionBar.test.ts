@@ -1,7 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
-import { pressBack } from '@/platform'
+import { pressBack, usePageEntry } from '@/platform'
 import { inPage } from '../../../test/inPage'
 import SubmitForm from '../submit-form/SubmitForm.vue'
 import DecisionBar from './DecisionBar.vue'
@@ -49,4 +49,18 @@ test('a reason outlasts a failure but not its sheet, and never goes with an appr
     { isApproved: true, opinion: '' },
     { isApproved: false, opinion: '' },
   ])
+})
+
+test('who is told that somebody else has decided goes back to a list that knows it, too', async () => {
+  const refresh = vi.fn()
+  const send = vi.fn().mockRejectedValueOnce({ message: 'request:fail' }).mockRejectedValueOnce({ code: 300 })
+  const { tap } = await inPage(() => {
+    usePageEntry().answers.refreshData = refresh
+    const to = useDecision(send)
+    return () => h(DecisionBar, { to })
+  })
+  await tap('通过')
+  expect(refresh).not.toHaveBeenCalled()
+  await tap('通过')
+  expect(refresh).toHaveBeenCalledOnce()
 })

@@ -1,4 +1,6 @@
 import { reactive } from 'vue'
+import { usePage } from '@/platform'
+import { hasSaidNo, refusalCode } from '@/util/request'
 import { useSubmit, type Submit, type SubmitOptions } from '../submit-form/useSubmit'
 
 export interface Verdict {
@@ -12,7 +14,16 @@ export function useDecision<Reply>(
   send: (verdict: Verdict) => Promise<Reply>,
   options?: SubmitOptions<Reply, Verdict>,
 ) {
-  const submit = useSubmit(send, options)
+  const page = usePage()
+  const submit = useSubmit(async (verdict: Verdict) => {
+    try {
+      return await send(verdict)
+    } catch (error) {
+      // Somebody else may have decided: the list behind must not go on offering the record.
+      if (hasSaidNo(error) && refusalCode(error) !== 401) page.answer('refreshData')
+      throw error
+    }
+  }, options)
   const draft = reactive({ opinion: '' })
   return {
     ...submit,
