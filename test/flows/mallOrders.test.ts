@@ -58,6 +58,11 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await phone.isAt('/pages/special-mall/address/address-manage')
   await phone.back()
   await phone.sees('许念 13912345679')
+  await phone.tap('许念 13912345679')
+  await refuseOnce('/shopAddress/findAppList')
+  await phone.back()
+  await phone.sees('未能核对地址是否有变更')
+  await phone.sees('许念 13912345679')
 
   // 126.00 and 45.00, less 8.00 on the coffee and 10.00 on the order.
   await phone.sees('￥153.00')

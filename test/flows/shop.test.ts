@@ -161,8 +161,10 @@ test('goods that did not load are asked for again, and an order leads on though 
   }
   await press(phone, '购物车')
   await refuseOnce('/shopCoupon/findAppoint4App', '系统繁忙')
+  await refuseOnce('/shopAddress/findAppList')
   await checkOut()
   await phone.sees('系统繁忙')
+  await phone.sees(/地址加载失败/)
   await phone.lacks('提交订单')
   await phone.tap('重新加载')
   await phone.tap('优惠券')

@@ -1,6 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { findAppoint4App, findCommon4App, type MallCoupon } from '@/api/shopCoupon'
+import * as ui from '@/platform/toast'
 import { inPage } from '../../../../../test/inPage'
 import { useOrderForm } from './useOrderForm'
 
@@ -53,7 +54,7 @@ test('lines that share their coupons never use one twice, nor lose that of the o
   expect(await saved()).toBe('22.50 whole one')
 })
 
-test('an order coupon goes that no longer applies, or of which nothing could be learnt, whatever older answers say', async () => {
+test('an order coupon goes when it no longer applies, whatever older answers say', async () => {
   const { form, saved } = await formOf([three, one], null)
   let answerLate = () => {}
   vi.mocked(findCommon4App)
@@ -65,10 +66,17 @@ test('an order coupon goes that no longer applies, or of which nothing could be 
   expect(await saved()).toBe('22.50 three')
   answerLate()
   expect(await saved()).toBe('22.50 three')
+})
 
-  vi.mocked(findCommon4App).mockRejectedValueOnce({ code: 300 })
+test('an order coupon of which nothing could be learnt stays, and the order waits until it is known to fit', async () => {
+  const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
+  const { form, saved } = await formOf([three, one], null)
+  vi.mocked(findCommon4App).mockRejectedValueOnce({ code: 300 }).mockRejectedValueOnce({ code: 300 })
   form.chooseLineCoupon(0, one)
-  expect([await saved(), form.offer.state]).toEqual(['24.50 one', 'failed'])
-  await form.offer.reload()
   expect(await saved()).toBe('22.50 whole one')
+  expect(await form.isTotalSure()).toBe(false)
+
+  vi.mocked(findCommon4App).mockResolvedValueOnce(reply({ availCoupons: [coupon('whole', '1.50')] }))
+  expect([await form.isTotalSure(), await saved()]).toEqual([false, '23.00 whole one'])
+  expect([await form.isTotalSure(), toast.mock.calls.length]).toEqual([true, 2])
 })

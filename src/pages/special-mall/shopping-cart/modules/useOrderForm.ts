@@ -3,6 +3,7 @@ import * as shopCoupon from '@/api/shopCoupon'
 import type { OrderItem } from '@/api/shopOrder'
 import { fenText } from '@/common/money'
 import { useRecord } from '@/components/loaded-view/useRecord'
+import { toast } from '@/platform'
 import { lineCoupons, totalFen, withCoupons } from './orderLines'
 
 /** The lines of an order in the making, with their coupons and the total. */
@@ -47,8 +48,22 @@ export function useOrderForm() {
   )
   watch(
     () => offer.value,
-    found => (orderCoupon.value = found?.availCoupons?.[0]),
+    found => found !== undefined && (orderCoupon.value = found?.availCoupons?.[0]),
+    { flush: 'sync' },
   )
+
+  const isCouponInDoubt = computed(() => offer.state === 'failed' && !!orderCoupon.value)
+
+  /** Before the order is sent, the coupon has to be known to fit, and the user to have seen the total. */
+  async function isTotalSure() {
+    if (!isCouponInDoubt.value) return true
+    const shown = total.value
+    await offer.reload()
+    if (isCouponInDoubt.value) toast('优惠券加载失败，请稍后重试')
+    else if (total.value !== shown) toast('优惠已变更，请核对金额后提交')
+    else return true
+    return false
+  }
 
   function chooseLineCoupon(index: number, coupon?: shopCoupon.MallCoupon) {
     const isTaken = lineCoupons(lines.value).some(({ id }) => id === coupon?.id)
@@ -64,6 +79,8 @@ export function useOrderForm() {
     offer,
     orderCoupon,
     total,
+    isCouponInDoubt,
+    isTotalSure,
     /** The total may still change. */
     isLookingUp: computed(() => lookUps.value > 0),
     /** Answers the lines, or nothing where none of the goods is left. */
