@@ -13,14 +13,20 @@ interface LeftPage {
   kept: Record<string, string>
 }
 
-/** While the camera or an album is in front, a phone short of memory may end the app: the open page is noted for then. */
+/**
+ * While the camera, an album or the files are in front, a phone short of memory may end the app: the open page is noted
+ * for then.
+ */
 export async function whileAway<Result>(work: () => Promise<Result>): Promise<Result> {
   if (!shell()) return work()
   storage.set(key, { address: location.hash, kept: { ...sessionStorage } } satisfies LeftPage)
+  const isBack = () => storage.remove(key)
+  // Older web views keep silent about a closed chooser, but whoever taps is back.
+  addEventListener('pointerdown', isBack, { capture: true, once: true })
   try {
     return await work()
   } finally {
-    storage.remove(key)
+    isBack()
   }
 }
 
@@ -35,6 +41,6 @@ export function returnToLeftPage() {
   const stop = watch(topPage, page => {
     if (page?.route.path !== path) return
     stop()
-    toast('拍照或选图时，手机关闭了应用，请重新填写本页', { duration: 6000 })
+    toast('拍照或选择文件时，手机关闭了应用，请重新填写本页', { duration: 6000 })
   })
 }

@@ -1,3 +1,4 @@
+import { whileAway } from './away'
 import { DeviceError, attempt, succeeds } from './errors'
 import { chooseByInput } from './fileInput'
 import { withRedrawnPictures } from './picture'
@@ -49,7 +50,7 @@ interface FileChoice {
 export const chooseFile = ({ kind = 'file', count = 1, extensions = [] }: FileChoice = {}) =>
   attempt(async () => {
     const accept = kind === 'file' ? extensions.map(extension => `.${extension}`).join() : `${kind}/*`
-    const files = await chooseByInput({ accept, multiple: count > 1 })
+    const files = await whileAway(() => chooseByInput({ accept, multiple: count > 1 }))
     const isPicture = ({ type }: File) => kind === 'image' || type.startsWith('image/')
     return (await withRedrawnPictures(files.slice(0, count), isPicture)).map(file => pickedFile(file, file.name))
   })
@@ -83,6 +84,8 @@ async function downloadInBrowser(url: string, onProgress: Progress) {
     wait()
     const answer = await fetch(url, { signal: stop.signal })
     if (!answer.ok || !answer.body) throw new DeviceError('failed', `HTTP ${answer.status}`)
+    const type = answer.headers.get('content-type') ?? ''
+    if (type.startsWith('text/html')) throw new DeviceError('failed', 'a web page in place of a file')
     const total = Number(answer.headers.get('content-length'))
     const parts: BlobPart[] = []
     let received = 0
@@ -93,7 +96,7 @@ async function downloadInBrowser(url: string, onProgress: Progress) {
       received += part.value.length
       if (total) onProgress(Math.min(100, Math.floor((100 * received) / total)))
     }
-    const blob = new Blob(parts, { type: answer.headers.get('content-type') ?? '' })
+    const blob = new Blob(parts, { type })
     const path = URL.createObjectURL(blob)
     downloads.set(path, { size: blob.size })
     return path
@@ -133,16 +136,20 @@ function saveCopy(blob: Blob, name: string) {
 /** In a tab of the app's own address all else could run code, and read the session. */
 const isHarmless = ({ type }: Blob) => /^(application\/pdf|text\/plain|image\/(?!svg)|video\/)/.test(type)
 
-/** Shows a document: in a new tab what browsers can show, as a download what they cannot. */
-export const openDocument = (path: string, name = '') =>
+/** Browsers open a tab only soon after a tap, and those of phones often show no documents. */
+const canOpenTab = () => navigator.userActivation?.isActive !== false && navigator.pdfViewerEnabled !== false
+
+/** Shows a document: in a new tab what the browser can show there, else as a download. */
+export const openDocument = (path: string, name: string) =>
   attempt(async () => {
     if (shell()) {
-      const { openOnPhone, writeToPhone } = await phoneFiles()
-      return openOnPhone(nativePath(path) ?? (await writeToPhone(await readFile(path), name || 'document')))
+      const { copyOnPhone, openOnPhone, writeToPhone } = await phoneFiles()
+      const file = nativePath(path)
+      return openOnPhone(file ? await copyOnPhone(file, name) : await writeToPhone(await readFile(path), name))
     }
     const blob = await readFile(path)
-    if (isHarmless(blob)) followLink(path, { target: '_blank' })
-    else saveCopy(blob, name || path.split('/').pop() || 'document')
+    if (isHarmless(blob) && canOpenTab()) followLink(path, { target: '_blank' })
+    else saveCopy(blob, name)
   })
 
 export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>

@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { enterShell, transferOnAndroid10, type Natives } from '../../test/phoneShell'
 import { settings } from '../settings'
 import * as device from './device'
+import { storage } from './storage'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -77,6 +78,15 @@ test('stored files load over http, but in a browser page that came over https', 
   expect(device.canLoadHttp()).toBe(true)
 })
 
+test('the chooser of documents, too, is noted for a phone that ends the app behind it, until its user is back', async () => {
+  enterShell('android')
+  void device.chooseFile()
+  await expect.poll(() => storage.keys()).toContain('left-for-another-app')
+  // An old web view tells nobody that its chooser was closed.
+  dispatchEvent(new Event('pointerdown'))
+  expect(storage.keys()).not.toContain('left-for-another-app')
+})
+
 test('hears that the phone turns away from the app', async () => {
   const phone = enterShell('ios')
   const heard = vi.fn()
@@ -98,8 +108,34 @@ test('downloads on Android 10, too', async () => {
   enterShell('android', {
     'Filesystem.getUri': () => ({ uri: 'file:///cache/a.apk' }),
     'FileTransfer.downloadFile': transferOnAndroid10,
+    'Filesystem.readFile': () => ({ data: '' }),
   })
   expect(await device.downloadFile('http://park.test/a.apk')).toBe('https://localhost/_capacitor_file_/cache/a.apk')
+})
+
+test.each(['..%2F..%2Fnew.apk', '..%252F..%252Fnew.apk', '..%5C..%5Cnew.apk', '100%.apk'])(
+  'whatever its name, %s lies in the cache',
+  async name => {
+    const phone = enterShell('android', {
+      'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),
+      'Filesystem.readFile': () => ({ data: btoa('PK') }),
+    })
+    await device.downloadFile(`http://park.test/apps/${name}`)
+    const [{ path }] = phone.asked('FileTransfer.downloadFile')
+    expect(path).toMatch(/^file:...cache.[\w-]+\.apk$/)
+  },
+)
+
+test("a network's sign-in page is no file", async () => {
+  enterShell('android', {
+    'Filesystem.getUri': () => ({ uri: 'file:///cache/a.pdf' }),
+    'Filesystem.readFile': () => ({ data: btoa('\n<!DOCTYPE html><title>Wi-Fi</title>') }),
+  })
+  await expect(device.downloadFile('http://park.test/a.pdf')).rejects.toMatchObject({ kind: 'failed' })
+
+  vi.unstubAllGlobals()
+  vi.stubGlobal('fetch', async () => new Response('<p>', { headers: { 'content-type': 'text/html' } }))
+  await expect(device.downloadFile('http://park.test/a.pdf')).rejects.toMatchObject({ kind: 'failed' })
 })
 
 test('without a place service the phone names the measured place, or the position goes without an address', async () => {
@@ -145,6 +181,7 @@ test('a resource package lies where iOS looks for it at a cold start; only the r
   const folder = '/my app/LIBRARY/NoCloud/ionic_built_snapshots'
   const natives: Natives = {
     'Filesystem.getUri': options => ({ uri: encodeURI(`file://${place(options)}`) }),
+    'Filesystem.readFile': () => ({ data: btoa('PK') }),
     'Filesystem.readdir': () => ({ files: ['1', '2', '3'].map(name => ({ name, type: 'directory' })) }),
     'WebView.getServerBasePath': () => ({ path: `${folder}/2` }),
     // The pages start anew, so that nothing after this call runs.

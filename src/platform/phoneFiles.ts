@@ -3,6 +3,7 @@ import { FileTransfer } from '@capacitor/file-transfer'
 import { FileViewer } from '@capacitor/file-viewer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { Media } from '@capacitor-community/media'
+import { DeviceError } from './errors'
 import type { Upload, UploadAnswer } from './upload'
 
 /** Files of the phone shell; loaded there only. Everything temporary lies in the cache, which the user can clear. */
@@ -10,9 +11,18 @@ const directory = Directory.Cache
 
 export const openOnPhone = (path: string) => FileViewer.openDocumentFromLocalPath({ path })
 
+/** Names come from outside, and the phone may decode them: none leads out of the cache. */
+const cachePath = (name: string) => `${Date.now()}-${name.replace(/[\\/%]|\.\.+/g, '-')}`
+
+/** In place of a file, a network that wants a sign-in sends its own page. */
+async function isWebPage(path: string) {
+  const { data } = await Filesystem.readFile({ path, length: 300 })
+  return /^\s*<(!doctype html|html)/i.test(atob(String(data)))
+}
+
 export async function downloadToPhone(url: string, readTimeout: number, onProgress: (percent: number) => void) {
-  const name = `${Date.now()}-${decodeURIComponent(new URL(url).pathname.split('/').pop() ?? '')}`
-  const { uri } = await Filesystem.getUri({ directory, path: name })
+  const path = cachePath(new URL(url).pathname.split('/').at(-1)!)
+  const { uri } = await Filesystem.getUri({ directory, path })
   const listener = await FileTransfer.addListener('progress', progress => {
     if (progress.url === url && progress.lengthComputable) {
       onProgress(Math.floor((100 * progress.bytes) / progress.contentLength))
@@ -23,6 +33,7 @@ export async function downloadToPhone(url: string, readTimeout: number, onProgre
   } finally {
     await listener.remove()
   }
+  if (await isWebPage(uri)) throw new DeviceError('failed', 'a web page in place of a file')
   return uri
 }
 
@@ -57,8 +68,11 @@ export async function uploadFromPhone({ url, headers, form }: Upload, readTimeou
 
 export async function writeToPhone(blob: Blob, name: string) {
   const data = await asBase64(blob)
-  return (await Filesystem.writeFile({ directory, path: `${Date.now()}-${name}`, data })).uri
+  return (await Filesystem.writeFile({ directory, path: cachePath(name), data })).uri
 }
+
+export const copyOnPhone = async (from: string, name: string) =>
+  (await Filesystem.copy({ from, to: cachePath(name), toDirectory: directory })).uri
 
 const albumName = 'Kestrine+'
 

@@ -43,7 +43,7 @@ test('a form whose phone has ended the app behind the camera opens again, and sa
   await phone.tapAll('添加', '拍照')
   await start()
   await phone.isAt('/pages/user/complain/index')
-  await phone.sees('拍照或选图时，手机关闭了应用，请重新填写本页')
+  await phone.sees('拍照或选择文件时，手机关闭了应用，请重新填写本页')
   await start()
   await phone.isAt('/pages/tabBars/home')
 })

@@ -125,5 +125,18 @@ test('a venue is booked within the monthly quota, gets its plan later, and is ca
   await phone.isAt('/pages/enterprise/reserve-room/detail')
   await phone.sees('已取消')
   await phone.sees('同意使用')
-  await phone.sees('plan.pdf')
+
+  await phone.rests()
+  let isGone = true
+  await phone.page.route('**/upload/**', async route => {
+    if (isGone) return route.fulfill({ body: '<!doctype html><title>Wi-Fi', contentType: 'text/html' })
+    await phone.top.locator('.page-loader').waitFor()
+    return route.continue()
+  })
+  await phone.tap('plan.pdf')
+  await phone.sees('文件预览失败')
+  isGone = false
+  const download = phone.page.waitForEvent('download')
+  await phone.tap('plan.pdf')
+  expect((await download).suggestedFilename()).toBe('plan.pdf')
 })

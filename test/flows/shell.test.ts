@@ -60,6 +60,7 @@ test('a photo from the album of the phone reaches the backend as a picture', asy
 test('what others write, attach or offer as an update starts nothing on the phone unless the park has signed it', async () => {
   const { phone, start, asked } = await shellPhone({
     'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),
+    'Filesystem.readFile': () => ({ data: btoa('PK') }),
   })
   const openedFiles = () => asked().filter(name => name.startsWith('FileViewer.'))
   await start()

@@ -10,6 +10,8 @@ const opened = vi.hoisted(() => [] as unknown[][])
 vi.mock('@/platform', async original => ({
   ...(await original<object>()),
   chooseFile: vi.fn(),
+  downloadFile: async (address: string) => address,
+  toast: (...options: unknown[]) => opened.push(['notice', ...options]),
   openDocument: async (...options: unknown[]) => opened.push(['document', ...options]),
   previewPictures: async (...options: unknown[]) => opened.push(['picture', ...options]),
   openOutside: async (...options: unknown[]) => opened.push(['outside', ...options]),
@@ -32,10 +34,19 @@ test.each([
   opened.length = 0
   const view = mount(VardoUploadFile, { props: { list: [{ url, name }], disabled: true } })
   await view.find('.open').trigger('click')
+  await flushPromises()
   const told = modal.state.isOpen && modal.state.look.content
   modal.answer('cancel')
   expect(told || opened[0]).toEqual(expected)
   expect(opened).toHaveLength(told ? 0 : 1)
+})
+
+test('a document of which nobody knows where it lies fails in words', async () => {
+  setActivePinia(createPinia())
+  opened.length = 0
+  const view = mount(VardoUploadFile, { props: { list: [{ url: '2026/a.pdf', name: '方案.pdf' }], disabled: true } })
+  await view.find('.open').trigger('click')
+  expect(opened).toEqual([['notice', '文件预览失败']])
 })
 
 test.each([

@@ -1,8 +1,19 @@
 import { tellUser, userConfirms } from '@/common/modal'
-import { openDocument, openOutside, previewPictures, toast, webAddress } from '@/platform'
+import {
+  downloadFile,
+  openDocument,
+  openOutside,
+  previewPictures,
+  runStep,
+  stayingHere,
+  toast,
+  webAddress,
+} from '@/platform'
 import { useAppStore } from '@/store'
 import { tileAddress, type Tile } from '../vardo-upload/uploadRun'
 import { extensionOf, getFileType } from './fileKind'
+
+const failure = '文件预览失败'
 
 /** A stored path may carry a query, which says nothing about the file. */
 const withoutQuery = (path: string) => path.split(/[?#]/)[0]!
@@ -30,12 +41,16 @@ export async function preview(tile: Tile) {
   }
   const path = tile.stored ? withoutQuery(tile.stored.url) : tile.name || tile.url
   const kind = getFileType(path)
+  if (kind !== 'image' && kind !== 'office') return tellUser(tile.url)
+  // As long as nobody has said where the park's files lie.
+  if (!address) return toast(failure)
   if (kind === 'image') return previewPictures([address])
-  if (kind !== 'office') return tellUser(tile.url)
+  const isStillHere = stayingHere()
   try {
-    await openDocument(address, nameToOpen(tile.name ?? '', path))
+    const file = address.startsWith('blob:') ? address : await runStep(() => downloadFile(address), '加载中')
+    if (isStillHere()) await openDocument(file, nameToOpen(tile.name ?? '', path))
   } catch (error) {
     console.warn('document did not open', error)
-    toast('文件预览失败')
+    if (isStillHere()) toast(failure)
   }
 }
