@@ -5,6 +5,7 @@ import { hideFailedPictures } from './common/failedPictures'
 import { preparePlatform, registerRoutes } from './platform'
 import { useBrowserHistory } from './platform/history'
 import { entryPage, routes } from './routes'
+import { settings } from './settings'
 import { isStarted, lendAnyPage, openAddress, openFirstPage } from './start/firstPage'
 import { withFirstPages } from './start/firstPages'
 import { followDevice } from './start/lifecycle'
@@ -15,6 +16,7 @@ import { useUserStore } from './store'
 import './style/base.css'
 
 function start() {
+  document.title = settings.appName
   const app = createApp(App).use(createPinia())
   registerRoutes(withFirstPages(routes))
   fillTabBar()

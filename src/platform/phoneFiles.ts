@@ -3,6 +3,7 @@ import { FileTransfer } from '@capacitor/file-transfer'
 import { FileViewer } from '@capacitor/file-viewer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { Media } from '@capacitor-community/media'
+import { settings } from '../settings'
 import { DeviceError } from './errors'
 import type { Upload, UploadAnswer } from './upload'
 
@@ -74,14 +75,12 @@ export async function writeToPhone(blob: Blob, name: string) {
 export const copyOnPhone = async (from: string, name: string) =>
   (await Filesystem.copy({ from, to: cachePath(name), toDirectory: directory })).uri
 
-const albumName = 'Kestrine+'
-
 /** Android keeps pictures in named albums only. */
 async function ownAlbum() {
-  const find = async () => (await Media.getAlbums()).albums.find(album => album.name === albumName)?.identifier
+  const find = async () => (await Media.getAlbums()).albums.find(album => album.name === settings.appName)?.identifier
   const found = await find()
   if (found) return found
-  await Media.createAlbum({ name: albumName })
+  await Media.createAlbum({ name: settings.appName })
   return find()
 }
 
