@@ -1,5 +1,6 @@
 import { nextTick } from 'vue'
 import { cancelQuestion } from './asking'
+import { canReload } from './network'
 import { rescuePages, type OpenOptions, type PageEntry } from './pageEntry'
 import { currentTab, onStackChange, openPage, switchTab, topPage } from './pageStack'
 import { pressBack } from './page'
@@ -75,11 +76,7 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
  */
 async function reloadInto(wanted: string, options: OpenOptions) {
   const opener = topPage.value
-  const isReachable = await fetch(location.pathname, { method: 'HEAD', cache: 'no-store' }).then(
-    ({ ok }) => ok,
-    () => false,
-  )
-  if (!isReachable || topPage.value !== opener) return false
+  if (!(await canReload()) || topPage.value !== opener) return false
   const { path, query } = readAddress(wanted)
   const address = writeAddress(path, { ...query, ...asQuery(options.query) })
   const received = Object.entries(options.send ?? {}).map(([name, payload]: [string, unknown]) => ({ name, payload }))

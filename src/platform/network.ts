@@ -24,6 +24,13 @@ export function timeoutSignal(milliseconds: number) {
   return controller.signal
 }
 
+/** Whether the app's own files are in reach: a reload without them would leave the user outside the app. */
+export const canReload = () =>
+  fetch(location.pathname, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
+
 /** "none" when offline. Answers always and soon: the start of the app waits for it. */
 export async function networkType(): Promise<string> {
   if (!shell()) return inBrowser()

@@ -34,3 +34,15 @@ test('pictures that fail at the very start leave no broken sign on the home tab'
   await phone.rests()
   expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 })
+
+test('a tab of the portal whose code does not come says so, and comes with the next try', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.page.route('**/ReplaceMall*.js', route => route.abort())
+  await phone.reload()
+  await phone.tap('商城')
+  await phone.sees('页面加载失败，请检查网络后重试')
+  await phone.page.unrouteAll()
+  await phone.tap('重新加载')
+  await phone.top.locator('.mall-bar').waitFor()
+  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+})

@@ -1,16 +1,17 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import { defineAsyncComponent, h, type Component } from 'vue'
 import { loadAhead } from '@/common/loadAhead'
+import SkeletonLines from '@/components/skeleton-lines/SkeletonLines.vue'
+import LostPart from './LostPart.vue'
 
-/**
- * A part of the home tab that loads after the first screen, ahead of the tap on it. Until it is there, it is asked for
- * again.
- */
+/** A part of the home tab that loads after the first screen, ahead of the tap on it. */
 export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => loadAhead(load), 1500)
   return defineAsyncComponent({
-    loader: load,
-    onError: (_error, retry) => {
-      setTimeout(retry, 2000)
-    },
+    loader: () =>
+      load().catch((error: unknown) => {
+        console.warn('part did not load', error)
+        return LostPart
+      }),
+    loadingComponent: () => h('div', { class: 'card padded' }, h(SkeletonLines, { titled: true, rows: 5 })),
   })
 }
