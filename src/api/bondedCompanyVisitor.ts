@@ -72,4 +72,6 @@ export const getVisitorList = post<PageQuery & { visitStatus: number }, Visitors
   '/bondedCompanyVisitor/getVisitorList',
 )
 export const companyEmployeeCancel = post<{ sysId: string }>('/bondedCompanyVisitor/cancel')
-export const getSummary = get<void, { unauditedNum: number }>('/bondedCompanyVisitor/getSummary')
+export const getSummary = get<void, { unauditedNum: number }>('/bondedCompanyVisitor/getSummary', {
+  isBackground: true,
+})

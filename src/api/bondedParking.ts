@@ -46,6 +46,8 @@ export const findPageListByKS = post<
   PageQuery & { companyId?: string; checkStatus: string },
   PageResult<VehicleReservation>
 >('/bondedParking/findReservationCarPage')
-export const getRegistered = get<void, { unauditedNum: number }>('/bondedParking/getRegistered')
-export const getReservation = get<void, { unauditedNum: number }>('/bondedParking/getReservation')
+export const getRegistered = get<void, { unauditedNum: number }>('/bondedParking/getRegistered', { isBackground: true })
+export const getReservation = get<void, { unauditedNum: number }>('/bondedParking/getReservation', {
+  isBackground: true,
+})
 export const getCardNum = get<void, MonthlyCardCounts | null>('/bondedParking/getCardNum')

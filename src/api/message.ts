@@ -12,4 +12,4 @@ export interface UserMessage {
 export const list = post<PageQuery & { look: number }, PageResult<UserMessage>>('/message/list')
 export const updateLook = get<{ messageId: string }>('/message/updateLook')
 export const getInfo = get<{ messageId: string }, UserMessage | null>('/message/getInfo')
-export const messageNums = get<object, number>('/message/messageNums')
+export const messageNums = get<object, number>('/message/messageNums', { isBackground: true })

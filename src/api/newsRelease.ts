@@ -53,7 +53,7 @@ export const findVideoListApp = post<
   PageQuery & { status: number; contentType?: number; videoId?: string },
   PageResult<NewsRelease>
 >('/newsRelease/findVideoListApp')
-export const browse = get<{ modelId: string }>('/newsRelease/browse')
+export const browse = get<{ modelId: string }>('/newsRelease/browse', { isBackground: true })
 export const forward = get<{ modelId: string }>('/newsRelease/forward')
 export const thumbUp = get<Like>('/newsRelease/thumbUp')
 export const findById = get<{ modelId: string }, NewsRelease | null>('/newsRelease/findById')

@@ -44,8 +44,7 @@ export interface UpdateSummary {
   total: number
   queryTime: string
 }
-export const findUnConfirmInfo = get<{ areaId: string }, UpdateSummary>(
-  '/tenantAnnouncement/findUnConfirmInfo',
-  withoutToast,
-)
+export const findUnConfirmInfo = get<{ areaId: string }, UpdateSummary>('/tenantAnnouncement/findUnConfirmInfo', {
+  isBackground: true,
+})
 export const confirmInfo = post<{ areaId: string } & UpdateSummary>('/tenantAnnouncement/confirmInfo', withoutToast)

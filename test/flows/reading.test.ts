@@ -143,3 +143,24 @@ test('a pinned safety article opens as an article, a video in the player', async
   await phone.isAt('/pages/safe-study/detail')
   await phone.sees('发布单位：园区应急办')
 })
+
+test('what a page only notes, suggests or looks for beside its content fails without a word', async () => {
+  const phone = await phoneOf(people.lin)
+  const fails = async (operation: string, open: () => Promise<unknown>) => {
+    await refuseOnce(operation, '系统繁忙', 50003)
+    await open()
+    await phone.rests()
+    expect(await phone.page.getByText('系统繁忙').count(), operation).toBe(0)
+  }
+  await phone.tap('圈子')
+  await fails('/momentRead/save', () => phone.top.getByText('四十家小店').first().click())
+  await fails('/momentTopic/findPageList', () =>
+    phone.open('/pages/special-moment/add', { 'channel2-special-moment-add': {} }),
+  )
+  await fails('/newsRelease/browse', () =>
+    phone.open('/pages/zone/video-player/index', { 'channel2_video-player': {} }),
+  )
+  await fails('/app/checkUpdateLogging', () => phone.open('/pages/user/setting/index'))
+  await phone.tap('检查更新')
+  await phone.sees('已是最新版，不需要更新')
+})

@@ -46,7 +46,7 @@ export async function request(call: Call): Promise<unknown> {
     answer = await send(address, call)
   } catch (error) {
     const { message } = error as Error
-    if (!call.options.canMissAnswer || message !== 'request:fail timeout') say(transportToasts[message])
+    say(transportToasts[message])
     return settle({ message })
   }
 

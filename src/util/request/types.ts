@@ -43,8 +43,6 @@ export interface RequestOptions {
   custom?: { catch?: boolean; toast?: boolean }
   /** Milliseconds. */
   timeout?: number
-  /** No answer in time is as good as none: nobody is told. */
-  canMissAnswer?: boolean
   /** Nobody has asked for it, or waits: whatever comes back, the user is neither told nor signed out. */
   isBackground?: boolean
   /** The body as a picture, answered as a data URL. */

@@ -5,6 +5,7 @@ import * as tenantAnnouncement from '@/api/tenantAnnouncement'
 import { reloadSession } from '@/common/session'
 import { afterPaint, doWithout, onAppEvent, setBadge } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
+import { withoutToast, type RequestOptions } from '@/util/request'
 import { sameUser } from '@/store/sameUser'
 
 type Section<Row> = Row[] | null | undefined
@@ -38,7 +39,7 @@ export function useHomeData() {
     void setBadge(state.msgNums)
   }
 
-  async function initHomeData() {
+  async function initHomeData(options?: RequestOptions) {
     const ownRound = ++round
     /** An answer of an earlier round, of another area perhaps, comes too late. */
     const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
@@ -52,7 +53,7 @@ export function useHomeData() {
     }
     const area = { areaId: session.areaid, tenantId: session.tenantid }
     const announcements = (dicId: string, position?: number) =>
-      tenantAnnouncement.list({ ...area, ...page, dicId, position }).then(({ data }) => data?.list ?? [])
+      tenantAnnouncement.list({ ...area, ...page, dicId, position }, options).then(({ data }) => data?.list ?? [])
 
     void take(tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), reply => {
       state.tipsTempResult = reply && reply.data?.total > 0 ? reply.data : undefined
@@ -62,12 +63,12 @@ export function useHomeData() {
       fill('swiperOriginList', announcements('4', 0)),
       fill(
         'noticeData',
-        tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }).then(({ data }) => data ?? []),
+        tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }, options).then(({ data }) => data ?? []),
       ),
       fill(
         'activityList',
         activity
-          .list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() })
+          .list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() }, options)
           .then(({ data }) => data?.list ?? []),
       ),
       fill('newsArray', announcements('2')),
@@ -101,7 +102,7 @@ export function useHomeData() {
   watch(
     () => root.vuex_running_status,
     ({ flag, showCount }) => {
-      if (flag === '2' && showCount > 1) void initHomeData()
+      if (flag === '2' && showCount > 1) void initHomeData(withoutToast)
     },
   )
   // The menus are known from the last time and come first.
