@@ -34,9 +34,9 @@ export const webPage = '/pages/web-page/index'
 
 const throttleTime = 1000
 let acceptedAt = -Infinity
-// Whoever has seen another page since means the next tap, also when they come straight back.
+// Whoever has seen another page or tab since means the next tap, also when they come straight back.
 watch(
-  topPage,
+  [topPage, () => topPage.value?.state.tab],
   () => {
     acceptedAt = -Infinity
   },

@@ -7,7 +7,7 @@ import {
   type MessageName,
   type PageMessages,
 } from './messages'
-import type { OpenOptions, PageEntry, PageEvent } from './pageEntry'
+import { during, type OpenOptions, type PageEntry, type PageEvent } from './pageEntry'
 import { canGoBack, firePage, goBack, replacePage, topPage, whenOnTop, type BackSource } from './pageStack'
 import { onNetworkChange } from './network'
 import { pause } from './painting'
@@ -64,14 +64,9 @@ export function usePage() {
      * Until the work has settled, the page takes no input, so that what it shows is what is sent. Scrolling and the ways
      * out go on working.
      */
-    locked: async <Result>(work: () => Promise<Result>): Promise<Result> => {
-      entry.state.locks += 1
+    locked: <Result>(work: () => Promise<Result>): Promise<Result> => {
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-      try {
-        return await work()
-      } finally {
-        entry.state.locks -= 1
-      }
+      return during(entry, work)
     },
     /** Goes back, unless the user has done so. */
     close: async (delay = 0, steps = 1) => {

@@ -1,4 +1,4 @@
-import { reactive, type Component } from 'vue'
+import { computed, reactive, type Component } from 'vue'
 import { copyOf, type Listener, type MessageListeners, type PageMessages } from './messages'
 import { asQuery, readAddress, type Query, type QueryInput } from './query'
 import { findRoute, type PageWindow, type Route } from './routes'
@@ -17,6 +17,11 @@ export interface OpenOptions {
   isReloaded?: boolean
 }
 
+interface Started {
+  tab?: number
+  loader?: string
+}
+
 export interface PageEntry {
   readonly id: number
   readonly route: Route
@@ -31,18 +36,49 @@ export interface PageEntry {
     mounted: boolean
     shown: boolean
     leavesUpward?: boolean
-    /** What the user has started here and is still under way: for each, the text of its loader. */
-    steps: string[]
     /** Of a page with tabs of its own, each a place for itself. */
     tab?: number
-    /** How many attempts, to save or to pay, keep the page from input. */
-    locks: number
+    /** What the user has started and is still under way, and on which tab. */
+    readonly started: Started[]
+    /** On the present tab: for each step, the text of its loader. */
+    readonly steps: string[]
+    /** On the present tab: whether an attempt, to save or to pay, keeps the page from input. */
+    readonly isLocked: boolean
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
   readonly listeners: Map<string, Set<Listener<never>>>
   /** Messages as they came, kept so that a reload of the browser can hand them over again. */
   readonly received: { name: string; payload: unknown; taken: boolean }[]
   readonly answers: MessageListeners
+}
+
+/** Until the work has settled, the page's present tab knows of it: as a step with its loader, or else as a lock. */
+export async function during<Result>(
+  page: PageEntry | undefined,
+  work: () => Promise<Result> | Result,
+  loader?: string,
+) {
+  const started = page?.state.started ?? []
+  const own: Started = { tab: page?.state.tab, loader }
+  started.push(own)
+  try {
+    return await work()
+  } finally {
+    started.splice(started.indexOf(own), 1)
+  }
+}
+
+function pageState(): PageEntry['state'] {
+  const here = () => state.started.filter(({ tab }) => tab === state.tab).map(({ loader }) => loader)
+  const state: PageEntry['state'] = reactive({
+    phase: 'resting',
+    mounted: false,
+    shown: false,
+    started: [],
+    steps: computed(() => here().filter(loader => loader !== undefined)),
+    isLocked: computed(() => here().includes(undefined)),
+  })
+  return state
 }
 
 let lastId = 0
@@ -78,7 +114,7 @@ export async function createPage(address: string, options: OpenOptions): Promise
     window: reactive({ ...look }),
     animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
     isReloaded: options.isReloaded,
-    state: reactive({ phase: 'resting', mounted: false, shown: false, steps: [], locks: 0 }),
+    state: pageState(),
     hooks: {
       show: new Set(),
       hide: new Set(),

@@ -1,5 +1,5 @@
 import { computed, shallowReactive, shallowRef } from 'vue'
-import { createPage, type OpenOptions, type PageEntry, type PageEvent } from './pageEntry'
+import { createPage, during, type OpenOptions, type PageEntry, type PageEvent } from './pageEntry'
 import { readAddress } from './query'
 import { findRoute, type PageAddress } from './routes'
 
@@ -66,15 +66,8 @@ export function whenOnTop(page: PageEntry): Promise<boolean> {
  * Runs what the user has started on the page on top: a save, an upload, a payment, an answer that a tap waits for.
  * Until it has settled, the page leads nowhere but back; with a `loader` it takes no taps either.
  */
-export async function runStep<Result>(work: () => Promise<Result> | Result, loader = ''): Promise<Result> {
-  const steps = topPage.value?.state.steps ?? []
-  steps.push(loader)
-  try {
-    return await work()
-  } finally {
-    steps.splice(steps.indexOf(loader), 1)
-  }
-}
+export const runStep = <Result>(work: () => Promise<Result> | Result, loader = ''): Promise<Result> =>
+  during(topPage.value, work, loader)
 
 const isHeld = () => !!topPage.value?.state.steps.length
 

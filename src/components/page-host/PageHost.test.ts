@@ -12,6 +12,7 @@ import {
   onPageShow,
   pressBack,
   registerRoutes,
+  runStep,
   topPage,
   uncheckedAddress,
   usePage,
@@ -177,6 +178,35 @@ test('a page moves on only until the user has left it', async () => {
   await flushPromises()
   await latest.replace(uncheckedAddress('/d'))
   expect(top()).toBe('/d')
+})
+
+test('what one tab of a page waits for neither covers nor holds the next, until the user is back', async () => {
+  const host = mount(PageHost)
+  await openPage('/e')
+  await flushPromises()
+  const { state } = topPage.value!
+  const look = async (tab: number) => {
+    state.tab = tab
+    await flushPromises()
+    return [host.find('.page-loader').exists(), host.find('[data-page="/e"]').attributes('aria-busy')]
+  }
+  state.tab = 0
+  let arrive = () => {}
+  const waiting = latest.locked(() => runStep(() => new Promise<void>(answer => (arrive = answer)), '加载中'))
+  expect([await look(0), await look(1), await look(0)]).toEqual([
+    [true, 'true'],
+    [false, 'false'],
+    [true, 'true'],
+  ])
+  expect(await openPage('/c')).toBe(false)
+  await look(1)
+  arrive()
+  await waiting
+  expect(await look(0)).toEqual([false, 'false'])
+
+  void runStep(() => new Promise(() => {}))
+  await look(1)
+  expect(await openPage('/c')).toBe(true)
 })
 
 test('the second tap of a double tap reaches no page that has only just opened', async () => {
