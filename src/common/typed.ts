@@ -15,7 +15,7 @@ function withPoint(text: string) {
 const withoutZeros = (digits: string) => digits.replace(/^0+(?=\d)/, '')
 
 /** What follows the point falls away. */
-export const typedWhole = (text: string) => withoutZeros(withPoint(text).split('.')[0])
+export const typedWhole = (text: string) => typedDecimal(text).split('.')[0]
 
 export function typedDecimal(text: string, places = Infinity) {
   const [whole, ...decimals] = withPoint(text).split('.')

@@ -58,6 +58,38 @@ test.each([
   expect(field.emitted('update:modelValue')?.at(-1) ?? [modelValue]).toEqual([taken])
 })
 
+test.each([
+  [count, '12.50', '12'],
+  [count, '1250', '125'],
+  [count, '.5', '0'],
+  [amount, '1,250.55', '1250.55'],
+  [amount, '12.505', '12.50'],
+  [mobile, '+8613800138001', '13800138001'],
+])('a field with %o takes "%s" key by key as "%s"', async (props, keys, taken) => {
+  const field = mount(asField, { props: { ...props, modelValue: '' }, attachTo: document.body })
+  const { element } = field.get('input')
+  const press = async (key: string) => {
+    element.value += key
+    element.dispatchEvent(new InputEvent('input', { data: key, inputType: 'insertText', bubbles: true }))
+    await field.setProps({ modelValue: field.emitted<[string]>('update:modelValue')?.at(-1)?.[0] ?? '' })
+  }
+  element.focus()
+  for (const key of keys) await press(key)
+  expect(element.value).toBe(taken)
+
+  // What is put in place of it is taken as it is, and so is what comes after the field was left.
+  await field.get('input').setValue('125')
+  await field.setProps({ modelValue: '125' })
+  expect(element.value).toBe('125')
+  element.value = '12'
+  await field.get('input').trigger('input')
+  await field.setProps({ modelValue: '12' })
+  element.blur()
+  element.focus()
+  await press('5')
+  expect(element.value).toBe('125')
+})
+
 test('what is typed into a full text is refused, and the rest stays', async () => {
   const field = mount(asField, { props: { modelValue: '一二三四', maxlength: 4 }, attachTo: document.body })
   const { element } = field.get('input')

@@ -43,16 +43,26 @@ export const KeptField = {
     const number = () => numbers[given.type ?? '']
     const clean = (typed: string) => (given.formatter ?? keep)((number()?.clean ?? keep)(typed))
 
+    /** Key by key, and what has come of it: a point that was cleaned away tells what the next digits are. */
+    let former = { typed: '', taken: '' }
+
+    function typedIn({ value }: TextBox, added: string | null) {
+      const isAppended = former.taken && former.taken === text() && former.taken + added === value
+      return isAppended ? former.typed + added : value
+    }
+
     /** Before Vant reads it. */
-    function take({ target }: Event) {
-      const box = target as TextBox
+    function take(event: Event) {
+      const box = event.target as TextBox
       // What an input method has composed comes at its end.
       if (box.composing) return
-      const typed = box.value
+      const typed = typedIn(box, (event as InputEvent).data)
       const limit = given.maxlength ? Number(given.maxlength) : Infinity
-      const caret = clean(typed.slice(0, box.selectionEnd ?? typed.length)).length
+      const behind = box.value.length - (box.selectionEnd ?? box.value.length)
+      const caret = clean(typed.slice(0, typed.length - behind)).length
       const taken = cut(clean(typed), caret, limit, text())
-      if (taken.text === typed) return
+      former = { typed, taken: taken.text }
+      if (taken.text === box.value) return
       box.value = taken.text
       if (document.activeElement === box) box.setSelectionRange(taken.caret, taken.caret)
     }
@@ -64,6 +74,7 @@ export const KeptField = {
       // Vant shows the value again when the field is left.
       row.addEventListener('focusin', ({ target }) => isPreset() && ((target as TextBox).value = ''))
       row.addEventListener('focusout', () => {
+        former = { typed: '', taken: '' }
         const left = text() || given.preset
         // The point was for a digit that never came.
         const whole = number() && typeof left === 'string' ? left.replace(/\.$/, '') : left
