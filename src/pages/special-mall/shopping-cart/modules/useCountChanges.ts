@@ -1,0 +1,50 @@
+import { shallowReactive } from 'vue'
+import { addCart, type CartItem } from '@/api/shopCart'
+import { doWithout, toast } from '@/platform'
+import { refusalText } from '@/util/request'
+
+interface Change {
+  line: CartItem
+  by: 1 | -1
+  wanted: number
+}
+
+/**
+ * Each tap on a number box is a change of its own. They go out one after the other, and a count moves only when the
+ * backend has agreed. A failure ends them all: the user decides anew.
+ */
+export function useCountChanges(accept: (line: CartItem, buyCount: number) => unknown) {
+  const waiting = shallowReactive<Change[]>([])
+  let sending: Promise<boolean> | undefined
+  const lastOf = ({ skuSn }: CartItem) => waiting.findLast(({ line }) => line.skuSn === skuSn)
+
+  async function sendAll() {
+    try {
+      for (let next = waiting[0]; next; next = waiting[0]) {
+        await addCart({ skuSn: next.line.skuSn, buyCount: next.by })
+        accept(next.line, next.wanted)
+        waiting.shift()
+      }
+      return true
+    } catch (error) {
+      doWithout(error)
+      waiting.length = 0
+      toast(refusalText(error, '提交失败，请稍后重试'))
+      return false
+    } finally {
+      sending = undefined
+    }
+  }
+
+  return {
+    isChanging: (line: CartItem) => !!lastOf(line),
+    change(line: CartItem, by: 1 | -1, most: number) {
+      const wanted = (lastOf(line)?.wanted ?? Number(line.buyCount)) + by
+      if (wanted < 1 || (by > 0 && wanted > most)) return
+      waiting.push({ line, by, wanted })
+      sending ??= sendAll()
+    },
+    /** Answers whether the backend has agreed to all. */
+    settled: async () => sending ?? true,
+  }
+}
