@@ -63,6 +63,20 @@ test('hasty taps on what the first one removes leave the next, which has moved t
   expect(taken).toEqual(['一', '二'])
 })
 
+test('whoever goes on tapping for a second means what is there now', () => {
+  for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
+  for (let count = 0; count < 8; count++) tap(10)
+  expect(taken).toEqual(['一', '二'])
+})
+
+test('what is leaving the screen takes no tap, however it goes', () => {
+  const [photo] = buttons()
+  photo.onclick = () => taken.push('删除')
+  photo.className = 'tile-leave-active'
+  tap(10)
+  expect(taken).toEqual([])
+})
+
 test('a hasty finger does not go through a dialog that is leaving to the page that has come up behind it', () => {
   document.body.innerHTML = '<button>确定</button><article>记录</article>'
   const [dialog, record] = document.body.children as unknown as HTMLElement[]
