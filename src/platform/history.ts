@@ -92,6 +92,8 @@ function openOverlays() {
   return [...overlays].filter(overlay => overlay.getClientRects().length)
 }
 
+export const hasOverlay = () => openOverlays().length > 0
+
 /**
  * A popup is closed by the back key as by a tap beside it. Answers whether the key is used up: a page's popup that
  * ignores such taps leaves it to the page, while a dialog above all pages waits for its buttons.
@@ -104,11 +106,14 @@ async function closePopup() {
   return !openOverlays().includes(overlay) || !overlay.closest('.page-view')
 }
 
+/** What lies over the page on top goes before that does. Answers whether there was anything. */
+export const closeOverlay = async () => cancelQuestion() || closePopup()
+
 let askedToLeaveAt = -Infinity
 
 /** The system's back key: closes a popup, goes back a page, or leaves the app at the second press. */
 export async function pressBackKey(leaveApp: () => void, look?: { animated: boolean }) {
-  if (cancelQuestion() || (await closePopup()) || pressBack('key', look) !== 'at the bottom') return
+  if ((await closeOverlay()) || pressBack('key', look) !== 'at the bottom') return
   if (Date.now() - askedToLeaveAt < 2000) return leaveApp()
   askedToLeaveAt = Date.now()
   toast('再按一次退出应用')

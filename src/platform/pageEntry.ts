@@ -36,6 +36,8 @@ export interface PageEntry {
     mounted: boolean
     shown: boolean
     leavesUpward?: boolean
+    /** How far a finger has drawn it to the right, in px. */
+    aside: number
     /** Of a page with tabs of its own, each a place for itself. */
     tab?: number
     /** What the user has started and is still under way, and on which tab. */
@@ -74,6 +76,7 @@ function pageState(): PageEntry['state'] {
     phase: 'resting',
     mounted: false,
     shown: false,
+    aside: 0,
     started: [],
     steps: computed(() => here().filter(loader => loader !== undefined)),
     isLocked: computed(() => here().includes(undefined)),

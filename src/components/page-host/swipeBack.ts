@@ -1,42 +1,64 @@
-import { reactive } from 'vue'
-import { canGoBack, pressBack, topPage } from '@/platform'
+import { canGoBack, pressBack, topPage, type PageEntry } from '@/platform'
+import { closeOverlay, hasOverlay } from '@/platform/history'
 import { shell } from '@/platform/shell'
 
 const edge = 24
+/** A flick: too far for a tap, and so fast in px per ms. */
+const shortestFlick = 30
+const slowestFlick = 0.4
 
 /** Browsers on iOS go back by the same swipe, and no page can keep them from it. */
 const isBrowsers = !shell() && globalThis.CSS?.supports('-webkit-touch-callout', 'none')
 
-/** The page follows the finger from the left edge; past a third of the width it goes back. */
-export function useSwipeBack() {
-  const drag = reactive({ distance: 0 })
-  let start: Touch | undefined
+interface Swipe {
+  page: PageEntry
+  from: Touch
+  time: number
+  distance: number
+  /** The page stays where it is under a sheet, which goes first. */
+  isCovered: boolean
+}
 
-  const listeners = {
+/** The page follows the finger from the left edge; past a third of the width, or after a flick, it goes back. */
+export function useSwipeBack() {
+  let swipe: Swipe | undefined
+
+  function begin({ touches, timeStamp, currentTarget }: TouchEvent): Swipe | undefined {
+    const [from, page] = [touches[0], topPage.value]
+    const column = (currentTarget as HTMLElement).getBoundingClientRect().left
+    const isBlocked = isBrowsers || !canGoBack.value || page?.window.noSwipeBack || page?.route.transparent
+    if (!from || !page || isBlocked || from.clientX - column >= edge) return undefined
+    return { page, from, time: timeStamp, distance: 0, isCovered: hasOverlay() }
+  }
+
+  function follow({ touches: [touch] }: TouchEvent) {
+    if (!swipe || !touch) return
+    const [right, down] = [touch.clientX - swipe.from.clientX, touch.clientY - swipe.from.clientY]
+    if (!swipe.distance && Math.abs(down) > Math.abs(right)) return void (swipe = undefined)
+    swipe.distance = Math.max(0, right)
+    if (!swipe.isCovered) swipe.page.state.aside = swipe.distance
+  }
+
+  return {
     touchstart(event: TouchEvent) {
-      const touch = event.touches[0]
-      const column = (event.currentTarget as HTMLElement).getBoundingClientRect().left
-      const isBlocked =
-        isBrowsers || !canGoBack.value || topPage.value?.window.noSwipeBack || topPage.value?.route.transparent
-      start = touch && !isBlocked && touch.clientX - column < edge ? touch : undefined
+      swipe = begin(event)
     },
-    touchmove(event: TouchEvent) {
-      const touch = event.touches[0]
-      if (!start || !touch) return
-      const isVertical = Math.abs(touch.clientY - start.clientY) > Math.abs(touch.clientX - start.clientX)
-      if (!drag.distance && isVertical) start = undefined
-      else drag.distance = Math.max(0, touch.clientX - start.clientX)
-    },
-    touchend(event: TouchEvent) {
-      const isFar = drag.distance > (event.currentTarget as HTMLElement).clientWidth / 3
-      start = undefined
-      drag.distance = 0
-      if (isFar) pressBack('arrow')
+    // A carousel keeps what it takes for itself, and so does what lies around a sheet.
+    touchmove: (event: TouchEvent) => !swipe?.isCovered && follow(event),
+    touchmoveCapture: (event: TouchEvent) => swipe?.isCovered && follow(event),
+    async touchend({ timeStamp, currentTarget }: TouchEvent) {
+      if (!swipe) return
+      const { page, distance, time } = swipe
+      swipe = undefined
+      const isFlick = distance > shortestFlick && distance / (timeStamp - time) > slowestFlick
+      const isFar = distance > (currentTarget as HTMLElement).clientWidth / 3
+      const isMeant = (isFlick || isFar) && page === topPage.value
+      // A page that goes slides out from where the finger has left it.
+      if (!isMeant || (await closeOverlay()) || pressBack('arrow') !== 'went back') page.state.aside = 0
     },
     touchcancel() {
-      start = undefined
-      drag.distance = 0
+      if (swipe) swipe.page.state.aside = 0
+      swipe = undefined
     },
   }
-  return { drag, listeners }
 }

@@ -6,8 +6,6 @@ import { pageKey } from '@/platform'
 import type { Comment } from './comments'
 import VardoComment from './VardoComment.vue'
 
-vi.mock('../sheet-field/closeOnBack')
-
 const comment = (id: number, rest: Partial<Comment> = {}): Comment => ({
   id,
   nickName: '林可',
