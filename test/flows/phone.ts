@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { Traffic } from './traffic'
 
 /** Between two taps of somebody who does not wait for answers. */
@@ -26,11 +26,26 @@ export class Phone {
   /** A person acts on what the last step has brought; so every step waits for that, however quick the machine is. */
   rests = () => (this.isHasty ? this.page.waitForTimeout(quickestTaps) : this.traffic.rest(20))
 
-  /** From now on the user goes on at once, whatever is still under way, and each tap counts at the time it is made. */
+  /**
+   * From now on the user goes on at once, whatever is still under way or moving, and types key by key; each tap counts at
+   * the time it is made.
+   */
   async hurries() {
     await this.rests()
     this.isHasty = true
+    await this.page.emulateMedia({ reducedMotion: 'no-preference' })
     await this.page.evaluate(() => void (window.name = 'hasty'))
+  }
+
+  /** Taps with a finger as often as `times`, with `pause` ms from one to the next, on whatever is there by then. */
+  async drum(target: Locator, times: number, pause: number) {
+    await target.click({ trial: true })
+    const { x, y, width, height } = (await target.boundingBox())!
+    for (let left = times; left; left -= 1) {
+      const next = this.page.waitForTimeout(pause)
+      await this.page.touchscreen.tap(x + width / 2, y + height / 2)
+      await next
+    }
   }
 
   /** What carries the text: exactly this text first, else the one that contains it. */
@@ -55,7 +70,11 @@ export class Phone {
 
   async type(label: string, text: string) {
     await this.rests()
-    await this.top.getByPlaceholder(label).or(this.top.getByLabel(label)).first().fill(text)
+    const field = this.top.getByPlaceholder(label).or(this.top.getByLabel(label)).first()
+    if (!this.isHasty) return field.fill(text)
+    await field.click()
+    if (await field.inputValue()) await field.selectText()
+    await field.pressSequentially(text, { delay: 40 })
   }
 
   async sees(text: string | RegExp) {
@@ -119,8 +138,8 @@ export class Phone {
     for (let left = pages; left; left -= 1) await this.back()
   }
 
-  /** Draws a finger over the screen, slowly enough for the browser's own gestures. */
-  private async drag(start: { x: number; y: number }, { right = 0, down = 0 }) {
+  /** Draws a finger over the screen, slowly enough for the browser's own gestures; `held` runs before it lets go. */
+  async drag(start: { x: number; y: number }, { right = 0, down = 0 }, held?: () => Promise<unknown>) {
     await this.rests()
     const finger = await this.page.context().newCDPSession(this.page)
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) =>
@@ -130,6 +149,7 @@ export class Phone {
       })
     await touch('touchStart', 0)
     for (let step = 1; step <= 8; step += 1) await touch('touchMove', step / 8)
+    await held?.()
     await touch('touchEnd')
   }
 
@@ -144,6 +164,15 @@ export class Phone {
   async swipeBack() {
     await this.drag({ x: 8, y: 400 }, { right: 290 })
     await this.page.waitForTimeout(500)
+  }
+
+  /** A short, fast one. */
+  async flickBack() {
+    await this.rests()
+    const finger = await this.page.context().newCDPSession(this.page)
+    for (const [type, x] of [['touchStart', 8], ['touchMove', 30], ['touchMove', 70], ['touchEnd']] as const) {
+      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: 400 }] : [] })
+    }
   }
 
   async picture(file: string) {
@@ -162,13 +191,25 @@ export function spaceOutTaps() {
   let delay = 0
   const elapsed = performance.now.bind(performance)
   performance.now = () => elapsed() + delay
+  const later = (event: Event) =>
+    Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + delay, configurable: true })
+  // A finger that draws comes as late.
+  addEventListener(
+    'touchstart',
+    touch => {
+      if (window.name !== 'hasty') delay += 600
+      later(touch)
+    },
+    { capture: true },
+  )
+  for (const type of ['touchmove', 'touchend'] as const) addEventListener(type, later, { capture: true })
   addEventListener(
     'click',
     tap => {
       const thing = (tap.target as Element).closest(things)
       const isKnown = thing && places.get(thing) === placeOf(thing)
       if (tap.detail < 2 && window.name !== 'hasty') delay += isKnown ? 200 : 600
-      Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
+      later(tap)
       places = new Map([...document.querySelectorAll(things)].map(one => [one, placeOf(one)]))
     },
     { capture: true },

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest'
+import { people, phoneOf, sentTo, useApp } from './app'
+import { chooseFiles, hold, photo } from './steps'
+
+// Real fingers on a screen that moves.
+
+useApp()
+
+test.each([120, 200, 320])('two taps on a photo within %i ms remove one, or open one', async pause => {
+  const phone = await phoneOf(people.chen)
+  await phone.open('/pages/user/complain/index')
+  await chooseFiles(phone, [photo, photo, photo], '添加')
+  await phone.sees('3/3')
+  await phone.hurries()
+  await phone.drum(phone.top.getByLabel('删除').first(), 2, pause)
+  await phone.sees('2/3')
+  await phone.page.waitForTimeout(600)
+  await phone.sees('2/3')
+
+  await phone.drum(phone.top.getByLabel('预览第1个'), 2, pause)
+  await phone.page.waitForTimeout(900)
+  expect(await phone.page.locator('.van-image-preview').isVisible()).toBe(true)
+  await phone.drum(phone.page.locator('.van-image-preview'), 1, 400)
+  await phone.page.locator('.van-image-preview').waitFor({ state: 'hidden' })
+})
+
+test('steady taps on a number box count, each of them, however slow the backend is', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/special-mall/shopping-cart/index')
+  const sent = sentTo(phone, '/shopCart/addCart')
+  const plus = phone.top.locator('.van-stepper__plus').first()
+  const count = phone.top.locator('.van-stepper input').first()
+  const before = Number(await count.inputValue())
+  await phone.page.route('**/shopCart/addCart*', async route => {
+    await phone.page.waitForTimeout(300)
+    await route.continue()
+  })
+  await phone.hurries()
+  await phone.drum(plus, 5, 200)
+  await expect.poll(() => count.inputValue()).toBe(String(before + 5))
+  expect(sent.map(({ buyCount }) => buyCount)).toEqual([1, 1, 1, 1, 1])
+})
+
+test('a wheel takes each of three quick taps on its next row', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/service/visitor-invitation/index')
+  await phone.tap('到访时间')
+  const wheel = phone.page.locator('.van-picker:visible .van-picker-column').nth(2)
+  const selected = wheel.locator('.van-picker-column__item--selected')
+  await phone.hurries()
+  // Until the sheet has come up.
+  await phone.page.locator('.van-picker__confirm:visible').click({ trial: true })
+  const { x, y, width, height } = (await selected.boundingBox())!
+  const before = await selected.innerText()
+  for (let taps = 3; taps; taps -= 1) {
+    await phone.page.touchscreen.tap(x + width / 2, y + height * 1.5)
+    await phone.page.waitForTimeout(230)
+  }
+  await phone.page.waitForTimeout(400)
+  expect(Number.parseInt(await selected.innerText())).toBe(Number.parseInt(before) + 3)
+})
+
+test.each([
+  ['/pages/enterprise/enterprise-charge/index', '请输入金额', '12.50', '12'],
+  ['/pages/enterprise/goods-borrow/index', '借用数量', '2.5', '2'],
+])('a whole number on %s holds no digit from behind its point', async (route, label, typed, taken) => {
+  const phone = await phoneOf(people.lin)
+  await phone.open(route)
+  await phone.hurries()
+  await phone.type(label, typed)
+  expect(await phone.top.getByPlaceholder(label).or(phone.top.getByLabel(label)).first().inputValue()).toBe(taken)
+})
+
+test('a swipe back closes an open sheet first, like the back key, and a flick is enough', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.open('/pages/user/complain/index')
+  await phone.hurries()
+  await phone.type('请输入标题信息', '电梯等待太久')
+  await phone.tap('当前园区')
+  const sheet = phone.page.locator('.van-picker')
+  await sheet.waitFor()
+  await phone.swipeBack()
+  await sheet.waitFor({ state: 'hidden' })
+  await phone.isAt('/pages/user/complain/index')
+  expect(await phone.top.getByPlaceholder('请输入标题信息').inputValue()).toBe('电梯等待太久')
+  await phone.flickBack()
+  await phone.isAt('/pages/tabBars/home')
+})
+
+test.each([
+  ['pulls it', { down: 260 }, '/pages/special-mall/order/records'],
+  ['swipes back', { right: 290 }, '/pages/tabBars/home'],
+])('a finger on a list that loads meanwhile %s, and lets go', async (_, way, route) => {
+  const phone = await phoneOf(people.lin)
+  await phone.hurries()
+  const list = await hold(phone, '/shopOrder/findList')
+  await phone.open('/pages/special-mall/order/records')
+  await list.asked
+  await phone.drag({ x: 8, y: 400 }, way, async () => {
+    list.release()
+    await phone.top.locator('article').first().waitFor()
+  })
+  await phone.page.waitForTimeout(600)
+  await phone.lacks('释放即可刷新')
+  const left = await phone.top.evaluate(page => page.getBoundingClientRect().left)
+  expect([left, await phone.top.getAttribute('data-page')]).toEqual([0, route])
+})
