@@ -1,7 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { messageNums } from '@/api/message'
 import { uploadAction } from '@/api/uploadAction'
 import { tips } from '@/common/nativeTips'
 import { dayText } from '@/common/dates'
@@ -12,6 +11,7 @@ import { registerRoutes, relaunch, topPage } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
 import { $cache, PASS_QRCODE } from '@/store/cache'
+import { get } from '@/util/request'
 import { followDevice, getIntegral } from './lifecycle'
 import { connectRequestLayer } from './requestLayer'
 
@@ -160,7 +160,7 @@ test('an override address takes all requests, across a restart, until it is give
   expect(await askBoth()).toEqual(both(settings.apiBaseUrl))
 })
 
-const ask = () => messageNums().catch(() => {})
+const ask = () => get('/anything')().catch(() => {})
 const signInOther = () => useUserStore().PhoneLogin({ phone: '139', code: '1', way: 0 })
 
 test.each([
