@@ -72,7 +72,10 @@ export default ts.config(
     languageOptions: {
       parserOptions: { projectService: true, tsconfigRootDir: import.meta.dirname, extraFileExtensions: ['.vue'] },
     },
-    rules: { '@typescript-eslint/no-floating-promises': 'error' },
+    rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
+      '@typescript-eslint/return-await': ['error', 'in-try-catch'],
+    },
   },
   // The commands talk to whoever runs them.
   { files: ['scripts/**'], rules: { 'no-console': 'off' } },

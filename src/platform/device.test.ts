@@ -4,6 +4,7 @@ import {
   choosePlace,
   currentPosition,
   DeviceError,
+  openMap,
   payOrder,
   requestPermission,
   scanCode,
@@ -33,6 +34,12 @@ test('converts what the device measures to the coordinates of the park, and noth
   expect([longitude.toFixed(5), latitude.toFixed(5)]).toEqual(['116.41024', '39.91640'])
   setTestPosition(coords)
   expect(await currentPosition()).toMatchObject({ longitude: 116.404, latitude: 39.915 })
+})
+
+test('a map finds a place by longitude and latitude, in this order', async () => {
+  const link = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
+  await openMap({ latitude: 22.5, longitude: 113.9 })
+  expect(link.mock.contexts[0].href).toContain('position=113.9%2C22.5&')
 })
 
 test.each([

@@ -101,6 +101,17 @@ test('a forgotten password gives way to a new one', async () => {
   await phone.isAt('/pages/tabBars/home')
 })
 
+test('a password that was mistyped when it was repeated is not set', async () => {
+  const phone = await phoneOf(people.jiang)
+  await phone.open('/pages/user/personal-info/edit-password')
+  await phone.tap('获取验证码')
+  await agreeTo(phone, '验证码发送成功')
+  await phone.type('请输入验证码', '1234')
+  await phone.type('请输入新密码', strong)
+  await repeatPassword(phone, '提交')
+  await phone.sees('提交成功')
+})
+
 test.each([people.he, people.fang])(
   '$about：a better password comes before anything else',
   async ({ phone: number, password }) => {

@@ -1,5 +1,6 @@
 import decodeQR from 'qr/decode.js'
 import { expect, test } from 'vitest'
+import { enterprises } from '../../sandbox/people'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
 import {
   addPhoto,
@@ -10,6 +11,7 @@ import {
   pickInSheet,
   refuseOnce,
   scan,
+  sentBy,
   sheetsClosed,
   tapAndAgree,
 } from './steps'
@@ -211,7 +213,8 @@ test('a release pass needs its photo, then the enterprise and the property offic
   await refuseOnce('/file/uploadFile')
   await chen.tap('提交申请')
   await chen.sees('图片上传失败，请稍后重试')
-  await chen.tap('提交申请')
+  const filed = await sentBy(chen, '/release/plan/create', () => chen.tap('提交申请'))
+  expect(filed).toMatchObject({ company: '云谷智能科技', enterpriseId: enterprises.yungu.id })
   await chen.isAt('/pages/home/goods-pass/records')
 
   await openService(lin, '放行审核', '/pages/enterprise/goods-pass/goods-verify-list')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, atService, refuseOnce, scan, search, sentBy, timesCharged } from './steps'
+import { agreeTo, atService, pick, refuseOnce, scan, search, sentBy, timesCharged } from './steps'
 
 useApp()
 
@@ -171,7 +171,14 @@ test('a manager books for a colleague, finds the booking, and takes a device out
   await phone.tap('确认')
   await phone.sees('羽毛球场')
   await sentBy(phone, 'findTimesList', () => phone.tapAll('预约日期', '确认'))
-  await phone.top.locator('.van-field', { hasText: /预约时段.*:00/ }).waitFor()
+  const slot = phone.top.locator('.van-field', { hasText: /预约时段.*:00/ })
+  await slot.waitFor()
+  await refuseOnce('/mpBodyBuilding/findTimesList')
+  await pick(phone, '资源名称', '乒乓球台')
+  await phone.tap('提交申请')
+  await phone.sees('请选择预约时段')
+  await pick(phone, '资源名称', '羽毛球场')
+  await slot.waitFor()
   await phone.tap('提交申请')
   await agreeTo(phone, '去 新城球馆吗？')
   await phone.isAt('/pages/enterprise/gym-reservation-manage/help-reserve/records')

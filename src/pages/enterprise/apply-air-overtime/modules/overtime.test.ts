@@ -1,13 +1,21 @@
 import { expect, test } from 'vitest'
-import { roomFields, totalTime } from './overtime'
+import { overtimeFields, roomFields } from './overtime'
+
+test('overtime of several days goes from the first to the last', () => {
+  const period = { startDate: '2030-05-06', endDate: '2030-05-08', startTime: '09:30', endTime: '18:00' }
+  expect(overtimeFields(period)).toEqual({
+    beginTime: '2030-05-06 09:30:00',
+    endTime: '2030-05-08 18:00:00',
+    total: '25小时30分',
+  })
+})
 
 test.each([
-  ['2030-05-06', '2030-05-08', '09:30', '18:00', '25小时30分'],
   ['2030-05-31', '2030-06-02', '09:00', '17:00', '24小时0分'],
   ['2030-05-06', '2030-05-06', '18:01', '19:00', '0小时59分'],
   ['2030-05-06', '2030-05-06', '18:00', '18:00', '0小时0分'],
 ])('%s to %s, daily from %s to %s, makes %s', (startDate, endDate, startTime, endTime, total) => {
-  expect(totalTime({ startDate, endDate, startTime, endTime })).toBe(total)
+  expect(overtimeFields({ startDate, endDate, startTime, endTime }).total).toBe(total)
 })
 
 test('areas add up as text or number, and an unknown one counts as nothing', () => {

@@ -19,8 +19,11 @@ export const compareTime = (first: string, second: string) => !first || !second 
 const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`
 
 /** Every day of the range counts, whatever the type of time. */
-export const totalTime = ({ startDate, endDate, startTime, endTime }: Period) =>
-  formatTimeStr(getDayAll(startDate, endDate).length * (minuteOf(endTime) - minuteOf(startTime)))
+export const overtimeFields = ({ startDate, endDate, startTime, endTime }: Period) => ({
+  beginTime: `${startDate} ${startTime}:00`,
+  endTime: `${endDate} ${endTime}:00`,
+  total: formatTimeStr(getDayAll(startDate, endDate).length * (minuteOf(endTime) - minuteOf(startTime))),
+})
 
 export const roomFields = (rooms: ContractedRoom[]) => ({
   roomIds: rooms.map(({ roomId }) => roomId).join(','),

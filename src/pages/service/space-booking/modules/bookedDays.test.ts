@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bookedList, changeSpan, dayMarks, firstSpan, rangeFault, totalPrice } from './bookedDays'
+import { bookedList, changeSpan, dayMarks, daysAndPeriods, firstSpan, rangeFault, totalPrice } from './bookedDays'
 
 const choice = (days: string, ...taken: string[]) => ({ times: [...days], dateList: bookedList(1, taken) })
 const span = (beginType: number, endType: number) => ({ beginType, endType })
@@ -38,6 +38,12 @@ test.each([
   [choice('aa', 'a~1'), span(0, 0), 'beginType', 2, span(2, 2)],
 ] as const)('%j, %j with %s %i never runs backwards or over a booking', (range, before, end, code, after) => {
   expect(changeSpan(range, before, end, code).span).toEqual(after)
+})
+
+test('a booking goes from its first day to its last, with their periods where the space has some', () => {
+  const [whole, byPeriod] = [0, 1].map(bookType => daysAndPeriods({ bookType, times: [...'abc'] }, span(2, 0)))
+  expect(whole).toEqual({ beginTime: 'a', endTime: 'c' })
+  expect(byPeriod).toEqual({ ...whole, beginType: 2, beginTypeName: '晚上', endType: 0, endTypeName: '上午' })
 })
 
 test.each([

@@ -83,6 +83,21 @@ export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: nu
   return { span: wanted }
 }
 
+/** What a booking sends of its days. */
+export const daysAndPeriods = (
+  { times, bookType }: Pick<ChosenSpace, 'times' | 'bookType'>,
+  { beginType, endType }: Span,
+) => ({
+  beginTime: times[0] ?? '',
+  endTime: times.at(-1) ?? '',
+  ...(isCode(bookType, 1) && {
+    beginType,
+    endType,
+    beginTypeName: periodNames[beginType],
+    endTypeName: periodNames[endType],
+  }),
+})
+
 export function totalPrice({ price, bookType, times }: Pick<ChosenSpace, 'price' | 'bookType' | 'times'>, span: Span) {
   const units = isCode(bookType, 1) ? periodsOf(times, span).length : new Set(times).size
   return ((toMicros(price) || 0) * units) / 1e6
