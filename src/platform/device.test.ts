@@ -39,7 +39,7 @@ test('converts what the device measures to the coordinates of the park, and noth
 test('a map finds a place by longitude and latitude, in this order', async () => {
   const link = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
   await openMap({ latitude: 22.5, longitude: 113.9 })
-  expect(link.mock.contexts[0].href).toContain('position=113.9%2C22.5&')
+  expect(link.mock.contexts).toMatchObject([{ href: expect.stringContaining('position=113.9%2C22.5&') }])
 })
 
 test.each([
@@ -71,7 +71,7 @@ test('tells a closed scanner from a failed one', async () => {
 test('settles every open question when the app starts over', async () => {
   registerRoutes([{ path: '/', title: '', load: async () => ({ default: {} }) }])
   const answers = [scanCode().catch((error: DeviceError) => error.kind), choosePlace({ latitude: 1, longitude: 2 })]
-  await sheet('place')
+  expect((await sheet('place')).question).toEqual({ latitude: 1, longitude: 2 })
   await relaunch('/')
   expect(await Promise.all(answers)).toEqual(['cancelled', undefined])
   expect(questions).toEqual([])
