@@ -1,7 +1,7 @@
 import { addDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
 import { office, people, sentTo, useApp, type Phone } from './app'
-import { agreeTo, atService, chooseFiles, refuseOnce, tapInCard } from './steps'
+import { agreeTo, atService, chooseFiles, refuseOnce, sentBy, tapInCard } from './steps'
 
 useApp()
 
@@ -141,4 +141,10 @@ test('a venue is booked within the monthly quota, gets its plan later, and is ca
   const download = phone.page.waitForEvent('download')
   await phone.tap('plan.pdf')
   expect((await download).suggestedFilename()).toBe('plan.pdf')
+})
+
+test('meeting rooms that stood open over night are asked for anew', async () => {
+  const phone = await atService(people.chen, '会议室')
+  await phone.card('听山会议室').waitFor()
+  await sentBy(phone, '/findRoomPageList', () => phone.page.clock.setSystemTime(Date.now() + 24 * 3_600_000))
 })
