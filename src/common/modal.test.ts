@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { goBack, pause, registerRoutes } from '@/platform'
+import { goBack, pause, registerRoutes, toast } from '@/platform'
 import { openPage, relaunch } from '../../test/madeUpPages'
 import { $showModal, askUser, modal, tellUser } from './modal'
 
@@ -27,6 +27,21 @@ test('the same message from several sides is read once', async () => {
   modal.answer('confirm')
   await told
   expect(modal.state.isOpen).toBe(false)
+})
+
+test('what a dialog says is not shown beside it as a notice, too', async () => {
+  const notice = () => document.querySelector<HTMLElement>('.van-toast')?.style.display
+  for (const [text, display] of [
+    ['请稍后', 'none'],
+    ['已保存', ''],
+  ]) {
+    toast(text)
+    await pause(50)
+    void tellUser('请稍后，您仍在云谷园区')
+    await pause(400)
+    expect(notice(), text).toBe(display)
+    modal.answer('confirm')
+  }
 })
 
 test('a question that waited stays with its page when the answer before it has led to another', async () => {

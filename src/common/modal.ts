@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { copyOf, onRelaunch, pause, topPage, whenOnTop } from '@/platform'
+import { copyOf, onRelaunch, pause, topPage, whenOnTop, yieldToast } from '@/platform'
 
 export type ModalAction = 'confirm' | 'cancel' | ''
 interface ModalAnswer {
@@ -80,6 +80,7 @@ export const modal = createDialog(modalLook)
 /** The app's one dialog. Rejects while another is open, and when it ends without a button. */
 export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
   if (modal.state.isOpen) return Promise.reject('不允许重复打开弹窗')
+  yieldToast(options.content)
   // An option that is given without a value falls back to the dialog's own text; one that is left out stays empty.
   return modal.show({ ...modalLook, ...copyOf({ title: '', align: 'left', ...options } as ModalOptions) })
 }

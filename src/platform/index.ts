@@ -37,7 +37,7 @@ export {
   usePageEntry,
 } from './page'
 export { afterPaint, pause } from './painting'
-export { toast } from './toast'
+export { toast, yieldToast } from './toast'
 export { reloadStorage, storage } from './storage'
 export { tabBar } from './tabBar'
 export * from './device'

@@ -12,6 +12,8 @@ interface ToastOptions {
 const types = { none: 'text', success: 'success', error: 'fail' } as const
 
 let isLoading = false
+/** The notice on the screen. */
+let shown = ''
 /** Vant's own timer would go on where the same text is shown again. */
 let timer: ReturnType<typeof setTimeout> | undefined
 /** Until then the notice is to be read, unless the user goes on before. */
@@ -39,13 +41,25 @@ export function toast(text: string, { waits, ...options }: ToastOptions = {}) {
   isLoading = false
   lastText = text
   readUntil = Date.now() + duration
+  shown = text
   showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word' })
-  timer = setTimeout(closeToast, duration)
+  timer = setTimeout(endToast, duration)
+}
+
+function endToast() {
+  shown = ''
+  closeToast()
+}
+
+/** A dialog that says the same takes the notice's place. */
+export function yieldToast(dialog = '') {
+  if (shown && dialog.includes(shown)) endToast()
 }
 
 /** Blocks the whole app until `hideLoading`, for its own update alone: whatever a page does is a `runStep`. */
 export function showLoading(text: string) {
   isLoading = true
+  shown = ''
   readUntil = 0
   clearTimeout(timer)
   showToast({ message: text, type: 'loading', duration: 0, forbidClick: true })

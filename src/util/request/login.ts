@@ -22,7 +22,11 @@ export function expireLogin(carriedToken: string, refusal: object) {
 
 export async function forceLogout(carriedToken: string) {
   const app = requestContext()
-  if (leaving || carriedToken !== app.session().token) return
+  if (carriedToken !== app.session().token) return
+  const tell = () => app.toast('服务端响应错误，请您重新登录')
+  // The logout may take half a minute.
+  tell()
+  if (leaving) return
   leaving = true
   const isLoggedOut = await app.logOut().then(
     () => true,
@@ -32,7 +36,7 @@ export async function forceLogout(carriedToken: string) {
   // out and open it again without end.
   if (isLoggedOut || endSession(carriedToken)) {
     await Promise.allSettled([app.openLogin()])
-    app.toast('服务端响应错误，请您重新登录')
+    tell()
   }
   leaving = false
 }

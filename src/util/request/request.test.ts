@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { get, getPicture, installRequestLayer, post, refusalText } from '.'
 
 interface Arrival {
@@ -21,6 +21,7 @@ let happened: string[]
 let session: { token: string; md5UserId: string; areaid: string; tenantid: string }
 let device: { deviceType: string; deviceId: string; deviceSessionId: string }
 let proxy: string
+const initDeviced = vi.fn()
 
 /** What answers wait for, and the call that lets them go. */
 let held: Promise<void> | undefined
@@ -40,6 +41,7 @@ server.all('*', async c => {
   }
   if (url.pathname.endsWith('/stranger')) return c.text('Unauthorized', 401)
   if (url.pathname.endsWith('/page')) return c.html('<h1>Bad gateway</h1>', 502)
+  if (url.pathname.endsWith('/wifi')) return c.html('\n<!DOCTYPE html><title>Wi-Fi</title>')
   if (url.pathname.endsWith('/picture')) return c.body(new Uint8Array([0x89, 0x50, 0x4e, 0x47]))
   if (url.pathname.endsWith('/nothing')) return c.body(null)
   if (url.pathname.endsWith('/slow')) await new Promise(done => setTimeout(done, 300))
@@ -64,12 +66,11 @@ beforeEach(() => {
   proxy = ''
   session = { token: 't1', md5UserId: 'u1', areaid: '7412003149286989825', tenantid: '' }
   device = { deviceType: '1', deviceId: 'd1', deviceSessionId: '' }
+  initDeviced.mockImplementation(async () => void (device.deviceId = 'd1'))
   installRequestLayer({
     session: () => session,
     device: () => device,
-    initDeviced: async () => {
-      device.deviceId = 'd1'
-    },
+    initDeviced,
     apiBaseUrl: () => `${host}/customer`,
     proxyUrl: () => proxy,
     toast: text => happened.push(text),
@@ -129,6 +130,8 @@ test('an error page is no envelope, and neither nothing nor a refusal a picture'
   expect(await getPicture('/test/picture')()).toBe('data:image/png;base64,iVBORw==')
   expect(await ending(getPicture('/test/nothing')())).toMatchObject(['rejected', { status: 200 }])
   expect(await ending(getPicture('/test/envelope?code=300')())).toMatchObject(['rejected', { code: 300 }])
+  // A network that wants a sign-in answers in the backend's place.
+  expect(await ending(getPicture('/test/wifi')())).toEqual(['rejected', { message: 'request:fail' }])
 })
 
 test('flags that are missing count as off, unless none is given', async () => {
@@ -169,19 +172,24 @@ test.each([
   expect([session.token, happened]).toEqual(['t2', []])
 })
 
-test('server errors end the session once, even when the logout fails with one, too', async () => {
-  const once = ['log out', 'not logged out', 'login page', '服务端响应错误，请您重新登录']
+test('server errors are told at once and end the session once, even when the logout fails with one, too', async () => {
+  const told = '服务端响应错误，请您重新登录'
+  const once = ['log out', 'not logged out', 'login page']
+  const steps = () => happened.filter(step => step !== told)
   await Promise.all([1, 2].map(() => ending(failure({ status: 500 }))))
-  await expect.poll(() => happened).toEqual(once)
+  await expect.poll(steps).toEqual(once)
+  // Nobody reads the first notice any more when a slow logout leads to the login page.
+  await expect.poll(() => [happened[0], happened.at(-1)]).toEqual([told, told])
 
   // What the login page asks for fails as well.
+  happened = []
   await ending(failure({ status: 500 }))
-  expect(happened.slice(once.length)).toEqual(['服务端响应错误，请您稍后再试'])
+  expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
 
   session.token = 't2'
   happened = []
   await ending(failure({ status: 500 }, { custom: { catch: false, toast: false } }))
-  await expect.poll(() => happened).toEqual(once)
+  await expect.poll(steps).toEqual(once)
 })
 
 test('without a session a refused login is no expired one, and its words are still to be told', async () => {
@@ -234,17 +242,8 @@ test('headers say who asks, and leave out what is empty', async () => {
 })
 
 test('without device data the request fails like any other', async () => {
-  installRequestLayer({
-    session: () => session,
-    device: () => ({ ...device, deviceId: '' }),
-    initDeviced: () => Promise.reject(new Error('no device')),
-    apiBaseUrl: () => host,
-    proxyUrl: () => '',
-    toast: text => happened.push(text),
-    onLoginExpired() {},
-    logOut: async () => {},
-    openLogin: async () => {},
-  })
+  device.deviceId = ''
+  initDeviced.mockRejectedValue(new Error('no device'))
   expect(await ending(envelope({ code: 200 }))).toEqual(['rejected', { message: 'no device' }])
   expect(arrivals).toEqual([])
 })

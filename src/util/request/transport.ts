@@ -27,11 +27,16 @@ export async function send(address: string, call: Call): Promise<Answer> {
     const isPicture =
       call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
     const body = isPicture ? await response.arrayBuffer() : parse(await response.text())
+    if (response.ok && body instanceof ArrayBuffer && isWebPage(body))
+      throw new Error('a web page in place of a picture')
     return { ok: response.ok, status: response.status, body }
   } catch (cause) {
     throw new Error(failureMessage(cause as Error), { cause })
   }
 }
+
+/** A network that wants a sign-in answers in the backend's place. */
+const isWebPage = (bytes: ArrayBuffer) => /^\s*</.test(new TextDecoder().decode(bytes.slice(0, 100)))
 
 /** Browsers and the networks of both phone systems each have their own errors; all but a time-out count as one. */
 function failureMessage({ name, code, message }: Error & { code?: unknown }) {
