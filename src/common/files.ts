@@ -57,6 +57,12 @@ function readEntry(entry: unknown): StoredFile[] {
   ]
 }
 
+/** The file of a person's picture. One that lies with a stranger would tell them who reads, and counts as none. */
+export const portraitFile = (value: unknown) =>
+  storedFiles(value)
+    .slice(0, 1)
+    .filter(({ url }) => !/^https?:/i.test(url))
+
 export const isVideo = (file: StoredFile) => file.type === 'video' || /\.(?:mp4|mov|m4v|webm)$/i.test(file.url)
 
 /** The address of one stored path; empty without a path, or as long as the base address is not known. */
