@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { PaymentError } from '@/platform/payment'
 import { modal } from './modal'
 import { $doPay, isCertainlyUnpaid, type PayRequest } from './payment'
 
@@ -19,6 +20,9 @@ vi.mock('@/api/pay', () => ({
 vi.mock('@/platform', async original => ({
   ...(await original<object>()),
   toast: (text: string) => world.toasts.push(text),
+}))
+vi.mock('@/platform/payment', async original => ({
+  ...(await original<object>()),
   payOrder: async (order: unknown) => {
     world.paid.push(order)
     if (world.failure) throw world.failure
@@ -65,16 +69,18 @@ test.each([[undefined], [{ code: 200, data: null }]])('pays nothing without an o
 })
 
 test.each([
-  ['[payment微信:-2]用户取消', '支付失败,用户取消支付!', true],
-  ['[payment支付宝:62001]', '支付失败,用户取消支付!', true],
-  ['[payment支付宝:4000]', '订单支付失败!', true],
-  ['[payment支付宝:6004]', '支付结果未知!', false],
-  ['[payment支付宝:5000]', '支付失败,重复请求!', false],
-  ['[payment支付宝:6002]', '支付失败,网络连接出错!', false],
-  ['微信:-8 支付结果未知', '支付结果未知!', false],
-  ['通道关闭', '支付失败,原因为: 通道关闭', false],
-])('a failed payment rejects and says why: %s', async (message, text, isUnpaid) => {
-  const failure = Object.assign(new Error(message), { code: 'x' })
+  ['wxpay', '-2', '支付失败,用户取消支付!', true],
+  ['wxpay', '-3', '支付失败,发送失败!', false],
+  ['alipay', '62001', '支付失败,用户取消支付!', true],
+  ['alipay', '4000', '订单支付失败!', true],
+  ['alipay', '5000', '支付失败,重复请求!', false],
+  ['alipay', '6002', '支付失败,网络连接出错!', false],
+  ['alipay', '6004', '支付结果未知!', false],
+  ['alipay', 'UNIMPLEMENTED', '当前设备不支持该支付方式', true],
+  ['alipay', '-2', '支付失败,原因为: Network unavailable', false],
+  ['wxpay', '', '支付失败,原因为: Network unavailable', false],
+] as const)('a failed payment rejects and says why: %s %s', async (provider, code, text, isUnpaid) => {
+  const failure = new PaymentError(provider, code, 'Network unavailable')
   world.failure = failure
   await expect($doPay({ ...request, noErrorTips: true })).rejects.toBe(failure)
   expect(modal.state.isOpen).toBe(false)

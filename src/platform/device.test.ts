@@ -5,7 +5,6 @@ import {
   currentPosition,
   DeviceError,
   openMap,
-  payOrder,
   requestPermission,
   scanCode,
   setTestPermission,
@@ -13,6 +12,7 @@ import {
 } from './device'
 import { asDeviceError } from './errors'
 import * as printer from './labelPrinter'
+import { payOrder } from './payment'
 import { registerRoutes } from './index'
 import { relaunch } from '../../test/madeUpPages'
 import { heedSignals } from './shellFetch'
@@ -78,10 +78,10 @@ test('settles every open question when the app starts over', async () => {
 })
 
 test.each([
-  ['wxpay', 'cancelled', 'cancelled', '微信:-2'],
-  ['alipay', 'cancelled', 'cancelled', '支付宝:6001'],
-  ['wxpay', 'failed', 'failed', '微信:-1'],
-  ['alipay', 'unknown', 'failed', '支付宝:6004'],
+  ['wxpay', 'cancelled', 'cancelled', '-2'],
+  ['alipay', 'cancelled', 'cancelled', '6001'],
+  ['wxpay', 'failed', 'failed', '-1'],
+  ['alipay', 'unknown', 'unknown', '6004'],
 ] as const)(
   '%s %s rejects with the code of its channel, after the backend knows',
   async (provider, outcome, kind, code) => {
@@ -89,7 +89,7 @@ test.each([
     vi.stubGlobal('fetch', told)
     const payment = payOrder({ provider, orderInfo: 'order-1' })
     ;(await sheet('pay')).answer(outcome)
-    await expect(payment).rejects.toMatchObject({ kind, message: expect.stringContaining(code) })
+    await expect(payment).rejects.toMatchObject({ kind, code })
     expect(told).toHaveBeenCalledWith(
       '/sandbox/pay',
       expect.objectContaining({ body: JSON.stringify({ orderInfo: 'order-1', outcome }) }),
@@ -101,7 +101,7 @@ test('a payment counts only when the backend has it', async () => {
   vi.stubGlobal('fetch', async () => new Response('{}', { status: 400 }))
   const payment = payOrder({ provider: 'alipay', orderInfo: 'order-1' })
   ;(await sheet('pay')).answer('paid')
-  await expect(payment).rejects.toMatchObject({ message: expect.stringContaining('支付宝:6002') })
+  await expect(payment).rejects.toMatchObject({ kind: 'unknown', code: '6002' })
 })
 
 test('the worst answer counts for several permissions', async () => {

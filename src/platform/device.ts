@@ -32,7 +32,6 @@ export { DeviceError, doWithout } from './errors'
 export { chooseFile, downloadFile, openDocument, readFile, releaseFile, saveToAlbum, type PickedFile } from './files'
 export { chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
-export { payOrder, paymentProviders } from './payment'
 export type { PaymentOrder, PaymentProvider } from './paymentOrder'
 export {
   isLocationOn,

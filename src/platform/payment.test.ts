@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { payOrder } from './payment'
+import { payOrder, type PaymentError } from './payment'
 
 const provider = vi.hoisted(() => ({ pay: (): Promise<object> => new Promise(() => {}) }))
 vi.mock('@capacitor/core', () => ({ registerPlugin: () => provider }))
@@ -14,19 +14,38 @@ const look = (state: DocumentVisibilityState) => {
   document.dispatchEvent(new Event('visibilitychange'))
 }
 
-test("a phone's provider has all the time while it is in front, and a few seconds once the user is back", async () => {
+test("a phone's provider has all the time, until the user is back for a few seconds; what it answers later counts", async () => {
   vi.useFakeTimers()
   vi.stubGlobal('Capacitor', { isNativePlatform: () => true })
+  let pay = (_: object) => {}
+  vi.spyOn(provider, 'pay').mockReturnValueOnce(new Promise(resolve => (pay = resolve)))
   const ended = vi.fn()
   void payOrder({ provider: 'alipay', orderInfo: '' }).catch(ended)
   await vi.dynamicImportSettled()
-  look('hidden')
-  await vi.advanceTimersByTimeAsync(600_000)
-  look('visible')
-  await vi.advanceTimersByTimeAsync(5000)
+  for (const state of ['hidden', 'visible', 'hidden', 'visible'] as const) {
+    look(state)
+    await vi.advanceTimersByTimeAsync(state === 'hidden' ? 600_000 : 5000)
+  }
   expect(ended).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(5000)
-  expect(ended.mock.lastCall).toMatchObject([{ kind: 'failed', message: expect.stringContaining('支付宝:6004') }])
+  const failure = ended.mock.lastCall![0] as PaymentError
+  expect(failure).toMatchObject({ kind: 'unknown', code: '6004' })
+  pay({ result: 'success' })
+  expect(await failure.late).toEqual({ result: 'success' })
+})
+
+test.each([
+  [
+    { code: '6002', message: 'Network unavailable' },
+    { kind: 'unknown', code: '6002' },
+  ],
+  [{ code: 6001 }, { kind: 'cancelled', code: '6001' }],
+  [{ code: 'UNIMPLEMENTED', message: '"Payment" plugin is not implemented' }, { kind: 'unavailable' }],
+  ['cancelled', { kind: 'unknown', code: '' }],
+])('the code of %o decides, never its words', async (refusal, failure) => {
+  vi.stubGlobal('Capacitor', { isNativePlatform: () => true })
+  vi.spyOn(provider, 'pay').mockRejectedValueOnce(refusal)
+  await expect(payOrder({ provider: 'alipay', orderInfo: '' })).rejects.toMatchObject(failure)
 })
 
 test('it listens for the return of the user no longer than it pays', async () => {

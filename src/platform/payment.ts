@@ -1,6 +1,5 @@
 import { onInFront } from './app'
 import { ask } from './asking'
-import { DeviceError, asDeviceError, type FailureKind } from './errors'
 import { pause } from './painting'
 import type { PaymentOrder, PaymentProvider } from './paymentOrder'
 import { shell } from './shell'
@@ -9,36 +8,68 @@ const providers = [
   { id: 'wxpay', name: '微信' },
   { id: 'alipay', name: '支付宝' },
 ] as const
-const labels: Record<PaymentProvider, string> = { wxpay: '微信:', alipay: '支付宝:' }
 
-/** Its message starts with the channel's label and code, by which the texts for the user are found. */
-class PaymentError extends DeviceError {
+export const unknownResult = '支付结果未知!'
+
+/** Only an `unknown` end leaves open whether money has gone. */
+type PaymentEnd = 'cancelled' | 'failed' | 'unavailable' | 'unknown'
+type Ends = Record<string, [kind: PaymentEnd, text: string]>
+
+/** Nothing has opened. */
+const unopened: Ends = {
+  UNIMPLEMENTED: ['unavailable', '当前设备不支持该支付方式'],
+  BROWSER: ['unavailable', '浏览器中无法支付，请在手机App中完成'],
+}
+const ends: Record<PaymentProvider, Ends> = {
+  wxpay: {
+    '-1': ['failed', '支付失败!'],
+    '-2': ['cancelled', '支付失败,用户取消支付!'],
+    '-3': ['unknown', '支付失败,发送失败!'],
+    '-4': ['failed', '支付失败,授权失败!'],
+    '-5': ['unavailable', '支付失败,微信不支持!'],
+    '-8': ['unknown', unknownResult],
+    ...unopened,
+  },
+  alipay: {
+    6001: ['cancelled', '支付失败,用户取消支付!'],
+    62001: ['cancelled', '支付失败,用户取消支付!'],
+    4000: ['failed', '订单支付失败!'],
+    5000: ['unknown', '支付失败,重复请求!'],
+    6002: ['unknown', '支付失败,网络连接出错!'],
+    6004: ['unknown', unknownResult],
+    ...unopened,
+  },
+}
+
+/** The code alone decides what it means: one that nobody knows, or none, tells nothing for certain. */
+export class PaymentError extends Error {
   override name = 'PaymentError'
+  readonly kind: PaymentEnd
+  /** For the user. */
+  readonly text: string
   constructor(
-    kind: FailureKind,
     readonly provider: PaymentProvider,
     readonly code: string,
-    text = '',
+    message = '',
+    /** What the provider answers after all, when nobody waits for it any longer. */
+    readonly late?: Promise<unknown>,
   ) {
-    super(kind, `${labels[provider]}${code} ${text}`.trim())
+    super(message)
+    ;[this.kind, this.text] = ends[provider][code] ?? ['unknown', `支付失败,原因为: ${message}`]
   }
 }
 
-type Failure = [kind: FailureKind, wxpay: string, alipay: string, text: string]
-const failures: Record<'cancelled' | 'failed' | 'unknown' | 'offline' | 'unavailable', Failure> = {
-  cancelled: ['cancelled', '-2', '6001', '用户取消支付'],
-  failed: ['failed', '-1', '4000', '支付失败'],
-  unknown: ['failed', '-8', '6004', '支付结果未知，请稍后在订单中查看'],
-  offline: ['failed', '-3', '6002', '网络连接出错'],
-  unavailable: ['unavailable', '-5', '4001', '当前设备不支持该支付方式'],
+const codes = {
+  cancelled: { wxpay: '-2', alipay: '6001' },
+  failed: { wxpay: '-1', alipay: '4000' },
+  unknown: { wxpay: '-8', alipay: '6004' },
+  offline: { wxpay: '-3', alipay: '6002' },
 }
 
-export function paymentFailure(outcome: keyof typeof failures, provider: PaymentProvider) {
-  const [kind, wxpay, alipay, text] = failures[outcome]
-  return new PaymentError(kind, provider, provider === 'wxpay' ? wxpay : alipay, text)
-}
+export const paymentFailure = (outcome: keyof typeof codes, provider: PaymentProvider, late?: Promise<unknown>) =>
+  new PaymentError(provider, codes[outcome][provider], '', late)
 
-/** What a native payment module has to offer; until one is built in, the shell answers "unavailable". */
+/** What a native payment module has to offer; until one is built in, the shell answers "unimplemented". */
 interface PaymentPlugin {
   providers: () => Promise<{ ids: PaymentProvider[] }>
   /** Rejects with the channel's own code. */
@@ -62,28 +93,34 @@ export async function paymentProviders(): Promise<{ id: PaymentProvider; name: s
   return providers.filter(({ id }) => ids.includes(id))
 }
 
-/** Whoever is back in the app for so long without an answer will get none. */
+/** Whoever is back in the app for so long without an answer will hardly get one. */
 const longestSilence = 8000
 
-async function silenceAfter(returned: Promise<unknown>, provider: PaymentProvider): Promise<never> {
-  await returned
-  await pause(longestSilence)
-  throw paymentFailure('unknown', provider)
+async function payNatively(order: PaymentOrder) {
+  try {
+    return await (await nativePayment()).plugin.pay(order)
+  } catch (error) {
+    const { code = '', message = String(error) } = (error ?? {}) as { code?: unknown; message?: string }
+    throw new PaymentError(order.provider, String(code), message)
+  }
 }
 
 async function payOnPhone(order: PaymentOrder) {
+  const answer = payNatively(order)
+  let silence: ReturnType<typeof setTimeout> | undefined
   let stop = () => {}
-  /** From the provider's app, which has covered this one. */
-  const userReturns = new Promise<void>(resolve => (stop = onInFront(inFront => inFront && resolve())))
+  const noAnswer = new Promise<never>((_, reject) => {
+    const giveUp = () => reject(paymentFailure('unknown', order.provider, answer))
+    // The provider's app has covered this one, and does so again when the user had just a look.
+    stop = onInFront(inFront => {
+      clearTimeout(silence)
+      if (inFront) silence = setTimeout(giveUp, longestSilence)
+    })
+  })
   try {
-    const paid = (await nativePayment()).plugin.pay(order)
-    return await Promise.race([paid, silenceAfter(userReturns, order.provider)])
-  } catch (error) {
-    if (error instanceof PaymentError) throw error
-    const { kind, message } = asDeviceError(error)
-    if (kind === 'unavailable') throw paymentFailure(kind, order.provider)
-    throw new PaymentError(kind, order.provider, String((error as { code?: unknown }).code ?? ''), message)
+    return await Promise.race([answer, noAnswer])
   } finally {
+    clearTimeout(silence)
     stop()
   }
 }
@@ -100,8 +137,9 @@ async function playPayment(order: PaymentOrder) {
     answer => answer.ok,
     () => false,
   )
-  if (outcome === 'silence') return silenceAfter(Promise.resolve(), order.provider)
-  if (outcome !== 'paid') throw paymentFailure(outcome === 'unknown-unpaid' ? 'unknown' : outcome, order.provider)
+  if (outcome === 'silence') await pause(longestSilence)
+  if (outcome === 'cancelled' || outcome === 'failed') throw paymentFailure(outcome, order.provider)
+  if (outcome !== 'paid') throw paymentFailure('unknown', order.provider)
   if (!told) throw paymentFailure('offline', order.provider)
   return { result: 'success' }
 }
@@ -109,5 +147,5 @@ async function playPayment(order: PaymentOrder) {
 export async function payOrder(order: PaymentOrder): Promise<{ result?: string }> {
   if (shell()) return payOnPhone(order)
   if (__FOR_LOCAL_BACKEND__) return playPayment(order)
-  throw new DeviceError('unavailable', '浏览器中无法支付，请在手机App中完成')
+  throw new PaymentError(order.provider, 'BROWSER')
 }

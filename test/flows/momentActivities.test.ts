@@ -61,6 +61,8 @@ test('a sign-up that waits for its payment since before a reload is told, and wh
   await phone.reload()
   await phone.type('请输入姓名', '陈屿')
   await confirm(phone, '确认支付：￥68')
+  await phone.sees('结果尚未确认，可在报名记录中查看')
+  await phone.tap('继续报名')
   await phone.sees('报名尚未支付，可在报名记录中继续支付')
   await office('fresh')
 })

@@ -85,7 +85,8 @@ describe('with a late notice', () => {
     if (till.kind !== 'top-up') {
       // The records still read unpaid.
       await keepNotes()
-      await visit()
+      // An offer has its new price by now.
+      await visit(till.path, till.kind === 'coupon' ? await till.send!() : sent)
       const question = phone.page.getByText('订单已支付')
       for (const text of till.taps) {
         await phone.rests()

@@ -112,8 +112,8 @@ test('a purchase that may be paid is not replaced by another one without a quest
   await agreeTo(phone, '支付结果未知')
   await phone.top.locator('.van-stepper__plus').click()
   await phone.tap('立即缴费')
-  await phone.sees(/支付过 ￥15.00，结果尚未确认/)
-  await phone.tap('暂不支付')
+  await phone.sees(/支付过 ￥15.00，结果尚未确认。继续预约会生成新的预约，原来的预约将被取消/)
+  await phone.tap('暂不预约')
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 

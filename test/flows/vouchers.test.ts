@@ -80,11 +80,14 @@ test('vouchers that may be paid are asked about, and not ordered once more, afte
   await phone.tapAll('提交订单', '确认', '结果未知')
   await phone.sees('正在确认支付结果')
   await phone.reload()
-  for (const quantity of ['1', '2']) {
+  for (const [quantity, no] of [
+    ['1', '暂不支付'],
+    ['2', '暂不购买'],
+  ]) {
     await phone.top.getByRole('spinbutton').fill(quantity)
     await phone.tapAll('提交订单', '确认')
     await phone.sees('支付过 ￥8.20，结果尚未确认')
-    await phone.tap('暂不支付')
+    await phone.tap(no)
   }
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })

@@ -1,11 +1,11 @@
 import { lightFormat } from 'date-fns'
+import { watch } from 'vue'
 import { dayText, getToday } from '@/common/dates'
 import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
 import { stayingHere } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
-import { hasSaidNo } from '@/util/request'
 
 export type OrderKind =
   'rent' | 'deposit' | 'topUp' | 'booking' | 'mall' | 'activity' | 'voucher' | 'coupon' | 'parking'
@@ -15,94 +15,149 @@ export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:$
 /** For a record that the user waits for. */
 export const longestReading = 5000
 
-/** `closed`: it can be paid no more. What no record tells counts as unpaid, and the user is asked. */
-export type Standing = 'paid' | 'unpaid' | 'closed'
+/** `closed`: it can be paid no more. `unpaid` is also what no record tells, and then the user is asked. */
+export type Standing = 'paid' | 'refunded' | 'closed' | 'unpaid'
 
+const wasPaid = (standing: Standing | undefined) => standing === 'paid' || standing === 'refunded'
+
+/** A state that no rule names may be a new one. */
 export function standingBy<Row>(
   record: Row | null | undefined,
-  rule: { paid: (record: Row) => boolean; unpaid: (record: Row) => boolean },
+  rules: { [Named in Exclude<Standing, 'unpaid'>]?: (record: Row) => boolean },
 ): Standing {
-  if (!record || rule.unpaid(record)) return 'unpaid'
-  return rule.paid(record) ? 'paid' : 'closed'
+  const named = (['paid', 'refunded', 'closed'] as const).find(standing => record && rules[standing]?.(record))
+  return named ?? 'unpaid'
 }
 
-/** "您在 14:05 支付过 ￥15.00，结果尚未确认", with the day unless that was today. */
-function wordsOf({ at, fen, isPaid }: PaymentTry, isHeard = false) {
+/**
+ * What its record says by now, read before anything is paid again; undefined without an answer in time. Once it reads as
+ * paid, nothing is in doubt any more.
+ */
+export async function readAgain(order: string, standing: Promise<Standing>): Promise<Standing | undefined> {
+  const read = await within<Standing | undefined>(longestReading, standing, undefined)
+  if (wasPaid(read)) usePaymentStore().hear([order])
+  return read
+}
+
+/** "您在 14:05 支付过 ￥15.00", with the day unless that was today. */
+function paymentText({ at, fen, isPaid }: PaymentTry) {
   const time = new Date(at)
   const when = lightFormat(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')
-  const waiting = isPaid ? '，正在等待园区确认' : '，结果尚未确认'
-  return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}${isHeard ? '' : waiting}`
+  return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}`
 }
+const doubtText = (former: PaymentTry) =>
+  `${paymentText(former)}${former.isPaid ? '，正在等待园区确认' : '，结果尚未确认'}`
 
-/** Whether the user wants to pay once more for what may be paid, or is; `isHeard` where its record says so. */
-export async function paysAgain(former: PaymentTry, isHeard = false) {
-  const content = wordsOf(former, isHeard)
-  if (!former.isPaid) {
-    return userConfirms({ title: '是否继续支付', content, confirmText: '继续支付', cancelText: '暂不支付' })
+/** Of an order that can be paid no more. */
+const lostText = (former: PaymentTry) =>
+  `${paymentText(former)}${former.isPaid ? '，园区尚未确认，请联系园区退款' : '，结果尚未确认，如已扣款请联系园区退款'}`
+
+export const closedText = (former: PaymentTry | undefined) =>
+  former ? `订单已关闭。${lostText(former)}` : '订单已关闭，请重新下单'
+
+/** Told where no page waits for it. */
+export const latePaidText = (late: PaymentTry) => paymentText({ ...late, isPaid: true })
+
+/** Whether the user takes a `step` for which the money may have gone already, or has. */
+async function goesOn(isPaid: boolean, content: string, step: string) {
+  if (!isPaid) {
+    const question = { title: `是否继续${step}`, content, confirmText: `继续${step}`, cancelText: `暂不${step}` }
+    return userConfirms(question)
   }
-  const question = { title: '订单已支付', content, confirmText: '不再支付', cancelText: '仍要支付' }
+  const question = { title: '订单已支付', content, confirmText: `不再${step}`, cancelText: `仍要${step}` }
   return (await askUser(question)) === 'cancel'
 }
 
-/** An order that can be paid no more; `former` where its money may have gone. */
-export const closedText = (former: PaymentTry | undefined) =>
-  former ? `订单已关闭。${wordsOf(former)}，如已扣款请联系园区退款` : '订单已关闭，请重新下单'
+export const paysAgain = (former: PaymentTry) => goesOn(former.isPaid, doubtText(former), '支付')
 
 /** The status of an order whose payment its record has not heard of. */
 export const paidUnheard = { label: '支付确认中', tone: 'gold' } as const
 
-/** Notices of payments come within a day. What is unpaid later may have been refunded and opened again. */
-const isRecent = ({ at }: PaymentTry) => at > Date.now() - 24 * 60 * 60_000
+/** The former orders for the same that may be paid. */
+export function formersFor(kind: OrderKind, things: string[]) {
+  const start = orderName(kind, '')
+  return usePaymentStore()
+    .latestTries()
+    .filter(({ order, paysFor }) => order.startsWith(start) && paysFor?.some(thing => things.includes(thing)))
+    .map(former => ({ id: former.order.slice(start.length), former }))
+}
 
-/** The orders of a kind that have been at the provider of late, for pages that are about to make another one. */
-export const recentOrders = (kind: OrderKind) =>
-  usePaymentStore()
-    .tries.filter(tried => tried.order.startsWith(orderName(kind, '')) && isRecent(tried))
-    .map(({ order, isPaid }) => ({ id: order.slice(orderName(kind, '').length), isPaid }))
+/** Each with what its record says by now. */
+export const readFormers = (
+  kind: OrderKind,
+  things: string[],
+  standingOf: (id: string, former: PaymentTry) => Promise<Standing>,
+) =>
+  Promise.all(
+    formersFor(kind, things).map(async ({ id, former }) => ({
+      former,
+      standing: await readAgain(former.order, standingOf(id, former)),
+    })),
+  )
 
-/**
- * Asked before another order is made in place of one that may be paid. `standingOf` reads an order of late, and answers
- * nothing where that was for another thing. A user who has gone meanwhile is not asked.
- */
-export async function mayOrderAnew(kind: OrderKind, standingOf: (id: string) => Promise<Standing | undefined>) {
-  const orders = usePaymentStore()
+interface NewOrder {
+  kind: OrderKind
+  /** As the till's `paysFor` names them. */
+  things: string[]
+  standingOf: (id: string) => Promise<Standing>
+  /** What the user is about to do. */
+  step: string
+  /** More about a former order that still waits for its payment. */
+  whileUnpaid?: string
+}
+
+/** Asked before an order is made for what may be paid already. A user who has gone meanwhile is not asked. */
+export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
   const isHere = stayingHere()
-  const read = async ({ id, isPaid }: { id: string; isPaid: boolean }) => {
-    // A refused one is there no more. One that gives no answer is asked about.
-    const own = standingOf(id).catch(reason => (hasSaidNo(reason) ? undefined : Promise.reject(reason)))
-    return { id, standing: await within(longestReading, own, isPaid ? undefined : 'unpaid') }
-  }
-  for (const { id, standing } of await Promise.all(recentOrders(kind).map(read))) {
-    const former = orders.latestTryOf(orderName(kind, id))
-    const isHeard = standing === 'paid'
+  for (const { former, standing } of await readFormers(kind, things, standingOf)) {
     // Whoever was told that it is paid wants another one.
-    if (!former || !(standing === 'unpaid' || (isHeard && !former.isPaid))) continue
-    if (isHeard) orders.confirm(former)
-    return !isHere() || paysAgain({ ...former, isPaid: former.isPaid || isHeard }, isHeard)
+    if (standing === 'refunded' || (former.isPaid && (!standing || standing === 'paid'))) continue
+    if (!isHere()) return true
+    if (standing === 'paid') return goesOn(true, latePaidText(former), step)
+    const content = standing === 'closed' ? `原订单已关闭。${lostText(former)}` : doubtText(former) + whileUnpaid
+    return goesOn(former.isPaid, content, step)
   }
   return true
 }
 
-/** What a list or a detail knows of an order that its record calls unpaid: the backend may hear late of a payment. */
-export function useOrderDoubts<Order extends { id?: string }>(kind: OrderKind, isUnpaid: (order: Order) => boolean) {
+/**
+ * What a page knows of the orders that it shows: a backend may hear late of a payment, or never. Whatever it shows as
+ * paid has been heard of.
+ */
+export function useOrderDoubts<Order extends { id?: string }>(
+  kind: OrderKind,
+  standingOf: (order: Order) => Standing,
+  shown: () => readonly Order[] | Order | null | undefined,
+  idOf: (order: Order) => string | undefined = ({ id }) => id,
+) {
   const orders = usePaymentStore()
-  const nameOf = ({ id }: Order) => orderName(kind, id)
-  const tryOf = (order: Order) => (isUnpaid(order) ? orders.tryOf(nameOf(order)) : undefined)
+  const nameOf = (order: Order) => orderName(kind, idOf(order))
+  const tryOf = (order: Order) => orders.tryOf(nameOf(order))
+
+  // Only what has come in since: an old list says nothing of a payment that was made after it.
+  watch(
+    () => ([shown() ?? []].flat() as Order[]).filter(order => wasPaid(standingOf(order))),
+    (paid, before = []) => orders.hear(paid.filter(order => !before.includes(order)).map(nameOf)),
+    { immediate: true },
+  )
+
   return {
     /** Its money may have gone. */
     isInDoubt: (order: Order) => !!tryOf(order),
     /** The provider has confirmed it: it is not offered for cancelling. */
-    isHeardLate(order: Order) {
-      const tried = tryOf(order)
-      return !!tried?.isPaid && isRecent(tried)
+    isHeardLate: (order: Order) => standingOf(order) === 'unpaid' && !!tryOf(order)?.isPaid,
+    /** For `<lost-payment>`, beside the state of an order that can be paid no more. */
+    lostMoney(order: Order, isOverdue = false) {
+      const former = isOverdue || standingOf(order) === 'closed' ? tryOf(order) : undefined
+      return former && lostText(former)
     },
     /** Asked before an order is cancelled whose money may have gone. */
     async mayCancel(order: Order) {
-      const former = isUnpaid(order) && orders.latestTryOf(nameOf(order))
+      const former = orders.latestTryOf(nameOf(order))
       if (!former) return true
       const answer = await askUser({
         title: '是否仍要取消订单',
-        content: `${wordsOf(former)}。如已扣款，取消后请联系园区退款`,
+        content: `${doubtText(former)}。如已扣款，取消后请联系园区退款`,
         confirmText: '暂不取消',
         cancelText: '仍要取消',
       })

@@ -1,11 +1,12 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { modal } from '@/common/modal'
+import { leftPage } from '@/common/texts'
 import { goBack, topPage } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
 import { usePaymentStore, useUserStore } from '@/store'
+import { answerDialog as answer } from '../../../test/answerDialog'
 import { inPage } from '../../../test/inPage'
-import { mayOrderAnew, useOrderDoubts, type Standing } from './doubts'
+import type { Standing } from './doubts'
 import { usePayFlow, type PayFlowOptions } from './usePayFlow'
 
 const toasts = vi.hoisted((): string[] => [])
@@ -20,6 +21,8 @@ interface Sent {
 type Order = { id: string }
 
 const charged: Sent[] = []
+/** Until then the backend makes the payment order. */
+let fetched = Promise.resolve()
 /** Ends the payment that the phone shows: paid, or with a failure. */
 let end: (failure?: Error) => void
 const settle = async (failure?: Error) => {
@@ -38,11 +41,14 @@ async function openPage(options: Partial<PayFlowOptions<Order, Sent>> = {}) {
       order: () => ({ fen: 1990 }),
       shownFen: () => 1990,
       fenOf: ({ fen }) => fen,
-      charge: order => {
+      charge: async (order, _provider, mayOpen) => {
+        await fetched
+        if (!mayOpen()) throw leftPage
         charged.push(order)
         return new Promise<void>((resolve, reject) => (end = failure => (failure ? reject(failure) : resolve())))
       },
       standing: async () => 'unpaid',
+      paysFor: null,
       paid,
       closed,
       ...options,
@@ -51,19 +57,11 @@ async function openPage(options: Partial<PayFlowOptions<Order, Sent>> = {}) {
   return { payment, paid, closed }
 }
 
-/** Answers the dialog, and returns what it said. */
-async function answer(action: 'confirm' | 'cancel') {
-  await flushPromises()
-  const said = modal.state.isOpen ? `${modal.state.look.title}|${modal.state.look.content}` : undefined
-  modal.answer(action)
-  await flushPromises()
-  return said
-}
-
 enableAutoUnmount(afterEach)
 beforeEach(() => {
   localStorage.clear()
   charged.length = toasts.length = 0
+  fetched = Promise.resolve()
   vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout'] })
 })
 afterEach(() => void vi.useRealTimers())
@@ -87,6 +85,8 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['unknown, and paid', unknown, 'paid'],
   ['unknown, and not heard of', unknown, 'unpaid', lost, doubt],
   ['unknown, and closed', unknown, 'closed', overAndLost, overAndLost],
+  ['unknown, and refunded', unknown, 'refunded', over],
+  ['an end without a code', Object.assign(new Error('Network unavailable')), 'unpaid', lost, doubt],
   ['cancelled', cancelled, 'unpaid', failed],
   ['refused', paymentFailure('failed', 'wxpay'), 'unpaid', failed],
   ['cancelled, but paid by an earlier try', cancelled, 'paid'],
@@ -99,9 +99,11 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   await vi.advanceTimersByTimeAsync(longEnough)
   const isPaid = !outcome || standing === 'paid'
   expect([await answer('cancel'), first.paid.mock.calls.length]).toEqual([said, Number(isPaid)])
-  expect(first.closed).toHaveBeenCalledTimes(Number(standing === 'closed'))
+  expect(first.closed).toHaveBeenCalledTimes(Number(standing === 'closed' || standing === 'refunded'))
 
-  const second = await openPage(options)
+  // A backend takes no payment for what it knows to be paid.
+  const refuse = () => Promise.reject({ code: 300, msg: '订单已支付' })
+  const second = await openPage({ ...options, ...(standing === 'paid' && { order: refuse }) })
   void second.payment.pay(order)
   expect(await answer(saidAgain === late ? 'confirm' : 'cancel')).toBe(saidAgain)
   const isSentAgain = !saidAgain && !isPaid
@@ -180,14 +182,35 @@ test('no other amount is charged than the one on the button', async () => {
   expect(charged).toEqual([{ fen: 9900 }])
 })
 
-test('of two tabs that pay at once, the second one asks', async () => {
-  let make = (_order: Sent) => {}
-  const first = await openPage({ order: () => new Promise<Sent>(resolve => (make = resolve)) })
+test('of two tabs that fetch the payment at once, the second one asks', async () => {
+  let make = () => {}
+  fetched = new Promise<void>(resolve => (make = resolve))
+  const first = await openPage()
   void first.payment.pay(order)
   await flushPromises()
+  expect(usePaymentStore().latestTries()).toEqual([])
   usePaymentStore().begin('mall:A', 1990)
-  make({ fen: 1990 })
+  make()
   expect([await answer('cancel'), charged]).toEqual([doubt, []])
+})
+
+test('a "paid" that comes after the result was called unknown is still taken, and told wherever the user is', async () => {
+  let pay = () => {}
+  const late = new Promise<void>(resolve => (pay = resolve))
+  const { payment, paid } = await openPage()
+  void payment.pay(order)
+  await settle(paymentFailure('unknown', 'wxpay', late))
+  await vi.advanceTimersByTimeAsync(longEnough)
+  expect(await answer('confirm')).toBe(lost)
+  await goBack()
+  pay()
+  await flushPromises()
+  expect([toasts, paid.mock.calls.length, await answer('confirm')]).toEqual([
+    ['您在 14:05 已支付 ￥19.90'],
+    1,
+    undefined,
+  ])
+  expect(usePaymentStore().latestTryOf('mall:A')?.isPaid).toBe(true)
 })
 
 test.each<[Standing, string?]>([['paid'], ['closed', over]])(
@@ -205,32 +228,6 @@ test.each<[Standing, string?]>([['paid'], ['closed', over]])(
   },
 )
 
-/** What the provider and the record say of the former order. */
-test.each<[string, boolean, Standing | undefined | object, string?]>([
-  ['may be paid', false, 'unpaid', doubt],
-  ['gives no answer', false, { message: 'timeout' }, doubt],
-  ['meets a server that stumbles', false, { code: 500 }, doubt],
-  ['turns out to be paid', false, 'paid', '订单已支付|您在 14:05 已支付 ￥19.90'],
-  ['is paid, which its record has not heard', true, 'unpaid', late],
-  ['is paid, as the user knows', true, 'paid'],
-  ['was closed', false, 'closed'],
-  ['was for another thing', false, undefined],
-  ['is refused', false, { code: 300 }],
-])('another order is made only on request while the former one %s', async (_, isPaid, standing, said) => {
-  await openPage()
-  const orders = usePaymentStore()
-  const former = orders.begin('voucher:A', 1990)
-  if (isPaid) orders.confirm(former)
-  orders.begin('mall:B', 1990)
-  const read = vi.fn(async () => {
-    if (typeof standing === 'object') throw standing
-    return standing
-  })
-  const asked = mayOrderAnew('voucher', read)
-  expect(await answer(said === doubt ? 'cancel' : 'confirm')).toBe(said)
-  expect([await asked, read.mock.calls]).toEqual([!said, [['A']]])
-})
-
 test('what one user may have paid is not told to the next one on the phone, but at their own return', async () => {
   const { payment } = await openPage()
   const session = useUserStore()
@@ -243,27 +240,4 @@ test('what one user may have paid is not told to the next one on the phone, but 
   session.lastUserId = 'one'
   void payment.pay(order)
   expect(await answer('cancel')).toBe(doubt)
-})
-
-test('what is paid is not offered for cancelling, and the user is asked where it may be paid', async () => {
-  await openPage()
-  const { isHeardLate, isInDoubt, mayCancel } = useOrderDoubts<Order>('mall', () => true)
-  const started = usePaymentStore().begin('mall:A', 1990)
-  expect([isHeardLate(order), isInDoubt(order), isInDoubt({ id: 'B' })]).toEqual([false, true, false])
-  const asked = mayCancel(order)
-  expect(await answer('confirm')).toMatch('您在 14:05 支付过 ￥19.90，结果尚未确认')
-  expect([await asked, await mayCancel({ id: 'B' })]).toEqual([false, true])
-
-  const list = useOrderDoubts<Order>('mall', () => true)
-  await openPage()
-  usePaymentStore().confirm(started)
-  const askedInOtherTab = list.mayCancel(order)
-  expect(await answer('cancel')).toMatch('您在 14:05 已支付 ￥19.90')
-  expect([await askedInOtherTab, list.isHeardLate(order)]).toEqual([true, true])
-  vi.setSystemTime(new Date(2026, 0, 6, 14, 6))
-  expect([list.isInDoubt(order), list.isHeardLate(order)]).toEqual([true, false])
-  usePaymentStore().forget(started)
-  dispatchEvent(new Event('storage'))
-  expect(list.isInDoubt(order)).toBe(false)
-  expect(useOrderDoubts<Order>('mall', () => false).isInDoubt(order)).toBe(false)
 })

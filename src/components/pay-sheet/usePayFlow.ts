@@ -1,11 +1,11 @@
 import { askUser, tellUser } from '@/common/modal'
-import { isCertainlyUnpaid, noPayOrder, paymentFailureText, unknownResult } from '@/common/payment'
+import { isCertainlyUnpaid, noPayOrder, paymentFailureText } from '@/common/payment'
 import { leftPage } from '@/common/texts'
-import { DeviceError, paymentProviders, pause, runStep, toast, usePage, type PaymentProvider } from '@/platform'
-import { within } from '@/platform/errors'
+import { doWithout, pause, runStep, toast, usePage, type PaymentProvider } from '@/platform'
+import { PaymentError, paymentProviders, unknownResult } from '@/platform/payment'
 import { usePaymentStore, type PaymentTry } from '@/store'
 import { refusalCode, refusalMsg, refusalText } from '@/util/request'
-import { closedText, longestReading, orderName, paysAgain, type OrderKind, type Standing } from './doubts'
+import { closedText, latePaidText, orderName, paysAgain, readAgain, type OrderKind, type Standing } from './doubts'
 import { usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
 export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
@@ -20,6 +20,11 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   orderId?: (subject: Subject) => string | undefined
   /** Reads the order's record, in the background, and shows a price that has changed. Null where none tells. */
   standing: ((subject: Subject) => Promise<Standing>) | null
+  /**
+   * What is to be had for it: a slot, an activity. Whatever makes an order asks `mayOrderAnew` by the same names, or money
+   * that may have gone is paid again. Null where there is always just one order for it.
+   */
+  paysFor: ((subject: Subject) => string[]) | null
   /** Who pays twice may mean it, as with top-ups. */
   repeats?: boolean
   /** What a payment changes: lists, events. Runs wherever the user is, so it neither opens nor closes, nor asks. */
@@ -49,8 +54,8 @@ interface Charge<Order> {
   /** Tells the orders of one kind from those of another. */
   kind: OrderKind
   fenOf: (order: Order) => number
-  /** Opens the provider only while `isWanted`, and rejects with `leftPage` where the user has gone before. */
-  charge: (order: Order, provider: PaymentProvider, isWanted: () => boolean) => Promise<unknown>
+  /** Asks `mayOpen` just before it opens the provider, and rejects where that says no. */
+  charge: (order: Order, provider: PaymentProvider, mayOpen: () => boolean) => Promise<unknown>
 }
 
 export const changedPrice = '金额有变化，请确认后再支付'
@@ -89,7 +94,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     if (!options.standing) return 'unpaid'
     const end = Date.now() + patience - pauseBetween
     for (;;) {
-      const standing = await within(longestReading, options.standing(subject), 'unpaid')
+      const standing = (await readAgain(nameOf(subject), options.standing(subject))) ?? 'unpaid'
       if (standing !== 'unpaid' || Date.now() > end) return standing
       await pause(pauseBetween)
     }
@@ -108,24 +113,23 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /** Whether the record ends the matter: the order is paid, or can be paid no more. */
-  async function isOver(standing: Standing, subject: Subject, tried?: PaymentTry) {
+  async function isOver(standing: Standing, subject: Subject) {
+    if (standing === 'unpaid') return false
     if (standing === 'paid') {
-      if (tried) orders.confirm(tried)
       await finish(subject)
+      return true
     }
-    if (standing === 'closed') {
-      choice.close()
-      await tell(closedText(orders.latestTryOf(nameOf(subject))))
-      await options.closed?.(subject)
-    }
-    return standing !== 'unpaid'
+    choice.close()
+    await tell(closedText(orders.latestTryOf(nameOf(subject))))
+    await options.closed?.(subject)
+    return true
   }
 
   /** An order that has been at the provider is read, and the user asked. */
   async function mayCharge(subject: Subject) {
     const former = orders.latestTryOf(nameOf(subject))
     if (!former) return true
-    if (await isOver(await waitFor(() => read(subject)), subject, former)) return false
+    if (await isOver(await waitFor(() => read(subject)), subject)) return false
     if (hasLeft()) return false
     const isMeant = await paysAgain(former)
     if (!isMeant) choice.close()
@@ -139,7 +143,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       if (error instanceof Error) throw error
       // It may have been paid or closed elsewhere.
       const standing = refusalCode(error) !== undefined && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
-      if (await isOver(standing, subject, orders.latestTryOf(nameOf(subject)))) return undefined
+      if (await isOver(standing, subject)) return undefined
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return void toast(text)
       choice.close()
@@ -153,7 +157,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const { failure: manner = 'question' } = options
     const reason = { content: paymentFailureText(failure) }
     // To ask whether to go on would hide that this device cannot pay at all.
-    const isUnavailable = failure instanceof DeviceError && failure.kind === 'unavailable'
+    const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'
     if (manner === 'question') {
       if (isUnavailable) return tellUser(reason)
       const answer = await askUser({
@@ -174,28 +178,60 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     await options.unpaid?.()
   }
 
-  async function pay(order: Order, subject: Subject, provider: PaymentProvider, bySheet: boolean) {
-    const started = orders.begin(nameOf(subject), options.fenOf(order))
-    const failure = await waitFor(() => options.charge(order, provider, page.isOnTop)).then(
+  const confirm = (started: PaymentTry) => (options.repeats ? orders.hear([started.order]) : orders.confirm(started))
+
+  /** Settles if the provider says "paid" although nobody waits for it any longer, and the record has not been faster. */
+  const paidLate = (started: PaymentTry, failure: unknown) =>
+    new Promise<'paid'>(resolve => {
+      const take = () => {
+        if (!orders.latestTryOf(started.order)) return
+        confirm(started)
+        resolve('paid')
+      }
+      if (failure instanceof PaymentError) void failure.late?.then(take, doWithout)
+    })
+
+  async function pay(order: Order, subject: Subject, provider: PaymentProvider, bySheet: boolean, former?: PaymentTry) {
+    const name = nameOf(subject)
+    let started: PaymentTry | undefined
+    /** Another tab has begun to pay it meanwhile. */
+    let isTaken = false
+    function mayOpen() {
+      isTaken = orders.latestTryOf(name)?.at !== former?.at
+      if (isTaken || !page.isOnTop()) return false
+      started = orders.begin(name, options.fenOf(order), options.paysFor?.(subject))
+      return true
+    }
+    const failure = await waitFor(() => options.charge(order, provider, mayOpen)).then(
       () => undefined,
       (reason: unknown) => ({ reason }),
     )
     if (options.forgetsChoice) choice.provider = undefined
     if (!failure) {
-      if (options.repeats) orders.forget(started)
-      else orders.confirm(started)
+      if (started) confirm(started)
       return finish(subject)
     }
-    const isUnpaid = isCertainlyUnpaid(failure.reason)
-    if (isUnpaid) orders.drop(started)
+    if (isTaken) return attempt(subject, provider, bySheet)
     if (failure.reason === leftPage) return void hasLeft()
-    // A provider seldom says that it does not know, so the record is read in any case.
-    const standing = await (isUnpaid
-      ? waitFor(() => read(subject))
-      : waitFor(() => read(subject, longestWait), '正在确认支付结果'))
-    if (await isOver(standing, subject, started)) return
-    if (isUnpaid && options.shownFen(subject) !== started.fen) return toast(changedPrice)
-    if (isUnpaid) return tellFailure(failure.reason, bySheet)
+    if (started && !isCertainlyUnpaid(failure.reason)) return lookUp(started, failure.reason, subject, provider)
+    if (started) orders.drop(started)
+    // It may have been paid by an earlier try, or elsewhere.
+    if (await isOver(await waitFor(() => read(subject)), subject)) return
+    if (options.shownFen(subject) !== options.fenOf(order)) return toast(changedPrice)
+    return tellFailure(failure.reason, bySheet)
+  }
+
+  /** After an end that tells nothing: a provider seldom says that it does not know. */
+  async function lookUp(started: PaymentTry, failure: unknown, subject: Subject, provider: PaymentProvider) {
+    const late = paidLate(started, failure)
+    const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
+    if (standing !== 'paid') {
+      void late.then(() => {
+        toast(latePaidText(started))
+        return options.paid?.(subject)
+      })
+    }
+    if (await isOver(standing, subject)) return
     await tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`)
   }
 
@@ -211,10 +247,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     if (order === undefined || hasLeft()) return
     // The page shows the new amount by now, so that the next tap goes through.
     if (options.fenOf(order) !== shownFen) return toast(changedPrice)
-    // Another tab has begun to pay it meanwhile.
-    if (orders.latestTryOf(nameOf(subject))?.at !== former?.at) return attempt(subject, provider, bySheet)
     if (bySheet) choice.close()
-    await pay(order, subject, provider, bySheet)
+    await pay(order, subject, provider, bySheet, former)
   }
 
   return choice

@@ -3,8 +3,8 @@ import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { h, reactive } from 'vue'
 import { modal } from '@/common/modal'
-import { DeviceError } from '@/platform'
-import { paymentFailure } from '@/platform/payment'
+import { PaymentError, paymentFailure } from '@/platform/payment'
+import { answerDialog as answer } from '../../../test/answerDialog'
 import PayRows from './PayRows.vue'
 import PaySheet from './PaySheet.vue'
 import type { PayFlowOptions } from './usePayFlow'
@@ -40,6 +40,9 @@ vi.mock('@/platform', async original => ({
   }),
   onBackPress: () => {},
   toast: (text: string) => text && world.toasts.push(text),
+}))
+vi.mock('@/platform/payment', async original => ({
+  ...(await original<object>()),
   paymentProviders: async () => [{ id: 'alipay' }],
   payOrder: () => new Promise((resolve, reject) => (world.end = failure => (failure ? reject(failure) : resolve({})))),
 }))
@@ -69,6 +72,7 @@ function createPage(options: Partial<PayFlowOptions<Row, PayOrder>> = {}, kind: 
         order,
         shownFen: () => 1990,
         standing: async () => 'unpaid',
+        paysFor: null,
         paid,
         end,
         unpaid,
@@ -93,15 +97,6 @@ async function settle(failure?: Error) {
   world.end(failure)
   await flushPromises()
 }
-/** Answers the dialog, and returns what it said. */
-async function answer(action: 'confirm' | 'cancel' = 'confirm') {
-  await flushPromises()
-  const said = modal.state.isOpen ? `${modal.state.look.title}|${modal.state.look.content}` : undefined
-  modal.answer(action)
-  await flushPromises()
-  return said
-}
-
 beforeEach(() => {
   localStorage.clear()
   setActivePinia(createPinia())
@@ -164,7 +159,7 @@ test('going on after a failure pays the same order, unless the choices have chan
 test.each([
   ['notice', cancelled, '支付失败|', 1],
   ['reason', cancelled, '|支付失败,用户取消支付!', 1],
-  ['question', new DeviceError('unavailable', '无法支付'), '|支付失败,原因为: 无法支付', 0],
+  ['question', new PaymentError('wxpay', 'UNIMPLEMENTED'), '|当前设备不支持该支付方式', 0],
 ] as const)('a failure is told as a %s', async (failure, error, said, putOff) => {
   const { payment, unpaid } = createPage({ failure, forgetsChoice: true })
   await tap('微信支付')

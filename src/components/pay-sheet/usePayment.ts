@@ -37,7 +37,7 @@ export function usePayment<Order extends PayOrder, Subject = void>(
   options: PayFlowOptions<Subject, Order>,
 ) {
   const fenOf = (order: PayOrder) => ('totalFee' in order ? Number(order.totalFee) : toFen(order.amount))
-  const charge = (order: PayOrder, provider: PayRequest['provider'], isWanted: () => boolean) => {
+  const charge = (order: PayOrder, provider: PayRequest['provider'], mayOpen: () => boolean) => {
     const request = {
       accountCode: '003',
       sourceType: 3,
@@ -51,7 +51,7 @@ export function usePayment<Order extends PayOrder, Subject = void>(
       // A result that seems unknown may turn out to be a success, so the flow tells, after it has read the order.
       noErrorTips: true,
     }
-    return $doPay(request, isWanted)
+    return $doPay(request, mayOpen)
   }
   return usePayFlow<Order, Subject>({ ...options, kind, fenOf, charge })
 }

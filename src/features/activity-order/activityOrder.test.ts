@@ -8,8 +8,9 @@ test.each([
   [3, 'unpaid'],
   ['3', 'unpaid'],
   [4, 'closed'],
-  [5, 'closed'],
-  [null, 'closed'],
+  [5, 'refunded'],
+  [null, 'unpaid'],
+  [9, 'unpaid'],
 ])('a sign-up with the status %j is %s', (status, standing) => {
   const order = { status } as ActivityOrder
   expect([standingOf(order), isSettled(order)]).toEqual([standing, standing === 'paid'])

@@ -1,8 +1,9 @@
 import { cancelOrder, findActivityOrderInfo, type ActivityOrder } from '@/api/momentActivityOrder'
 import { codeTable, isCode } from '@/common/codeTable'
+import { date2Day } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
-import { standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import { mayOrderAnew, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast } from '@/platform'
@@ -23,11 +24,30 @@ export const unpaidHint = '报名尚未支付，可在报名记录中继续支�
 type Order = ActivityOrder | null | undefined
 export const isUnpaid = (order: Order) => isCode(order?.status, 3)
 export const isSettled = (order: Order) => isCode(order?.status, 1, 2)
+const isRefunded = (order: Order) => isCode(order?.status, 5)
 export const isCalledOff = (order: Order) => isCode(order?.status, 4, 5)
 
-export const standingOf = (order: Order) => standingBy(order, { paid: isSettled, unpaid: isUnpaid })
+export const standingOf = (order: Order) =>
+  standingBy(order, { paid: isSettled, refunded: isRefunded, closed: isCalledOff })
 
-export const useSignUpDoubts = () => useOrderDoubts<ActivityOrder>('activity', isUnpaid)
+export const useSignUpDoubts = (shown: () => readonly ActivityOrder[] | Order) =>
+  useOrderDoubts('activity', standingOf, shown)
+
+/** An order does not hold the number of its activity. */
+const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
+  `${activityName ?? ''}/${date2Day(startTime)}`
+
+const readStanding = async (id: string) =>
+  standingOf((await findActivityOrderInfo({ modelId: id }, { isBackground: true })).data)
+
+export const maySignUp = (activity: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
+  mayOrderAnew({
+    kind: 'activity',
+    things: [activityKey(activity)],
+    standingOf: readStanding,
+    step: '报名',
+    whileUnpaid: '，可在报名记录中查看',
+  })
 
 /** The operations that change a sign-up leave all telling to the page. */
 export function toastRefusal(_text: string, error: unknown) {
@@ -36,11 +56,13 @@ export function toastRefusal(_text: string, error: unknown) {
 }
 
 /** Asks, and cancels the order that is handed to `choose`. */
-export function useCancelOrder(steps: { done: () => unknown; end?: () => unknown }) {
-  const { mayCancel } = useSignUpDoubts()
+export function useCancelOrder(steps: {
+  ask: ReturnType<typeof useSignUpDoubts>['mayCancel']
+  done: () => unknown
+  end?: () => unknown
+}) {
   return useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
     confirm: order => ({ title: '报名订单取消', content: `取消【${order.activityName ?? ''}】的报名订单` }),
-    ask: mayCancel,
     loader: '取消中...',
     refused: toastRefusal,
     success: '已取消',
@@ -64,7 +86,8 @@ export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
       return { recordIdSystem: id, body: `活动报名付款-${activityName ?? ''}`, amount: applyMoney }
     },
     shownFen: ({ applyMoney }) => toFen(applyMoney),
-    standing: async ({ id }) => standingOf((await findActivityOrderInfo({ modelId: id }, { isBackground: true })).data),
+    standing: ({ id }) => readStanding(id),
+    paysFor: order => [activityKey(order)],
     waiting: unpaidHint,
     failure: 'notice',
     refused: toastRefusal,

@@ -1,6 +1,7 @@
 import type { AfterSaleStatus, MallOrder, MallOrderItem } from '@/api/shopOrder'
 import { codeTable, isCode } from '@/common/codeTable'
 import { readTime } from '@/common/dates'
+import { standingBy } from '@/components/pay-sheet/doubts'
 import { isInPayWindow } from '@/components/pay-sheet/usePayWindow'
 
 export const orderStatus = codeTable({
@@ -32,6 +33,14 @@ export const isAmong = (status: AfterSaleStatus | undefined, ...codes: number[])
 
 export const isPaidOrder = (order: MallOrder | null | undefined) => hasStatus(order, 1, 3, 4)
 export const isUnpaidOrder = (order: MallOrder | null | undefined) => hasStatus(order, 0)
+export const orderStanding = (order: MallOrder | null | undefined) =>
+  standingBy(order, {
+    paid: isPaidOrder,
+    refunded: one => hasStatus(one, 5) && !!one.payTime,
+    closed: one => hasStatus(one, 5),
+  })
+export const goodsIds = (items: Pick<MallOrderItem, 'goodsId'>[] | null | undefined) =>
+  (items ?? []).map(({ goodsId }) => goodsId)
 export const mayClaim = (order: MallOrder) => isAmong(order.afterSaleStatus, 0, 3, 5, 6)
 export const isOverdue = (order: MallOrder, now = Date.now()) =>
   hasStatus(order, 0) && !isInPayWindow(order.createTime, now)

@@ -19,26 +19,36 @@ const payState = codeTable(
 )
 
 type Payable = Partial<Pick<StaffClubBooking, 'id' | 'payStatus' | 'signType'>>
-const isUnpaidBooking = ({ payStatus, signType }: Payable) => isCode(payStatus, 0) && !isCode(signType, 2)
+
+const bookingStanding = (booking: Payable | null) =>
+  standingBy(booking, {
+    paid: ({ payStatus }) => isCode(payStatus, 1),
+    refunded: ({ payStatus }) => isCode(payStatus, 3, 4),
+    closed: ({ signType }) => isCode(signType, 2),
+  })
 
 /** For the booker, whose payment the record may hear of late. */
-export function useBookingDoubts() {
-  const { isHeardLate, mayCancel } = useOrderDoubts('booking', isUnpaidBooking)
-  const payStateOf = (booking: Payable) => (isHeardLate(booking) ? paidUnheard : payState(booking.payStatus))
+export function useBookingDoubts(shown: () => readonly Payable[] | Payable | null | undefined) {
+  const doubts = useOrderDoubts('booking', bookingStanding, shown)
+  const payStateOf = (booking: Payable) => (doubts.isHeardLate(booking) ? paidUnheard : payState(booking.payStatus))
 
-  return { isHeardLate, mayCancel, payStateOf }
+  return { ...doubts, payStateOf }
 }
 
-export const bookingStanding = (booking: StaffClubBooking | null) =>
-  standingBy(booking, { paid: ({ payStatus }) => isCode(payStatus, 1), unpaid: isUnpaidBooking })
+export const readBooking = async (id: string) =>
+  bookingStanding((await findById({ modelId: id }, { isBackground: true })).data)
+
+export const slotKey = ({ tonyId, timesId, applyDate }: Pick<StaffClubForm, 'tonyId' | 'timesId' | 'applyDate'>) =>
+  [tonyId, timesId, date2Day(applyDate)].join('/')
 
 /** Asked before a slot is booked anew. */
-export const mayBook = ({ tonyId, timesId, applyDate }: StaffClubForm) =>
-  mayOrderAnew('booking', async id => {
-    const { data: one } = await findById({ modelId: id }, { isBackground: true })
-    const isSameSlot =
-      one?.tonyId === tonyId && one.timesId === timesId && date2Day(one.applyDate) === date2Day(applyDate)
-    return isSameSlot ? bookingStanding(one) : undefined
+export const mayBook = (form: StaffClubForm) =>
+  mayOrderAnew({
+    kind: 'booking',
+    things: [slotKey(form)],
+    standingOf: readBooking,
+    step: '预约',
+    whileUnpaid: '。继续预约会生成新的预约，原来的预约将被取消',
   })
 
 /** The club lets in whoever has paid; a common resource, whose door has a gate. */

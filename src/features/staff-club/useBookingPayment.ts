@@ -1,8 +1,8 @@
-import { findById, type StaffClubBooking } from '@/api/mpBodyBuilding'
+import type { StaffClubBooking } from '@/api/mpBodyBuilding'
 import { toFen } from '@/common/money'
 import { backWithOutcome } from '@/components/pay-sheet/backWithOutcome'
 import { usePayment } from '@/components/pay-sheet/usePayment'
-import { bookingStanding } from './booking'
+import { readBooking, slotKey } from './booking'
 import type { suits, Suit } from './suits'
 
 /** Pays a stored booking, then goes back and tells the slot page how it went. `prepare` runs before each attempt. */
@@ -19,7 +19,8 @@ export function useBookingPayment(
       return { recordIdSystem: booking.id, body: booking.businessName, amount: booking.receMoney }
     },
     shownFen: ({ receMoney }) => toFen(receMoney),
-    standing: async ({ id }) => bookingStanding((await findById({ modelId: id }, { isBackground: true })).data),
+    standing: ({ id }) => readBooking(id),
+    paysFor: booking => [slotKey(booking)],
     waiting: '预约尚未支付，请在预约记录中查看',
     closed: steps.closed ?? ends.unpaid,
     ...ends,

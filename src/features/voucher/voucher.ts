@@ -1,9 +1,10 @@
 import type { AroundVoucher } from '@/api/aroundVoucher'
 import type { AroundVoucherUser } from '@/api/aroundVoucherUser'
 import type { Yuan } from '@/api/types'
-import { codeTable } from '@/common/codeTable'
+import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day } from '@/common/dates'
 import { microsToFen, toMicros } from '@/common/money'
+import { standingBy } from '@/components/pay-sheet/doubts'
 
 export const voucherType = codeTable({ 0: '代金券', 1: '折扣券' })
 
@@ -23,6 +24,9 @@ export function quantityBound({
   const limit = Number(singleLimit)
   return limit > 0 && limit < stock ? { most: limit, title: '超出限购数量' } : { most: stock, title: '余量不足' }
 }
+
+export const voucherStanding = (bought: Pick<AroundVoucherUser, 'payStatus'>) =>
+  standingBy(bought, { paid: ({ payStatus }) => isCode(payStatus, 0, 2) })
 
 export const showQrCode = (bought: Pick<AroundVoucherUser, 'useState' | 'refundStatus'>) =>
   String(bought.useState) === '0' && String(bought.refundStatus) === '0'

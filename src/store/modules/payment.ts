@@ -3,15 +3,20 @@ import { computed, shallowRef } from 'vue'
 import { storage } from '@/platform'
 import { useUserStore } from './user'
 
-/** An order that went to the provider, and of which nobody can say for certain that it was not paid there. */
+/**
+ * An order that went to the provider, and whose record has never yet read as paid: money may have gone of which the
+ * park has not heard.
+ */
 export interface PaymentTry {
   /** Its kind and number. */
   order: string
+  /** Whoever orders the same anew is asked first. */
+  paysFor?: string[]
   /** Nobody else on this phone hears of it. */
   user: string
   at: number
   fen: number
-  /** The provider has confirmed it, whatever the record says so far: the backend may hear of it late. */
+  /** The provider has confirmed it. */
   isPaid: boolean
 }
 
@@ -23,7 +28,8 @@ const keptTries = 100
 export const usePaymentStore = defineStore('payment', () => {
   const session = useUserStore()
   const noted = shallowRef<PaymentTry[]>([])
-  const tries = computed(() => noted.value.filter(({ user }) => user === session.lastUserId))
+  const isOwn = ({ user }: PaymentTry) => user === session.lastUserId
+  const tries = computed(() => noted.value.filter(isOwn))
   const read = () => (noted.value = storage.get<PaymentTry[]>(key) ?? [])
   read()
   // So that open lists of another tab know of it, too.
@@ -38,22 +44,29 @@ export const usePaymentStore = defineStore('payment', () => {
   const tryOf = (order: string) => tries.value.find(one => one.order === order)
 
   return {
-    tries,
-    /** Before the provider opens. */
-    begin(order: string, fen: number): PaymentTry {
-      const started = { order, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
+    /** Just before the provider opens. */
+    begin(order: string, fen: number, paysFor?: string[]): PaymentTry {
+      const started = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
       change(known => [...known, started])
       return started
     },
-    /** The money has gone; that settles whatever was in doubt before. */
+    /** The money has gone; that settles whatever was in doubt before. The record may have been the first to know. */
     confirm: (paid: PaymentTry) =>
-      change(known => [...known.filter(one => !isSame(one, paid)), { ...paid, isPaid: true }]),
+      change(known =>
+        known.some(one => isSame(one, paid))
+          ? [...known.filter(one => !isSame(one, paid)), { ...paid, isPaid: true }]
+          : known,
+      ),
     /** It was certainly not paid. What an earlier try has left in doubt stays so. */
     drop: (unpaid: PaymentTry) => change(known => known.filter(one => !isSame(one, unpaid) || one.at !== unpaid.at)),
+    /** Their records read as paid, now or once. */
+    hear(orders: string[]) {
+      if (orders.some(tryOf)) change(known => known.filter(one => !isOwn(one) || !orders.includes(one.order)))
+    },
     /** For what the screen shows; it changes with each payment. */
     tryOf,
     /** For a decision, which another tab may have changed. */
     latestTryOf: (order: string) => (read(), tryOf(order)),
-    forget: (paid: PaymentTry) => change(known => known.filter(one => !isSame(one, paid))),
+    latestTries: () => (read(), tries.value),
   }
 })

@@ -2,6 +2,7 @@ import { addHours } from 'date-fns'
 import type { BorrowItem } from '@/api/borrowItem'
 import type { BorrowItemRecord } from '@/api/borrowItemRecord'
 import { codeTable, isCode } from '@/common/codeTable'
+import { standingBy } from '@/components/pay-sheet/doubts'
 import { fenText, microsToFen, toFen, toMicros } from '@/common/money'
 
 export const borrowStatus = codeTable({
@@ -24,6 +25,9 @@ export const needsDeposit = ({ itemType, deposit }: Borrowing) => !isCode(itemTy
 /** Also once the application is approved, which may come before the notice of its payment. */
 export const owesDeposit = (record: Borrowing) =>
   needsDeposit(record) && !isCode(record.status, -1, 1) && !isCode(record.payStatus, 2, 3)
+
+export const depositStanding = (record: Borrowing | undefined) =>
+  standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), closed: ({ status }) => isCode(status, -1, 1) })
 
 export const canPay = (record: Borrowing) => owesDeposit(record) && isCode(record.status, 0)
 

@@ -1,13 +1,13 @@
+import type { BorrowItem } from '@/api/borrowItem'
 import { findPageList, type BorrowItemRecord } from '@/api/borrowItemRecord'
-import { isCode } from '@/common/codeTable'
 import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
-import { mayOrderAnew, standingBy } from '@/components/pay-sheet/doubts'
+import { mayOrderAnew } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useUserStore } from '@/store'
-import { owesDeposit } from './borrowing'
+import { depositStanding } from './borrowing'
 
-type Application = Pick<BorrowItemRecord, 'id' | 'itemName' | 'deposit'>
+type Application = Pick<BorrowItemRecord, 'id' | 'itemId' | 'itemName' | 'deposit'>
 
 export const unpaidHint = '未支付押金的订单可在借用记录中继续支付'
 
@@ -26,25 +26,26 @@ export function useDeposit(after: {
     await after.finished?.()
   }
 
-  async function recordOf({ id, itemName }: Pick<Application, 'id' | 'itemName'>) {
+  async function standingOf({ id, itemName }: Pick<Application, 'id' | 'itemName'>) {
     const query = { areaId: session.areaid, keyword: itemName, pageNum: 1, pageSize: 100 }
     const { data } = await findPageList(query, { isBackground: true })
-    return data?.data?.find(one => one.id === id)
+    return depositStanding(data?.data?.find(one => one.id === id))
   }
-  const standingOf = (record: BorrowItemRecord | undefined) =>
-    standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), unpaid: owesDeposit })
 
   /** Asked before another application for the same item. */
-  const mayApply = (itemName: string) =>
-    mayOrderAnew('deposit', async id => {
-      const record = await recordOf({ id, itemName })
-      return record && standingOf(record)
+  const mayApply = ({ id: itemId, name: itemName }: Pick<BorrowItem, 'id' | 'name'>) =>
+    mayOrderAnew({
+      kind: 'deposit',
+      things: [itemId],
+      standingOf: id => standingOf({ id, itemName }),
+      step: '借用',
     })
 
   const payment = usePayment('deposit', {
     order: ({ id, deposit }: Application) => ({ recordIdSystem: id, body: '物品借用支付押金', amount: deposit }),
     shownFen: ({ deposit }) => toFen(deposit),
-    standing: async application => standingOf(await recordOf(application)),
+    standing: standingOf,
+    paysFor: ({ itemId }) => [itemId],
     closed: after.closed,
     waiting: unpaidHint,
     paid: after.paid,

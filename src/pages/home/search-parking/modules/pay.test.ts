@@ -4,7 +4,7 @@ import { pay } from './pay'
 
 const { getPayOrderInfo, payOrder } = vi.hoisted(() => ({ getPayOrderInfo: vi.fn(), payOrder: vi.fn() }))
 vi.mock('./parkingClient', () => ({ getPayOrderInfo }))
-vi.mock('@/platform', async original => ({ ...(await original<object>()), payOrder }))
+vi.mock('@/platform/payment', async original => ({ ...(await original<object>()), payOrder }))
 
 const order = { bizId: '1', payWay: 'wxv2pay' } as ParkingPayOrder
 const reply = { code: 200, data: { payLaunchKey: 'key' } }

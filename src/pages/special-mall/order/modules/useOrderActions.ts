@@ -1,9 +1,8 @@
 import * as shopOrder from '@/api/shopOrder'
-import { useOrderDoubts } from '@/components/pay-sheet/doubts'
 import { useSubmit, type SubmitOptions } from '@/components/submit-form/useSubmit'
 import { claim } from '@/features/mall/claim'
 import { countOrders } from '@/features/mall/countOrders'
-import { isUnpaidOrder, type OrderAction } from '@/features/mall/orderRules'
+import type { OrderAction } from '@/features/mall/orderRules'
 import { openPage, pause, usePage } from '@/platform'
 
 type Order = shopOrder.MallOrder
@@ -20,9 +19,11 @@ function review(order: Order) {
 }
 
 /** What the buttons of an order do; `reload` loads the list anew. */
-export function useOrderActions(reload: () => unknown): Record<OrderAction, (order: Order) => unknown> {
+export function useOrderActions(
+  reload: () => unknown,
+  mayCancel: (order: Order) => Promise<boolean>,
+): Record<OrderAction, (order: Order) => unknown> {
   const page = usePage()
-  const { mayCancel } = useOrderDoubts<Order>('mall', isUnpaidOrder)
 
   const step = (operation: typeof shopOrder.cancel, options: SubmitOptions<unknown, Order>) =>
     useSubmit((order: Order) => operation({ modelId: order.id }), {

@@ -1,0 +1,117 @@
+import { enableAutoUnmount } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { nextTick, shallowReactive } from 'vue'
+import { usePaymentStore } from '@/store'
+import { answerDialog } from '../../../test/answerDialog'
+import { inPage } from '../../../test/inPage'
+import { mayOrderAnew, standingBy, useOrderDoubts, type Standing } from './doubts'
+
+enableAutoUnmount(afterEach)
+beforeEach(() => {
+  localStorage.clear()
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout'] })
+})
+afterEach(() => void vi.useRealTimers())
+
+/** What the provider and the record say of the former order, 40 days ago. */
+test.each<[string, boolean, Standing | object, string?]>([
+  ['may be paid', false, 'unpaid', '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
+  ['gives no answer', false, { code: 300 }, '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
+  ['turns out to be paid', false, 'paid', '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90'],
+  ['has not heard of its payment', true, 'unpaid', '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，正在等待园区确认'],
+  [
+    'was closed',
+    false,
+    'closed',
+    '是否继续购买|原订单已关闭。您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款',
+  ],
+  [
+    'was closed before it heard of its payment',
+    true,
+    'closed',
+    '订单已支付|原订单已关闭。您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款',
+  ],
+  ['is paid, as the user knows', true, 'paid'],
+  ['is paid, as the user knows, and gives no answer', true, { message: 'timeout' }],
+  ['was refunded', false, 'refunded'],
+])('the same is ordered anew only on request while the former order %s', async (_, isPaid, standing, said) => {
+  await inPage(() => {})
+  const orders = usePaymentStore()
+  vi.setSystemTime(new Date(2025, 10, 26, 14, 5))
+  const former = orders.begin('voucher:A', 1990, ['ten off'])
+  if (isPaid) orders.confirm(former)
+  orders.begin('voucher:B', 1990, ['two off'])
+  orders.begin('mall:C', 1990, ['ten off'])
+  vi.setSystemTime(new Date(2026, 0, 5, 14, 5))
+  const standingOf = vi.fn(async (_id: string) => {
+    if (typeof standing === 'object') throw standing
+    return standing
+  })
+  const asked = mayOrderAnew({ kind: 'voucher', things: ['ten off'], standingOf, step: '购买' })
+  expect(await answerDialog(said?.startsWith('是否') ? 'cancel' : 'confirm')).toBe(said)
+  expect([await asked, standingOf.mock.calls.map(([id]) => id)]).toEqual([!said, ['A']])
+  const isHeard = standing === 'paid' || standing === 'refunded'
+  expect(!orders.latestTryOf('voucher:A')).toBe(isHeard)
+})
+
+interface Bill {
+  id: string
+  state: string
+}
+const billStanding = (bill: Bill) =>
+  standingBy(bill, {
+    paid: ({ state }) => state === 'paid',
+    refunded: ({ state }) => state === 'refunded',
+    closed: ({ state }) => state === 'closed',
+  })
+
+test('a list names what its records have not heard of, until one of them reads as paid', async () => {
+  const rows = shallowReactive<Bill[]>([])
+  let list!: ReturnType<typeof useOrderDoubts<Bill>>
+  await inPage(() => void (list = useOrderDoubts('mall', billStanding, () => rows)))
+  const orders = usePaymentStore()
+  /** The list is loaded anew; answers whether it is paid, may be paid, and what is lost. */
+  async function load(state: string) {
+    const bill = { id: 'A', state }
+    rows.splice(0, 1, bill)
+    await nextTick()
+    return [list.isHeardLate(bill), list.isInDoubt(bill), list.lostMoney(bill)]
+  }
+
+  const started = orders.begin('mall:A', 1990)
+  expect(await load('due')).toEqual([false, true, undefined])
+  expect(await load('closed')).toEqual([false, true, '您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'])
+  orders.confirm(started)
+  for (const state of ['due', 'nobody knows this']) expect(await load(state)).toEqual([true, true, undefined])
+  expect(await load('closed')).toEqual([false, true, '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'])
+  for (const state of ['refunded', 'due', 'paid']) expect(await load(state)).toEqual([false, false, undefined])
+
+  // Opened again and paid once more, while the list stands below.
+  orders.confirm(orders.begin('mall:A', 1990))
+  rows.push({ id: 'B', state: 'paid' })
+  await nextTick()
+  expect(orders.latestTryOf('mall:A')).toMatchObject({ isPaid: true })
+  expect(await load('due')).toEqual([true, true, undefined])
+})
+
+test('the user is asked before an order is cancelled that may be paid, also in another tab', async () => {
+  let list!: ReturnType<typeof useOrderDoubts<{ id: string }>>
+  await inPage(
+    () =>
+      void (list = useOrderDoubts<{ id: string }>(
+        'mall',
+        () => 'unpaid',
+        () => null,
+      )),
+  )
+  const started = usePaymentStore().begin('mall:A', 1990)
+  const asked = list.mayCancel({ id: 'A' })
+  expect(await answerDialog('confirm')).toMatch('您在 14:05 支付过 ￥19.90，结果尚未确认')
+  expect([await asked, await list.mayCancel({ id: 'B' })]).toEqual([false, true])
+
+  await inPage(() => {})
+  usePaymentStore().confirm(started)
+  const askedInOtherTab = list.mayCancel({ id: 'A' })
+  expect(await answerDialog('cancel')).toMatch('您在 14:05 已支付 ￥19.90')
+  expect(await askedInOtherTab).toBe(true)
+})

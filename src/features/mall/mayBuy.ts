@@ -1,0 +1,13 @@
+import { findById4App, type OrderItem } from '@/api/shopOrder'
+import { mayOrderAnew } from '@/components/pay-sheet/doubts'
+import { goodsIds, orderStanding } from './orderRules'
+
+/** Asked before goods are ordered anew. */
+export const mayBuy = (items: OrderItem[]) =>
+  mayOrderAnew({
+    kind: 'mall',
+    things: goodsIds(items),
+    standingOf: async id => orderStanding((await findById4App({ modelId: id }, { isBackground: true })).data),
+    step: '下单',
+    whileUnpaid: '，可在我的订单中查看',
+  })

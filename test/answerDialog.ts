@@ -1,0 +1,11 @@
+import { flushPromises } from '@vue/test-utils'
+import { modal } from '@/common/modal'
+
+/** Answers the dialog, and returns what it said: its title and content. */
+export async function answerDialog(action: 'confirm' | 'cancel' = 'confirm') {
+  await flushPromises()
+  const said = modal.state.isOpen ? `${modal.state.look.title}|${modal.state.look.content}` : undefined
+  modal.answer(action)
+  await flushPromises()
+  return said
+}
