@@ -48,14 +48,17 @@ export default defineConfig({
     target: ['es2022', 'chrome111', 'safari16.2'],
     chunkSizeWarningLimit: 700,
     modulePreload: { polyfill: false },
-    // One file with all that the first screen needs, and one for the classic home: each further one costs a start
-    // more than its size.
+    // One file with all that the first screen needs, one for the classic home, and one for what a user picks: each
+    // further one costs more than its size.
     rolldownOptions: {
+      // Who takes a name from `@/platform` or `@/store` gets its module alone, so the start carries no camera or payment.
+      treeshake: { moduleSideEffects: [{ test: /src[\\/](platform|store)[\\/].*\.ts$/, sideEffects: false }] },
       output: {
         codeSplitting: {
           groups: [
             { name: 'start', test: /src[\\/]main\.ts$/, priority: 1 },
             { name: 'classic', test: /HomePage\.vue/ },
+            { name: 'files', test: /platform[\\/](away|fileInput|files|media|picture|upload)\.ts$/ },
           ],
         },
       },

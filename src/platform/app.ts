@@ -1,21 +1,9 @@
-import { DeviceError, attempt, succeeds } from './errors'
-import { clearDownloads, downloadsSize, nativePath } from './files'
+import { succeeds } from './errors'
 import { shell } from './shell'
 import { systemInfo } from './system'
 import { toast } from './toast'
 
 export const appVersion = () => systemInfo().version
-
-/** Bytes of what the app can fetch again. */
-export async function cacheSize(): Promise<number> {
-  return shell() ? (await import('./phoneFiles')).phoneCacheSize().catch(() => 0) : downloadsSize()
-}
-
-/** Session, themes and settings are no cache: they stay. */
-export async function clearCache(): Promise<void> {
-  clearDownloads()
-  if (shell()) await succeeds(async () => (await import('./phoneFiles')).clearPhoneCache())
-}
 
 /**
  * Signs the user out of the outside sites that the phone has shown. iOS keeps cookies in two stores and copies what one
@@ -26,17 +14,6 @@ export async function forgetSites(): Promise<void> {
   await succeeds(async () => (await import('@capacitor/core')).CapacitorCookies.clearAllCookies())
   await succeeds(async () => (await import('@capgo/inappbrowser')).InAppBrowser.clearAllCookies())
 }
-
-/** A resource package takes effect at the next start; an installation package is the system installer's. */
-export const installPackage = (path: string, type: 'wgt' | 'apk') =>
-  attempt(async () => {
-    // A browser gets the newest build with every reload.
-    if (!shell()) return
-    const file = nativePath(path)
-    if (!file) throw new DeviceError('failed', 'no such package')
-    if (type === 'wgt') return (await import('./webBundle')).installWebBundle(path)
-    await (await import('./phoneFiles')).openOnPhone(file)
-  })
 
 export const restartApp = () => location.reload()
 

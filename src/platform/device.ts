@@ -1,13 +1,10 @@
 /** The services of the phone, each with a browser side. The label printer has its own module. */
 export {
   appVersion,
-  cacheSize,
   canLoadHttp,
-  clearCache,
   closeSplash,
   forgetSites,
   hideKeyboard,
-  installPackage,
   lockPortrait,
   onActive,
   onInFront,
@@ -29,8 +26,18 @@ export {
   vibrate,
 } from './controls'
 export { DeviceError, doWithout } from './errors'
-export { chooseFile, downloadFile, openDocument, readFile, releaseFile, saveToAlbum, type PickedFile } from './files'
-export { chooseMedia } from './media'
+export {
+  cacheSize,
+  clearCache,
+  installPackage,
+  downloadFile,
+  openDocument,
+  readFile,
+  releaseFile,
+  saveToAlbum,
+  type PickedFile,
+} from './files'
+export { chooseFile, chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
 export type { PaymentOrder, PaymentProvider } from './paymentOrder'
 export {

@@ -1,7 +1,4 @@
-import { whileAway } from './away'
 import { DeviceError, attempt, succeeds } from './errors'
-import { chooseByInput } from './fileInput'
-import { withRedrawnPictures } from './picture'
 import { shell } from './shell'
 
 export interface PickedFile {
@@ -22,9 +19,7 @@ interface Download {
 const downloads = new Map<string, Download>()
 
 /** Where the phone keeps a downloaded file. */
-export const nativePath = (path: string) => downloads.get(path)?.nativePath
-export const downloadsSize = () => [...downloads.values()].reduce((sum, { size }) => sum + size, 0)
-export const clearDownloads = () => [...downloads.keys()].forEach(releaseFile)
+const nativePath = (path: string) => downloads.get(path)?.nativePath
 
 /** Frees the memory of a picked or downloaded file that nothing shows any more. */
 export function releaseFile(path: string) {
@@ -40,20 +35,6 @@ export const pickedFile = (file: Blob, name: string): PickedFile => ({
   size: file.size,
   kind: kindOf(file),
 })
-
-interface FileChoice {
-  kind?: PickedFile['kind']
-  count?: number
-  extensions?: string[]
-}
-
-export const chooseFile = ({ kind = 'file', count = 1, extensions = [] }: FileChoice = {}) =>
-  attempt(async () => {
-    const accept = kind === 'file' ? extensions.map(extension => `.${extension}`).join() : `${kind}/*`
-    const files = await whileAway(() => chooseByInput({ accept, multiple: count > 1 }))
-    const isPicture = ({ type }: File) => kind === 'image' || type.startsWith('image/')
-    return (await withRedrawnPictures(files.slice(0, count), isPicture)).map(file => pickedFile(file, file.name))
-  })
 
 /** The shell sends `fetch` through the phone's own network, which knows no local files. */
 const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).CapacitorWebFetch ?? fetch
@@ -158,4 +139,27 @@ export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>
     const bridge = shell()
     if (bridge) return (await phoneFiles()).saveToPhoneAlbum(blob, bridge.getPlatform() === 'android')
     saveCopy(blob, name)
+  })
+
+/** Bytes of what the app can fetch again. */
+export async function cacheSize(): Promise<number> {
+  if (shell()) return (await phoneFiles()).phoneCacheSize().catch(() => 0)
+  return [...downloads.values()].reduce((sum, { size }) => sum + size, 0)
+}
+
+/** Session, themes and settings are no cache: they stay. */
+export async function clearCache(): Promise<void> {
+  for (const path of downloads.keys()) releaseFile(path)
+  if (shell()) await succeeds(async () => (await phoneFiles()).clearPhoneCache())
+}
+
+/** A resource package takes effect at the next start; an installation package is the system installer's. */
+export const installPackage = (path: string, type: 'wgt' | 'apk') =>
+  attempt(async () => {
+    // A browser gets the newest build with every reload.
+    if (!shell()) return
+    const file = nativePath(path)
+    if (!file) throw new DeviceError('failed', 'no such package')
+    if (type === 'wgt') return (await import('./webBundle')).installWebBundle(path)
+    await (await phoneFiles()).openOnPhone(file)
   })

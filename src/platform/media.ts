@@ -98,3 +98,17 @@ export async function chooseMedia({ kind = 'image', count = 1, from = ['album', 
     throw error
   }
 }
+
+interface FileChoice {
+  kind?: PickedFile['kind']
+  count?: number
+  extensions?: string[]
+}
+
+export const chooseFile = ({ kind = 'file', count = 1, extensions = [] }: FileChoice = {}) =>
+  attempt(async () => {
+    const accept = kind === 'file' ? extensions.map(extension => `.${extension}`).join() : `${kind}/*`
+    const files = await whileAway(() => chooseByInput({ accept, multiple: count > 1 }))
+    const isPicture = ({ type }: File) => kind === 'image' || type.startsWith('image/')
+    return (await withRedrawnPictures(files.slice(0, count), isPicture)).map(file => pickedFile(file, file.name))
+  })
