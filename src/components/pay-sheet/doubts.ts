@@ -77,8 +77,7 @@ export const paidUnheard = { label: '支付确认中', tone: 'gold' } as const
 export function formersFor(kind: OrderKind, things: string[]) {
   const start = orderName(kind, '')
   return usePaymentStore()
-    .latestTries()
-    .filter(({ order, paysFor }) => order.startsWith(start) && paysFor?.some(thing => things.includes(thing)))
+    .tries.filter(({ order, paysFor }) => order.startsWith(start) && paysFor?.some(thing => things.includes(thing)))
     .map(former => ({ id: former.order.slice(start.length), former }))
 }
 

@@ -3,7 +3,7 @@ import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
-import { mayOrderAnew, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import { formersFor, mayOrderAnew, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast } from '@/platform'
@@ -36,6 +36,10 @@ export const useSignUpDoubts = (shown: () => readonly ActivityOrder[] | Order) =
 /** An order does not hold the number of its activity. */
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
+
+/** For the page of an activity, which does not know the order. */
+export const hasPaidFor = (activity: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
+  formersFor('activity', [activityKey(activity)]).some(({ former }) => former.isPaid)
 
 const readStanding = async (id: string) =>
   standingOf((await findActivityOrderInfo({ modelId: id }, { isBackground: true })).data)

@@ -44,6 +44,7 @@ export const usePaymentStore = defineStore('payment', () => {
   const tryOf = (order: string) => tries.value.find(one => one.order === order)
 
   return {
+    tries,
     /** Just before the provider opens. */
     begin(order: string, fen: number, paysFor?: string[]): PaymentTry {
       const started = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
@@ -67,6 +68,5 @@ export const usePaymentStore = defineStore('payment', () => {
     tryOf,
     /** For a decision, which another tab may have changed. */
     latestTryOf: (order: string) => (read(), tryOf(order)),
-    latestTries: () => (read(), tries.value),
   }
 })

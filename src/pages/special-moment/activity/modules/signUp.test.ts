@@ -18,3 +18,10 @@ test.each([
 test.each([null, '[{"title":', '{}', '[null]'])('%s holds no notices', text => {
   expect(readNotices(text)).toEqual([])
 })
+
+test('a fee that the park has not heard of yet is no longer due', () => {
+  const texts = [2, 3].map(
+    applyStatus => signUpButton({ activityStatus: 1, applyStatus, isFree: 0, applyMoney: '39.90' }, true).buttonText,
+  )
+  expect(texts).toEqual(['已报名', '支付确认中'])
+})

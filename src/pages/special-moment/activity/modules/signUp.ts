@@ -1,15 +1,18 @@
 import type { ActivityNotice, MomentActivity } from '@/api/momentActivity'
-import { codeTable } from '@/common/codeTable'
+import { codeTable, isCode } from '@/common/codeTable'
 import { readJson } from '@/common/json'
 import { commaList } from '@/common/texts'
+import { paidUnheard } from '@/components/pay-sheet/doubts'
 
 const closed = codeTable({ 2: '截止报名', 3: '活动已结束', 4: '活动进行中' })
 const standing = codeTable({ 2: '已报名', 3: '待付款', 4: '已满员' })
 
 export function signUpButton(
   activity: Pick<MomentActivity, 'activityStatus' | 'applyStatus' | 'isFree' | 'applyMoney'>,
+  hasPaid = false,
 ) {
-  const obstacle = closed(activity.activityStatus).label || standing(activity.applyStatus).label
+  const own = hasPaid && isCode(activity.applyStatus, 3) ? paidUnheard : standing(activity.applyStatus)
+  const obstacle = closed(activity.activityStatus).label || own.label
   const fee = String(activity.isFree) === '0' ? `支付￥${activity.applyMoney ?? 0}` : ''
   return { buttonText: obstacle || `${fee}立即报名`, buttonDisabled: !!obstacle }
 }
