@@ -46,11 +46,17 @@ interface PayOrder {
 export type PayOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
 
 const payOrders = collection<PayOrder>('payOrder')
-const finders: { orderType: PaidThing['orderType']; find: FindBill }[] = []
+interface Payable {
+  orderType: PaidThing['orderType']
+  find: FindBill
+  /** Ends an order whose time to pay is over. */
+  close?: (id: string) => void
+}
+const finders: Payable[] = []
 
 /** Says what the payments of an `orderType` are for; several features may share one. */
-export function payable(orderType: PaidThing['orderType'], find: FindBill) {
-  finders.push({ orderType, find })
+export function payable(orderType: Payable['orderType'], find: FindBill, close?: Payable['close']) {
+  finders.push({ orderType, find, close })
 }
 
 function findBill(order: PaidThing, payer: Person): Bill {
@@ -98,6 +104,13 @@ export const charges = () =>
     fee: Number(totalFee),
   }))
 
+const isHeldBack = ({ isPaid, isNoticed }: PayOrder) => isPaid && !isNoticed
+const closerOf = ({ order }: PayOrder) => finders.find(({ orderType }) => orderType === order.orderType)?.close
+
 steps('支付通知', payOrders, ({ order }) => `${order.body ?? ''}：${fenText(Number(order.totalFee))} 元`, {
-  送达: { when: payment => payment.isPaid && !payment.isNoticed, run: deliverNotice },
+  送达: { when: isHeldBack, run: deliverNotice },
+  超时关闭订单: {
+    when: payment => isHeldBack(payment) && !!closerOf(payment),
+    run: payment => closerOf(payment)?.(payment.order.recordIdSystem ?? ''),
+  },
 })

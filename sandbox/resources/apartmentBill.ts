@@ -1,7 +1,7 @@
 import { addDays, endOfMonth, format, parseISO, startOfMonth, subMonths } from 'date-fns'
 import * as api from '@/api/apartmentBill'
 import { fenText, toFen, toFenRounded } from '@/common/money'
-import { collection, day, idOf, now, numberOf, orNull, page, payable, refuse, resource } from '../kit'
+import { collection, day, idOf, now, numberOf, orNull, page, payable, refuse, resource, steps } from '../kit'
 import { leases, leasesOf, type Lease } from './apartmentBind'
 
 export type Bill = api.ApartmentBill & {
@@ -101,3 +101,16 @@ payable(2, ({ recordIdSystem = '' }, payer) => {
     settle: () => void Object.assign(bill, { payStatus: '2', payTime: now() }),
   }
 })
+
+steps(
+  '公寓账单',
+  bills,
+  ({ roomName, month, realMoney }) => `${roomName} ${month}：${realMoney} 元`,
+  {
+    退款后重开: {
+      when: bill => bill.payStatus === '2' && !bill.invoiceNum,
+      run: bill => void Object.assign(bill, { payStatus: '1', payTime: null }),
+    },
+  },
+  { isTool: true },
+)

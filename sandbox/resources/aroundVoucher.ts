@@ -183,15 +183,26 @@ resource(boughtApi, {
   },
 })
 
-payable(9, ({ recordIdSystem }, payer) => {
-  const rows = boughtVouchers.rows.filter(row => row.orderId === recordIdSystem)
-  if (!rows.length) return undefined
-  if (rows[0].userId !== payer.id || rows[0].payStatus !== '1') refuse('订单已支付或已关闭')
-  return {
-    fee: toFen(voucherOf(rows[0]).price) * rows.length,
-    settle: () => rows.forEach(row => Object.assign(row, { payStatus: '2', payTime: now() })),
-  }
-})
+const vouchersIn = (order: string | undefined) => boughtVouchers.rows.filter(row => row.orderId === order)
+
+payable(
+  9,
+  ({ recordIdSystem }, payer) => {
+    const rows = vouchersIn(recordIdSystem)
+    if (!rows.length) return undefined
+    if (rows[0].userId !== payer.id || rows[0].payStatus !== '1') refuse('订单已支付或已关闭')
+    return {
+      fee: toFen(voucherOf(rows[0]).price) * rows.length,
+      settle: () => rows.forEach(row => Object.assign(row, { payStatus: '2', payTime: now() })),
+    }
+  },
+  order => {
+    for (const row of vouchersIn(order)) {
+      voucherOf(row).remainingQuantity += 1
+      boughtVouchers.remove(row.id)
+    }
+  },
+)
 
 steps('在售卡券', vouchers, ({ name, price }) => `${name}：${price} 元`, { 改价: priceStep('price') }, { isTool: true })
 

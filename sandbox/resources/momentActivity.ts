@@ -173,16 +173,20 @@ resource(orderApi, {
     ),
 })
 
-payable(8, ({ recordIdSystem }, payer) => {
-  const order = activityOrders.find(recordIdSystem)
-  if (!order) return undefined
-  if (order.userId !== payer.id || stateOf(order) !== 'unpaid') refuse('订单已支付或已关闭')
-  return {
-    fee: toFen(activityOf(order).applyMoney),
-    settle: ({ provider }) =>
-      Object.assign(order, { state: 'booked', payTime: now(), payType: provider === 'alipay' ? 2 : 1 }),
-  }
-})
+payable(
+  8,
+  ({ recordIdSystem }, payer) => {
+    const order = activityOrders.find(recordIdSystem)
+    if (!order) return undefined
+    if (order.userId !== payer.id || stateOf(order) !== 'unpaid') refuse('订单已支付或已关闭')
+    return {
+      fee: toFen(activityOf(order).applyMoney),
+      settle: ({ provider }) =>
+        Object.assign(order, { state: 'booked', payTime: now(), payType: provider === 'alipay' ? 2 : 1 }),
+    }
+  },
+  id => void (activityOrders.get(id).state = 'cancelled'),
+)
 
 steps(
   '收费活动',

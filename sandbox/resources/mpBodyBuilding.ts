@@ -169,11 +169,15 @@ resource(enterpriseUserApi, {
   },
 })
 
-payable(6, ({ recordIdSystem = '' }, me) => {
-  if (!bookings.find(recordIdSystem)) return undefined
-  const row = awaitingPayment({ me }, recordIdSystem)
-  return { fee: toFen(row.receMoney), settle: () => Object.assign(row, { payStatus: '1', realMoney: row.receMoney }) }
-})
+payable(
+  6,
+  ({ recordIdSystem = '' }, me) => {
+    if (!bookings.find(recordIdSystem)) return undefined
+    const row = awaitingPayment({ me }, recordIdSystem)
+    return { fee: toFen(row.receMoney), settle: () => Object.assign(row, { payStatus: '1', realMoney: row.receMoney }) }
+  },
+  id => cancel(bookings.get(id)),
+)
 
 steps('职工之家预约', bookings, row => `${row.applyName} ${row.tonyName} ${row.applyDate} ${row.timesName}`, {
   核销: { when: row => isOpen(row) && row.applyDate === day(), run: checkIn },

@@ -1,7 +1,20 @@
 import * as api from '@/api/shopOrder'
 import { str2Time } from '@/common/dates'
 import { fenText, toFen } from '@/common/money'
-import { mentions, newId, now, page, payable, priceStep, refuse, requireOwn, resource, steps, type Row } from '../kit'
+import {
+  mentions,
+  newId,
+  now,
+  page,
+  payable,
+  priceStep,
+  refuse,
+  requireOwn,
+  resource,
+  statusStep,
+  steps,
+  type Row,
+} from '../kit'
 import { leaveCart } from './shopCart'
 import { priceOrder, returnCoupons, useCoupons } from './shopCoupon'
 import { checkLines, returnStock, skuLine, takeStock } from './shopGoods'
@@ -24,6 +37,11 @@ function release(order: Order) {
   returnStock(order.orderItems)
   returnCoupons(order.couponIds)
   order.isReleased = true
+}
+
+function cancel(order: Order) {
+  order.orderStatus = '5'
+  release(order)
 }
 
 /** The orders of a user, after all that time alone does to them. */
@@ -105,8 +123,7 @@ resource(api, {
   cancel: ({ me, id }) => {
     const order = ownOrder(me, id)
     if (order.orderStatus !== '0') refuse('只能取消待付款的订单')
-    order.orderStatus = '5'
-    release(order)
+    cancel(order)
   },
   complete: ({ me, id }) => {
     const order = ownOrder(me, id)
@@ -131,18 +148,24 @@ resource(api, {
   },
 })
 
-payable(7, ({ recordIdSystem }, payer) => {
-  if (!orders.find(recordIdSystem)) return undefined
-  const order = ownOrder(payer, recordIdSystem)
-  mustBePayable(order)
-  return { fee: toFen(order.totalPrice), settle: () => markPaid(order) }
-})
+payable(
+  7,
+  ({ recordIdSystem }, payer) => {
+    if (!orders.find(recordIdSystem)) return undefined
+    const order = ownOrder(payer, recordIdSystem)
+    mustBePayable(order)
+    return { fee: toFen(order.totalPrice), settle: () => markPaid(order) }
+  },
+  id => cancel(orders.get(id)),
+)
 
 export const orderLabel = ({ consigneeName, orderItems, totalPrice }: Order) =>
   `${consigneeName}：${orderItems.map(({ goodsName }) => goodsName).join('、')} ￥${totalPrice}`
 
 steps('商城订单', orders, orderLabel, {
   改价: priceStep('totalPrice', order => order.orderStatus === '0'),
+  // A backend may get ahead of the app.
+  换成新状态: statusStep('orderStatus', '0', '7'),
   发货: {
     when: order => order.orderStatus === '1' && isUndisputed(order),
     run: order => void Object.assign(order, { orderStatus: '3', logisticsTime: now() }),

@@ -67,6 +67,21 @@ test('a sign-up that waits for its payment since before a reload is told, and wh
   await office('fresh')
 })
 
+test('a sign-up that is paid, which the park has not heard, is due on none of its pages', async () => {
+  await office('switch', { name: 'paymentNotice', value: 'late' })
+  const phone = await openForm('陶艺拉坯体验')
+  await phone.type('请输入姓名', '陈屿')
+  await confirm(phone, '确认支付：￥68')
+  await phone.tap('确认支付')
+  await agreeTo(phone, '您已成功报名-陶艺拉坯体验')
+  await phone.isAt(records)
+  await phone.sees('支付确认中')
+  await phone.tapAll('返回', '返回')
+  await phone.isAt('/pages/special-moment/activity/activity-detail')
+  await phone.top.getByRole('button', { name: '支付确认中', disabled: true }).waitFor()
+  await office('fresh')
+})
+
 test('a free sign-up is sent once, and the back key leaves its pages behind', async () => {
   const phone = await openForm('桌游之夜')
   await phone.type('请输入姓名', '陈')

@@ -1,0 +1,91 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { PagePath } from '@/platform/routes'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+import { tapAndAgree } from './steps'
+
+useApp()
+
+interface Purchase {
+  kind: string
+  person: { phone: string }
+  /** From the home tab to the tap that makes an order. */
+  order: (phone: Phone) => Promise<unknown>
+  pay: string[]
+  thanks: string
+  amount: string
+  records: PagePath
+  /** Leaves it at the first one. */
+  no: string
+}
+
+const purchases: Purchase[] = [
+  {
+    kind: 'activity',
+    person: people.chen,
+    async order(phone) {
+      await phone.tap('圈子')
+      await phone.top.getByRole('tab', { name: '活动' }).click()
+      await phone.tapAll('陶艺拉坯体验', '立即报名')
+      await phone.type('请输入姓名', '陈屿')
+      await tapAndAgree(phone, '确认支付：￥68', '报名信息确认')
+    },
+    pay: ['确认支付', '确定'],
+    thanks: '支付确认中',
+    amount: '68.00',
+    records: '/pages/special-moment/activity/order-records',
+    no: '不再报名',
+  },
+  {
+    kind: 'slot',
+    person: people.chen,
+    async order(phone) {
+      await phone.tapAll('服务', '职工之家', '青丝理发')
+      await phone.card('精剪').getByRole('button').click()
+      await phone.tapAll('20:00-21:00', '确认预约')
+    },
+    pay: ['立即缴费', '确认', '确认支付'],
+    thanks: '查看记录',
+    amount: '38.00',
+    records: '/pages/enterprise/gym-reservation/record',
+    no: '不再预约',
+  },
+  {
+    kind: 'goods',
+    person: people.lin,
+    async order(phone) {
+      await phone.tapAll('商城', '屋顶农场番茄', '立即购买')
+      await phone.top.locator('.sku-sheet').getByRole('button', { name: '立即购买' }).click()
+      await phone.tap('提交订单')
+    },
+    pay: ['支付宝', '确认支付'],
+    thanks: '您的订单已提交成功',
+    amount: '12.80',
+    records: '/pages/special-mall/order/records',
+    no: '不再下单',
+  },
+]
+
+beforeEach(async () => {
+  await office('fresh')
+  await office('switch', { name: 'paymentNotice', value: 'late' })
+})
+
+test.each(purchases)(
+  '$kind: an order that closed before its payment was heard of says so, and the same is ordered anew on request only',
+  async ({ person, order, pay, thanks, amount, records, no }) => {
+    const phone = await phoneOf(person)
+    await order(phone)
+    await phone.tapAll(...pay)
+    await phone.sees(thanks)
+    await office('step', { group: '支付通知', step: '超时关闭订单' })
+    await phone.open(records)
+    const card = phone.card('已取消')
+    await card.getByText(new RegExp(`已支付 ￥${amount}，园区尚未确认，请联系园区退款`)).waitFor()
+
+    await phone.page.goto(phone.page.url().split('#')[0]!)
+    await order(phone)
+    await phone.sees('原订单已关闭')
+    await phone.tap(no)
+    expect(await office('charges')).toHaveLength(1)
+  },
+)
