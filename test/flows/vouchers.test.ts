@@ -89,6 +89,13 @@ test('vouchers that may be paid are asked about, and not ordered once more, afte
     await phone.sees('支付过 ￥8.20，结果尚未确认')
     await phone.tap(no)
   }
+
+  // Once their order is closed, another one can be made.
+  await office('step', { group: '支付通知', step: '超时关闭订单' })
+  await phone.top.getByRole('spinbutton').fill('1')
+  await phone.tapAll('提交订单', '确认')
+  await agreeTo(phone, /^订单已关闭/)
+  await phone.tapAll('提交订单', '确认', '继续购买', '确认支付')
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
