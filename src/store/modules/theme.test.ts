@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { nextTick } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
 import { themeProperties, useThemeStore } from './theme'
-import { contrast, defaultTheme, standOut, textOn, tinted } from './themeValues'
+import { contrast, defaultTheme, mix, standOut, textOn, tintWords } from './themeValues'
 
 beforeEach(() => setActivePinia(createPinia()))
 
@@ -33,8 +33,7 @@ test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('text
   expect(contrast(textOn(color), color)).toBeGreaterThan(3.5)
   for (const card of ['#FFFFFF', '#1F2329']) {
     expect(contrast(standOut(color, [card]), card)).toBeGreaterThan(4.5)
-    const { tint, words } = tinted(color, card, 0.2)
-    expect(contrast(words, tint)).toBeGreaterThan(4.5)
+    expect(contrast(tintWords(color, card), mix(color, card, 0.2))).toBeGreaterThan(4.5)
   }
 })
 

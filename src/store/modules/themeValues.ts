@@ -80,8 +80,5 @@ export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
   return best
 }
 
-/** A tint of the colour on a card, with words in the same colour that can be read on it. */
-export function tinted(color: string, card: string, share: number) {
-  const tint = mix(color, card, share)
-  return { tint, words: standOut(color, [tint]) }
-}
+/** Words in a colour that can be read on a card with a tint of the same. */
+export const tintWords = (color: string, card: string) => standOut(color, [mix(color, card, 0.2)])
