@@ -52,9 +52,11 @@ export const picturePath = (subject: string, kind: PlainKind = 'cover') =>
 
 const stored = (url: string, name: string) => ({ url, name, suffix: 'svg' })
 
-/** The same as the stored text of a record's picture field; several subjects give several pictures. */
-export const picture = (subjects: string | string[], kind?: PlainKind) =>
-  JSON.stringify([subjects].flat().map(subject => stored(picturePath(subject, kind), subject)))
+/** The same as the stored text of a record's picture field; several subjects give several pictures, whose kinds take turns. */
+export const picture = (subjects: string | string[], ...kinds: PlainKind[]) =>
+  JSON.stringify(
+    [subjects].flat().map((subject, index) => stored(picturePath(subject, kinds[index % kinds.length]), subject)),
+  )
 
 const withTexts = (kind: KindWithText) => (subject: string, title: string, line: string) =>
   stored(`picture/${kind}/${checked(subject)}__${pathName(title)}__${pathName(line)}.svg`, title)

@@ -40,7 +40,7 @@ type Person = { id: string; name: string }
 const { lin, chen, jiang, zhou } = people
 const stranger = { id: idOf('三楼的老唐'), name: '三楼的老唐' }
 const faceOf = (person: Person) => (person === stranger ? null : picturePath(person.name, 'face'))
-const album = (...subjects: string[]) => ({ circleAudio: picture(subjects, 'square') })
+const album = (...subjects: string[]) => ({ circleAudio: picture(subjects, 'cover', 'portrait', 'square') })
 
 const samples: [author: Person, content: string, rest: Partial<Post>, comments?: [Person, string, to?: Person][]][] = [
   [
