@@ -17,7 +17,7 @@ export const enterpriseHome: MenuEntry[] = [
   page('公寓申请', 'hotel', '/pages/enterprise/apply-apartment/index', manager),
   page('公寓审核', 'approval', '/pages/enterprise/apply-apartment/records?pageType=1', approver),
   page('空调加时', 'air-conditioning', '/pages/enterprise/apply-air-overtime/index', manager),
-  page('加时审核', 'paper-approval', '/pages/enterprise/apply-air-overtime/records?pageType=1', approver),
+  page('待审加时', 'paper-approval', '/pages/enterprise/apply-air-overtime/records?pageType=1', approver),
   page('装修申请', 'decoration', '/pages/enterprise/decoration/index', manager),
   page('资产管理', 'asset', '/pages/enterprise/asset-manage/records', manager),
   page('资产盘点', 'inventory', '/pages/enterprise/asset-inventory/records', manager),
