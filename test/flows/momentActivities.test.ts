@@ -35,8 +35,16 @@ test('a fee that was broken off is paid from the records, and comes back on canc
   await phone.isAt('/pages/special-moment/activity/order-detail')
   await phone.sees(/剩余(29|30)\s分/)
   await phone.tap('支付宝')
-  await phone.tap('马上支付：￥39.90')
-  await phone.tap('确认支付')
+  // Some backends answer just what is to be paid.
+  await phone.page.route('**/momentActivityOrder/continuePay*', async route => {
+    const response = await route.fetch()
+    const { data, ...envelope } = await response.json()
+    const { id, applyMoney, activityName } = data
+    await route.fulfill({ response, json: { ...envelope, data: { id, applyMoney, activityName } } })
+  })
+  await phone.tapAll('马上支付：￥39.90', '取消支付', '确认')
+  await phone.sees(/剩余(29|30)\s分/)
+  await phone.tapAll('马上支付：￥39.90', '确认支付')
   await agreeTo(phone, '您已成功报名-手冲咖啡入门课')
   await phone.isAt(records)
 

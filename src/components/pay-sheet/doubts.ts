@@ -3,7 +3,7 @@ import { watch } from 'vue'
 import { dayText, getToday } from '@/common/dates'
 import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
-import { stayingHere } from '@/platform'
+import { runStep, stayingHere } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
 
@@ -108,7 +108,9 @@ interface NewOrder {
 /** Asked before an order is made for what may be paid already. A user who has gone meanwhile is not asked. */
 export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
   const isHere = stayingHere()
-  for (const { former, standing } of await readFormers(kind, things, standingOf)) {
+  const read = () => readFormers(kind, things, standingOf)
+  const formers = formersFor(kind, things).length ? await runStep(read, '加载中') : []
+  for (const { former, standing } of formers) {
     // Whoever was told that it is paid wants another one.
     if (standing === 'refunded' || (former.isPaid && (!standing || standing === 'paid'))) continue
     if (!isHere()) return true
