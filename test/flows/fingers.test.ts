@@ -83,7 +83,17 @@ test('a swipe back closes an open sheet first, like the back key, and a flick is
   await sheet.waitFor({ state: 'hidden' })
   await phone.isAt('/pages/user/complain/index')
   expect(await phone.top.getByPlaceholder('请输入标题信息').inputValue()).toBe('电梯等待太久')
-  await phone.flickBack()
+
+  for (const way of [
+    { right: 80, down: 60 },
+    { right: 107, second: true },
+  ]) {
+    await phone.flick(way)
+    await phone.page.waitForTimeout(300)
+    const { left } = await phone.top.evaluate(page => page.getBoundingClientRect())
+    expect([left, await phone.top.getAttribute('data-page')]).toEqual([0, '/pages/user/complain/index'])
+  }
+  await phone.flick({ right: 107 })
   await phone.isAt('/pages/tabBars/home')
 })
 

@@ -166,13 +166,21 @@ export class Phone {
     await this.page.waitForTimeout(500)
   }
 
-  /** A short, fast one. */
-  async flickBack() {
+  /** Short and fast, from the left edge; a `second` finger comes down before the first one is lifted. */
+  async flick({ right = 0, down = 0, second = false }) {
     await this.rests()
     const finger = await this.page.context().newCDPSession(this.page)
-    for (const [type, x] of [['touchStart', 8], ['touchMove', 30], ['touchMove', 70], ['touchEnd']] as const) {
-      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: 400 }] : [] })
-    }
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+    const [start, end] = [
+      { x: 8, y: 400 },
+      { x: 8 + right, y: 400 + down },
+    ]
+    await touch('touchStart', start)
+    await touch('touchMove', { x: 8 + right / 2, y: 400 + down / 4 })
+    await touch('touchMove', end)
+    if (second) await touch('touchStart', end, { x: 200, y: 200 })
+    await touch('touchEnd')
   }
 
   async picture(file: string) {
