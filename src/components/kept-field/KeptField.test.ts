@@ -90,14 +90,19 @@ test.each([
   expect(element.value).toBe('125')
 })
 
-test('what is typed into a full text is refused, and the rest stays', async () => {
+test('what is typed into a full text is refused for good, and the rest stays', async () => {
   const field = mount(asField, { props: { modelValue: '一二三四', maxlength: 4 }, attachTo: document.body })
   const { element } = field.get('input')
   element.focus()
-  element.value = '一五二三四'
-  element.setSelectionRange(2, 2)
-  await field.get('input').trigger('input')
-  expect([element.value, element.selectionEnd]).toEqual(['一二三四', 1])
+  for (const [caret, taken] of [
+    [1, 1],
+    [4, 4],
+  ] as const) {
+    element.value = `${'一二三四'.slice(0, caret)}五${'一二三四'.slice(caret)}`
+    element.setSelectionRange(caret + 1, caret + 1)
+    element.dispatchEvent(new InputEvent('input', { data: '五', bubbles: true }))
+    expect([element.value, element.selectionEnd]).toEqual(['一二三四', taken])
+  }
 })
 
 test('a number is typed over its preset, which comes back to a field that is left empty', async () => {

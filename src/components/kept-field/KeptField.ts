@@ -46,9 +46,9 @@ export const KeptField = {
     /** Key by key, and what has come of it: a point that was cleaned away tells what the next digits are. */
     let former = { typed: '', taken: '' }
 
-    function typedIn({ value }: TextBox, added: string | null) {
-      const isAppended = former.taken && former.taken === text() && former.taken + added === value
-      return isAppended ? former.typed + added : value
+    function typedIn({ value, selectionEnd }: TextBox, added: string | null) {
+      const isAppended = former.taken === text() && former.taken + added === value && selectionEnd === value.length
+      return former.taken && isAppended ? former.typed + added : value
     }
 
     /** Before Vant reads it. */
@@ -61,7 +61,8 @@ export const KeptField = {
       const behind = box.value.length - (box.selectionEnd ?? box.value.length)
       const caret = clean(typed.slice(0, typed.length - behind)).length
       const taken = cut(clean(typed), caret, limit, text())
-      former = { typed, taken: taken.text }
+      // A full field has refused the rest for good.
+      former = { typed: taken.text === clean(typed) ? typed : taken.text, taken: taken.text }
       if (taken.text === box.value) return
       box.value = taken.text
       if (document.activeElement === box) box.setSelectionRange(taken.caret, taken.caret)
