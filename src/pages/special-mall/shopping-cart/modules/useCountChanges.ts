@@ -9,13 +9,18 @@ interface Change {
   wanted: number
 }
 
+/** There is one cart, also for whoever leaves its page and comes back meanwhile. */
+let sending: Promise<boolean> | undefined
+
+/** Answers whether the backend has agreed to all changes. */
+export const countsSettled = async () => sending ?? true
+
 /**
  * Each tap on a number box is a change of its own. They go out one after the other, and a count moves only when the
  * backend has agreed. A failure ends them all: the user decides anew.
  */
 export function useCountChanges(accept: (line: CartItem, buyCount: number) => unknown) {
   const waiting = shallowReactive<Change[]>([])
-  let sending: Promise<boolean> | undefined
   const lastOf = ({ skuSn }: CartItem) => waiting.findLast(({ line }) => line.skuSn === skuSn)
 
   async function sendAll() {
@@ -44,7 +49,5 @@ export function useCountChanges(accept: (line: CartItem, buyCount: number) => un
       waiting.push({ line, by, wanted })
       sending ??= sendAll()
     },
-    /** Answers whether the backend has agreed to all. */
-    settled: async () => sending ?? true,
   }
 }
