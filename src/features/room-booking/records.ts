@@ -1,3 +1,4 @@
+import type { CodeLabel } from '@/common/codeTable'
 import { str2Time } from '@/common/dates'
 import { thenTell } from '@/components/submit-form/ends'
 import { useSubmit } from '@/components/submit-form/useSubmit'
@@ -13,6 +14,9 @@ export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 
   now < str2Time(startTime) - minutes * 60_000
 
 export const isOver = ({ endTime }: Pick<BookedTime, 'endTime'>, now = Date.now()) => !(now < str2Time(endTime))
+
+/** On the card of a booking all states but this one have the theme's colour. */
+export const stateOnCard = (state: CodeLabel) => (state.label === '已结束' ? state : state.label)
 
 /** Asks, cancels, and has the booking's card marked. */
 export function useCancelBooking<Booking>(

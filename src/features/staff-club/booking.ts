@@ -7,9 +7,9 @@ import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 
 export const signState = codeTable({
-  0: ['未签到', 'amber'],
-  1: ['已签到', 'green'],
-  2: ['已取消', 'grey'],
+  0: ['未签到', 'gold'],
+  1: ['已签到', 'grey'],
+  2: ['已取消', 'gold'],
   4: ['进行中', 'gold'],
 })
 

@@ -4,12 +4,12 @@ const numbersOnly = { numbersOnly: true }
 
 export const getHandleStatus = codeTable(
   {
-    1: ['已申请', 'amber'],
-    2: ['已派单', 'gold'],
-    3: ['已接单', 'gold'],
-    4: ['已挂单', 'gold'],
-    5: ['已完成', 'green'],
-    6: ['已归档', 'grey'],
+    1: '已申请',
+    2: '已派单',
+    3: '已接单',
+    4: '已挂单',
+    5: '已完成',
+    6: '已归档',
   },
   numbersOnly,
 )
