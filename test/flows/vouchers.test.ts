@@ -99,6 +99,20 @@ test('vouchers that may be paid are asked about, and not ordered once more, afte
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
+test('whoever opens a voucher again reads that it is paid, though the result was unknown', async () => {
+  await office('fresh')
+  const phone = await phoneOf(people.chen)
+  await office('switch', { name: 'paymentNotice', value: 'late' })
+  await chooseVoucher(phone)
+  await phone.tapAll('提交订单', '确认', '结果未知')
+  await phone.sees('正在确认支付结果')
+  await phone.reload()
+  await office('step', { group: '支付通知', step: '送达' })
+  await phone.reload()
+  await phone.sees('已支付 ￥8.20')
+  await office('switch', { name: 'paymentNotice', value: 'prompt' })
+})
+
 test('an exchange code binds a mall coupon', async () => {
   const phone = await phoneOf(people.chen)
   await openMyCards(phone)
