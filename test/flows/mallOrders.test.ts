@@ -51,14 +51,18 @@ test('goods go from the shelf through coupons and cashier to review, return and 
 
   // Corrected in the picker, which is then left without a choice.
   await phone.tap('许念 13912345678')
-  await phone.card('许念').getByText('编辑').click()
-  await phone.top.getByPlaceholder(/手机/).first().fill('13912345679')
-  await phone.tap('保存')
-  await confirm(phone)
-  await phone.isAt('/pages/special-mall/address/address-manage')
+  async function correct(number: string) {
+    await phone.card('许念').getByText('编辑').click()
+    await phone.top.getByPlaceholder(/手机/).first().fill(number)
+    await phone.tap('保存')
+    await confirm(phone)
+    await phone.isAt('/pages/special-mall/address/address-manage')
+  }
+  await correct('13912345679')
   await phone.back()
   await phone.sees('许念 13912345679')
   await phone.tap('许念 13912345679')
+  await correct('13912345670')
   await refuseOnce('/shopAddress/findAppList')
   await phone.back()
   await phone.sees('未能核对地址是否有变更')
@@ -75,6 +79,9 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await confirm(phone)
   await phone.sees('￥153.00')
 
+  await phone.tap('提交订单')
+  await phone.sees('地址已变更，请核对后提交')
+  await phone.sees('许念 13912345670')
   await refuseOnce('/shopOrder/saveOrder', '系统繁忙')
   await phone.tap('提交订单')
   await phone.sees('系统繁忙')
