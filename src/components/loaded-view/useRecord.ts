@@ -1,16 +1,15 @@
 import { reactive, shallowRef, watch, type WatchSource } from 'vue'
-import { notRefreshed } from '@/common/texts'
 import {
   doWithout,
   onMessage,
   onPageReturn,
   onSecondChance,
-  toast,
   usePageEntry,
   type MessageName,
   type PageMessages,
 } from '@/platform'
-import { failureText, refusalText, type ApiResponse } from '@/util/request'
+import { failureText, type ApiResponse } from '@/util/request'
+import { useOutdatedNotice } from './outdatedNotice'
 
 export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
 
@@ -49,6 +48,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
   const value = shallowRef<Value>()
   const status = reactive({ state: 'waiting' as RecordState, failure: '' })
   let round = 0
+  const tellOutdated = useOutdatedNotice()
   /** The record on the screen is that of a former choice. */
   let isOutdated = false
 
@@ -76,8 +76,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
       doWithout(error)
       if (isOutdated) value.value = undefined
       if (value.value === undefined) status.state = 'failed'
-      // The former record stands on, and would hide that it could not be loaded anew.
-      else toast(refusalText(error, notRefreshed), { waits: true })
+      else void tellOutdated(error)
     }
   }
 

@@ -1,9 +1,10 @@
-import { flushPromises, mount } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
-import { defineComponent, h, nextTick, ref } from 'vue'
-import { firePage, pageKey, type PageEntry } from '@/platform'
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, expect, test, vi } from 'vitest'
+import { h, nextTick, ref } from 'vue'
+import { firePage, goBack, openPage, topPage, uncheckedAddress } from '@/platform'
 import * as ui from '@/platform/toast'
 import type { PageQuery } from '@/util/request'
+import { inPage } from '../../../test/inPage'
 import PagedList from './PagedList.vue'
 import { pageRows } from './pageRows'
 import { usePagedList, type PagedListOptions } from './usePagedList'
@@ -16,8 +17,10 @@ type Reply = { data: Row[] | null; total?: number; others?: Row[]; count?: strin
 const numbered = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => ({ id: String(from + index) }))
 
+enableAutoUnmount(afterEach)
+
 /** A list whose answers the test gives, in any order. */
-function createList(options?: Partial<PagedListOptions<Row, Reply>>) {
+async function createList(options?: Partial<PagedListOptions<Row, Reply>>) {
   const asked: { page: PageQuery; answer: (reply: Reply) => Promise<unknown>; fail: () => Promise<unknown> }[] = []
   const load = (page: PageQuery) =>
     new Promise<{ code: number; msg: string; data: Reply }>((resolve, reject) => {
@@ -27,15 +30,12 @@ function createList(options?: Partial<PagedListOptions<Row, Reply>>) {
         fail: () => (reject({ code: 500, msg: '' }), flushPromises()),
       })
     })
-  const page = { hooks: { show: new Set(), hide: new Set() } } as unknown as PageEntry
   let list!: ReturnType<typeof usePagedList<Reply>>
-  const view = mount(
-    defineComponent(() => {
-      list = usePagedList(load, { empties: 'reply', ...options })
-      return () => h(PagedList<Row>, { list: list as never }, { default: ({ row }: { row: Row }) => `[${row.id}]` })
-    }),
-    { global: { provide: { [pageKey as symbol]: page } } },
-  )
+  const { view } = await inPage(() => {
+    list = usePagedList(load, { empties: 'reply', ...options })
+    return () => h(PagedList<Row>, { list: list as never }, { default: ({ row }: { row: Row }) => `[${row.id}]` })
+  })
+  const page = topPage.value!
   return { asked, list, view, page, ids: () => list.rows.map(row => row.id).join() }
 }
 
@@ -53,7 +53,7 @@ test('rows and count are found wherever a reply keeps them', () => {
 })
 
 test('pages follow each other; a failed one is asked for again and doubles are dropped', async () => {
-  const { asked, list, ids, view } = createList()
+  const { asked, list, ids, view } = await createList()
   await asked[0]!.answer({ data: numbered(1, 10), total: 12 })
   void list.loadMore()
   void list.loadMore()
@@ -72,7 +72,7 @@ test('pages follow each other; a failed one is asked for again and doubles are d
 })
 
 test('new rows push known ones on, so with a count a page that brings nothing new is not the last', async () => {
-  const { asked, list, ids } = createList({ size: 2 })
+  const { asked, list, ids } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(3, 4), total: 4 })
   void list.loadMore()
   await asked[1]!.answer({ data: numbered(3, 4), total: 6 })
@@ -89,7 +89,7 @@ test('new rows push known ones on, so with a count a page that brings nothing ne
 })
 
 test('without a count a short page is the last, and a page that brings nothing new too', async () => {
-  const { asked, list } = createList({ size: 2 })
+  const { asked, list } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(1, 2) })
   expect(list.state.finished).toBe(false)
   void list.loadMore()
@@ -99,7 +99,7 @@ test('without a count a short page is the last, and a page that brings nothing n
 
 test('a late answer never replaces that of a newer filter', async () => {
   const tab = ref(0)
-  const { asked, ids } = createList({ reloadsOn: tab })
+  const { asked, ids } = await createList({ reloadsOn: tab })
   tab.value = 1
   await nextTick()
   await asked[1]!.answer({ data: numbered(5, 5), total: 1 })
@@ -109,7 +109,7 @@ test('a late answer never replaces that of a newer filter', async () => {
 
 test('rows of the former filter never mix with those of the newer one, even after a failure', async () => {
   const tab = ref(0)
-  const { asked, ids, view } = createList({ reloadsOn: tab })
+  const { asked, ids, view } = await createList({ reloadsOn: tab })
   await asked[0]!.answer({ data: numbered(1, 10), total: 10 })
   tab.value = 1
   await nextTick()
@@ -121,7 +121,7 @@ test('rows of the former filter never mix with those of the newer one, even afte
 })
 
 test('a removed row makes none be skipped', async () => {
-  const { asked, list, ids } = createList({ size: 2 })
+  const { asked, list, ids } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
   void list.loadMore()
   await asked[1]!.answer({ data: numbered(3, 4), total: 4 })
@@ -141,7 +141,7 @@ test.each([
   [{ empties: 'ask' }, '-- -- --'],
 ] as const)('old rows with %j', async (options, expected) => {
   const tab = ref(0)
-  const { asked, list, ids } = createList({ ...options, reloadsOn: tab })
+  const { asked, list, ids } = await createList({ ...options, reloadsOn: tab })
   const seen = []
   for (const start of [list.reload, list.reloadForUser, () => tab.value++]) {
     void list.reload()
@@ -157,7 +157,7 @@ test.each([
 
 test('rows that could not be loaded anew stand on, and the user reads why', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
-  const { asked, list, ids } = createList()
+  const { asked, list, ids } = await createList()
   await asked[0]!.fail()
   void list.reload()
   await asked[1]!.answer({ data: numbered(1, 10), total: 12 })
@@ -168,10 +168,18 @@ test('rows that could not be loaded anew stand on, and the user reads why', asyn
   await asked[3]!.fail()
   expect(toast.mock.calls).toEqual([['刷新失败，请稍后重试', { waits: true }]])
   expect(ids()).toContain('10')
+
+  await openPage(uncheckedAddress('/other'))
+  void list.reload()
+  await asked[4]!.fail()
+  expect(toast).toHaveBeenCalledOnce()
+  await goBack()
+  await flushPromises()
+  expect(toast).toHaveBeenCalledTimes(2)
 })
 
 test('rows and count at other places; rows that are left out still count', async () => {
-  const { asked, list, ids } = createList({
+  const { asked, list, ids } = await createList({
     size: 2,
     rowsOf: reply => reply.others,
     totalOf: reply => reply.count,
@@ -184,15 +192,15 @@ test('rows and count at other places; rows that are left out still count', async
   expect([ids(), list.state.finished]).toEqual(['3,4', true])
 })
 
-test('coming back to the page loads anew, opening it only once', () => {
-  const { asked, page } = createList({ reloadsOnShow: true })
+test('coming back to the page loads anew, opening it only once', async () => {
+  const { asked, page } = await createList({ reloadsOnShow: true })
   const requests = (['show', 'hide', 'show'] as const).map(event => (firePage(page, event), asked.length))
   expect(requests).toEqual([1, 1, 2])
 })
 
 test('nothing there and nothing loaded read differently', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const { asked, view } = createList()
+  const { asked, view } = await createList()
   await asked[0]!.fail()
   expect(view.text()).toContain('加载失败，请检查网络后重试')
   await view.find('.empty-view button').trigger('click')

@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
-import { notRefreshed } from '@/common/texts'
-import { onPageReturn, toast } from '@/platform'
-import { failureText, refusalText, type ApiResponse, type PageQuery } from '@/util/request'
+import { onPageReturn } from '@/platform'
+import { failureText, type ApiResponse, type PageQuery } from '@/util/request'
+import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
 import { countOf, pageRows, type RowOf } from './pageRows'
 
 const occasions = ['reply', 'filter', 'pull', 'ask'] as const
@@ -54,6 +54,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     /** What the last reply held besides rows and total; it outlives a failure. */
     reply: undefined as Reply | undefined,
   })
+  const tellOutdated = useOutdatedNotice()
   const rows = shallowReactive<Row[]>([])
   let leftOut: Row[] = []
   let pageNum = 0
@@ -106,8 +107,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       if (state.isOutdated && !options.keepsOnFailure) empty()
       state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
-      // The former rows stand on, and would hide that they could not be loaded anew.
-      if (number === 1 && rows.length) toast(refusalText(error, notRefreshed), { waits: true })
+      if (number === 1 && rows.length) void tellOutdated(error)
     } finally {
       if (ownRound === round) state.loading = false
     }

@@ -1,18 +1,19 @@
 import { expect, test } from 'vitest'
-import { effectScope } from 'vue'
+import { inPage } from '../../../test/inPage'
 import { usePagedList } from '../paged-list/usePagedList'
 import { searchedFor } from './searchedFor'
 
 test('further pages keep to the search of the first, a pull-down takes what is typed by then', async () => {
   let typed = '伞'
   const keywordFor = searchedFor(() => typed)
-  const list = effectScope().run(() =>
-    usePagedList(async page => ({ code: 200, msg: '', data: [`${keywordFor(page)} ${page.pageNum}`] }), {
+  let list!: ReturnType<typeof usePagedList<string[]>>
+  await inPage(() => {
+    list = usePagedList(async page => ({ code: 200, msg: '', data: [`${keywordFor(page)} ${page.pageNum}`] }), {
       empties: 'reply',
       size: 1,
       waits: true,
-    }),
-  )!
+    })
+  })
   await list.reload()
   typed = '推车'
   await list.loadMore()
