@@ -160,6 +160,6 @@ export const installPackage = (path: string, type: 'wgt' | 'apk') =>
     if (!shell()) return
     const file = nativePath(path)
     if (!file) throw new DeviceError('failed', 'no such package')
-    if (type === 'wgt') return (await import('./webBundle')).installWebBundle(path)
+    if (type === 'wgt') return (await import('./webBundle')).installWebBundle(await readFile(path))
     await (await phoneFiles()).openOnPhone(file)
   })

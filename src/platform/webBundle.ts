@@ -2,7 +2,6 @@ import { WebView } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { unzipSync } from 'fflate'
 import { DeviceError } from './errors'
-import { readFile } from './files'
 
 // At a cold start iOS looks for the package here, wherever it was told to find it, and exits when it is missing.
 const folder = 'NoCloud/ionic_built_snapshots'
@@ -26,8 +25,8 @@ async function removeUnused() {
 }
 
 /** Unpacks a build of the app's pages (a ZIP with index.html at its root) and starts from it, now and later. */
-export async function installWebBundle(path: string) {
-  const files = unzipSync(new Uint8Array(await (await readFile(path)).arrayBuffer()))
+export async function installWebBundle(pack: Blob) {
+  const files = unzipSync(new Uint8Array(await pack.arrayBuffer()))
   const names = Object.keys(files).filter(name => !name.endsWith('/'))
   const leavesFolder = names.some(name => name.startsWith('/') || name.split(/[\\/]/).includes('..'))
   if (leavesFolder || !files['index.html']) throw new DeviceError('failed', 'not a package of this app')
