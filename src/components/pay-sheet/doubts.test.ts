@@ -32,7 +32,12 @@ test.each<[string, boolean, Standing | object, string?]>([
     '订单已支付|原订单已关闭。您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款',
   ],
   ['is paid, as the user knows', true, 'paid'],
-  ['is paid, as the user knows, and gives no answer', true, { message: 'timeout' }],
+  [
+    'gives no answer, and is paid',
+    true,
+    { message: 'timeout' },
+    '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，正在等待园区确认',
+  ],
   ['was refunded', false, 'refunded'],
 ])('the same is ordered anew only on request while the former order %s', async (_, isPaid, standing, said) => {
   await inPage(() => {})
@@ -52,6 +57,20 @@ test.each<[string, boolean, Standing | object, string?]>([
   expect([await asked, standingOf.mock.calls.map(([id]) => id)]).toEqual([!said, ['A']])
   const isHeard = standing === 'paid' || standing === 'refunded'
   expect(!orders.latestTryOf('voucher:A')).toBe(isHeard)
+})
+
+test('what is certain is asked about first, and nothing twice', async () => {
+  await inPage(() => {})
+  const orders = usePaymentStore()
+  orders.begin('mall:A', 1000, ['tomatoes'])
+  orders.confirm(orders.begin('mall:B', 2000, ['tomatoes']))
+  for (const said of ['已支付 ￥20.00，园区尚未确认', '支付过 ￥10.00，结果尚未确认', undefined]) {
+    const asked = mayOrderAnew({ kind: 'mall', things: ['tomatoes'], standingOf: async () => 'closed', step: '下单' })
+    const question = await answerDialog(said?.startsWith('已') ? 'cancel' : 'confirm')
+    expect([question?.includes(said ?? '') ?? true, await asked]).toEqual([true, true])
+    expect(!question).toBe(!said)
+  }
+  expect(orders.latestTryOf('mall:A')).toBeDefined()
 })
 
 interface Bill {

@@ -73,18 +73,21 @@ export const paysAgain = (former: PaymentTry) => goesOn(former.isPaid, doubtText
 /** The status of an order whose payment its record has not heard of. */
 export const paidUnheard = { label: '支付确认中', tone: 'gold' } as const
 
-/** The former orders for the same that may be paid. */
-export function formersFor(kind: OrderKind, things: string[]) {
+/** The former orders that may be paid, all or those for the same; what is certain comes first, then what is new. */
+export function formersFor(kind: OrderKind, things?: string[]) {
   const start = orderName(kind, '')
+  const isWanted = ({ order, paysFor }: PaymentTry) =>
+    order.startsWith(start) && (!things || !!paysFor?.some(thing => things.includes(thing)))
   return usePaymentStore()
-    .tries.filter(({ order, paysFor }) => order.startsWith(start) && paysFor?.some(thing => things.includes(thing)))
+    .tries.filter(isWanted)
+    .sort((one, other) => Number(other.isPaid) - Number(one.isPaid) || other.at - one.at)
     .map(former => ({ id: former.order.slice(start.length), former }))
 }
 
 /** Each with what its record says by now. */
 export const readFormers = (
   kind: OrderKind,
-  things: string[],
+  things: string[] | undefined,
   standingOf: (id: string, former: PaymentTry) => Promise<Standing>,
 ) =>
   Promise.all(
@@ -112,11 +115,13 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
   const formers = formersFor(kind, things).length ? await runStep(read, '加载中') : []
   for (const { former, standing } of formers) {
     // Whoever was told that it is paid wants another one.
-    if (standing === 'refunded' || (former.isPaid && (!standing || standing === 'paid'))) continue
+    if (standing === 'refunded' || (former.isPaid && standing === 'paid')) continue
     if (!isHere()) return true
     if (standing === 'paid') return goesOn(true, latePaidText(former), step)
     const content = standing === 'closed' ? `原订单已关闭。${lostText(former)}` : doubtText(former) + whileUnpaid
-    return goesOn(former.isPaid, content, step)
+    const isMeant = await goesOn(former.isPaid, content, step)
+    if (isMeant) usePaymentStore().decide(former)
+    return isMeant
   }
   return true
 }

@@ -1,7 +1,7 @@
 import { askUser, tellUser } from '@/common/modal'
 import { isCertainlyUnpaid, noPayOrder, paymentFailureText } from '@/common/payment'
 import { leftPage } from '@/common/texts'
-import { doWithout, pause, runStep, toast, usePage, type PaymentProvider } from '@/platform'
+import { pause, runStep, toast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, paymentProviders, unknownResult } from '@/platform/payment'
 import { usePaymentStore, type PaymentTry } from '@/store'
 import { refusalCode, refusalMsg, refusalText } from '@/util/request'
@@ -188,7 +188,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
         confirm(started)
         resolve('paid')
       }
-      if (failure instanceof PaymentError) void failure.late?.then(take, doWithout)
+      const drop = (late: unknown) => isCertainlyUnpaid(late) && orders.drop(started)
+      if (failure instanceof PaymentError) void failure.late?.then(take, drop)
     })
 
   async function pay(order: Order, subject: Subject, provider: PaymentProvider, bySheet: boolean, former?: PaymentTry) {

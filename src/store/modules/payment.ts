@@ -60,6 +60,9 @@ export const usePaymentStore = defineStore('payment', () => {
       ),
     /** It was certainly not paid. What an earlier try has left in doubt stays so. */
     drop: (unpaid: PaymentTry) => change(known => known.filter(one => !isSame(one, unpaid) || one.at !== unpaid.at)),
+    /** The user orders the same anew all the same, and is not asked about this one again. */
+    decide: (former: PaymentTry) =>
+      change(known => known.map(one => (isSame(one, former) ? { ...one, paysFor: undefined } : one))),
     /** Their records read as paid, now or once. */
     hear(orders: string[]) {
       if (orders.some(tryOf)) change(known => known.filter(one => !isOwn(one) || !orders.includes(one.order)))
