@@ -13,6 +13,14 @@ export const identityOf = settings => ({
   VITE_APP_NAME: settings.VITE_APP_NAME || known.VITE_APP_NAME,
 })
 
+/** Android makes a Java package of the ID, which holds none of these, and iOS takes no underscore. */
+const reserved =
+  'abstract assert boolean break byte case catch char class const continue default do double else enum extends false final finally float for goto if implements import instanceof int interface long native new null package private protected public return short static strictfp super switch synchronized this throw throws transient true try void volatile while'.split(
+    ' ',
+  )
+const isAppId = text =>
+  /^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i.test(text) && !text.split('.').some(part => reserved.includes(part))
+
 const isAddress = name => /_(URL|SERVICE|SERVER|TILES|BACKEND)$/.test(name)
 
 /** As the app reads it when it checks an update. */
@@ -37,9 +45,11 @@ export function faultsOf(settings, { isForPhones = false } = {}) {
     ...(!VITE_UPDATE_KEY || isUpdateKey(VITE_UPDATE_KEY)
       ? []
       : ['VITE_UPDATE_KEY cannot be read: it must be the one long line that was printed when the key was made']),
-    ...(!VITE_APP_ID || /^[a-z]\w*(\.[a-z]\w*)+$/i.test(VITE_APP_ID)
+    ...(!VITE_APP_ID || isAppId(VITE_APP_ID)
       ? []
-      : [`VITE_APP_ID=${VITE_APP_ID} is no app ID: it must look like cn.example.park, without hyphens`]),
+      : [
+          `VITE_APP_ID=${VITE_APP_ID} is no app ID: it must look like cn.example.park, of letters and digits alone, and without words such as "new"`,
+        ]),
   ]
 }
 

@@ -23,6 +23,8 @@ test.each<[name: string, value: string, isWrong: boolean, about?: { isForPhones:
   ['VITE_APP_ID', 'cn.yungu.park2', false],
   ['VITE_APP_ID', 'cn.yungu.my-park', true],
   ['VITE_APP_ID', 'yungu', true],
+  ['VITE_APP_ID', 'cn.new.park', true],
+  ['VITE_APP_ID', 'cn.yun_gu.park', true],
 ])('%s=%s stops the build: %s', (name, value, isWrong, about) => {
   expect(faultsOf({ [name]: value }, about)).toEqual(isWrong ? [expect.stringContaining(name)] : [])
 })
