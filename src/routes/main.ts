@@ -5,7 +5,7 @@ const tab = { isQuit: true, isTabBar: true, opensByLink: [] }
 export default routesOf('/pages', {
   'tabBars/guide/judge': { bar: 'own', isQuit: true },
   'tabBars/guide/guide': { bar: 'own' },
-  'tabBars/home': { title: '%tabBars.home%', bar: 'own', still: true, ...tab },
+  'tabBars/home': { title: '%tabBars.home%', bar: 'own', still: true, hasOwnTabBar: true, ...tab },
   'tabBars/service': { title: '%tabBars.service%', ...tab },
   'tabBars/pass': { title: '%tabBars.pass%', bar: 'own', barColor: '#fae5c3', ...tab },
   'tabBars/discover': { title: '%tabBars.discover%', bar: 'own', ...tab },

@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
 import { askForAdvertisement } from '@/pages/tabBars/guide/modules/advertisement'
+import { openNextPage } from '@/pages/tabBars/guide/modules/nextPage'
 import { loadLayoutAhead } from '@/pages/tabBars/home-modules/layouts'
 import {
   afterPaint,
@@ -37,8 +38,8 @@ function openLinkLater({ address }: { address: string }) {
 }
 
 /**
- * For a signed-in user the page that a reload of the browser left, or that a link may open; else the page that decides
- * where to go.
+ * For a signed-in user the page that a reload of the browser left, or that a link may open; else the advertisement of the
+ * day, by way of the entry page, or what follows it.
  */
 export async function openFirstPage(entryPage: PageAddress) {
   noteFirstPaint(entryPage)
@@ -48,8 +49,8 @@ export async function openFirstPage(entryPage: PageAddress) {
   if (wanted && !reloaded && !isSignedIn) openLinkLater(wanted)
   if (!wanted || !isSignedIn || wanted.address.startsWith('/pages/tabBars/guide/')) {
     if (!wanted && isSignedIn && shownAddress()) watch(isStarted, tellOfClosedPage, { once: true })
-    await Promise.all([askForAdvertisement(), loadLayoutAhead()])
-    return relaunch(entryPage)
+    const [advertisement] = await Promise.all([askForAdvertisement(), loadLayoutAhead()])
+    return advertisement ? relaunch(entryPage) : openNextPage()
   }
   await restorePage(wanted, '/pages/tabBars/home')
   return closeSplash()

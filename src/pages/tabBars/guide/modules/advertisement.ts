@@ -9,10 +9,10 @@ async function load() {
 
 let asked: ReturnType<typeof load> | undefined
 
-/** Asks before the first page is built, which then finds the answer at hand. */
-export async function askForAdvertisement() {
+/** Asks before the first page is built; the one that shows an advertisement then finds it at hand. */
+export function askForAdvertisement() {
   asked = load()
-  await asked
+  return asked
 }
 
 /** The advertisement of the day, or nothing when there is none or the answer takes too long. */
