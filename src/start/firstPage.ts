@@ -37,6 +37,8 @@ function openLinkLater({ address }: { address: string }) {
   watch(isTime, () => void openPage(uncheckedAddress(address)), { once: true })
 }
 
+const nextTap = () => new Promise(resolve => addEventListener('pointerup', resolve, { once: true }))
+
 /**
  * For a signed-in user the page that a reload of the browser left, or that a link may open; else the advertisement of the
  * day, by way of the entry page, or what follows it.
@@ -50,7 +52,11 @@ export async function openFirstPage(entryPage: PageAddress) {
   if (!wanted || !isSignedIn || wanted.address.startsWith('/pages/tabBars/guide/')) {
     if (!wanted && isSignedIn && shownAddress()) watch(isStarted, tellOfClosedPage, { once: true })
     const [advertisement] = await Promise.all([askForAdvertisement(), loadLayoutAhead()])
-    return advertisement ? relaunch(entryPage) : openNextPage()
+    if (advertisement) return relaunch(entryPage)
+    await openNextPage()
+    // Where the code of that page has not come, the logo stays, and a tap tries again.
+    while (!topPage.value) await nextTap().then(openNextPage)
+    return
   }
   await restorePage(wanted, '/pages/tabBars/home')
   return closeSplash()

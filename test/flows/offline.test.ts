@@ -46,3 +46,19 @@ test('a tab of the portal whose code does not come says so, and comes with the n
   await phone.top.locator('.mall-bar').waitFor()
   expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 })
+
+test('where not even the sign-in page comes, the logo stays and a tap tries again', async () => {
+  const phone = await phoneOf(people.lin)
+  const { page } = phone
+  await phone.rests()
+  await page.route('**/login-*.js', route => route.abort())
+  await page.evaluate(() => [localStorage, sessionStorage].forEach(storage => storage.clear()))
+  await page.goto('about:blank')
+  await page.goBack()
+  await page.getByText('页面加载失败，请检查网络后重试').waitFor()
+  await page.getByLabel('Kestrine+').waitFor()
+  await page.unrouteAll()
+  await page.touchscreen.tap(180, 400)
+  await phone.isAt('/pages/login/login/index')
+  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+})
