@@ -72,7 +72,8 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await expect.poll(() => cards(phone, '早餐折扣券').count()).toBe(1)
 })
 
-test('vouchers that may be paid are asked about, and not ordered once more, after a reload', async () => {
+/** Pays a voucher without learning whether the money has gone, and opens its page anew. */
+async function payUnheard() {
   await office('fresh')
   const phone = await phoneOf(people.chen)
   await office('switch', { name: 'paymentNotice', value: 'late' })
@@ -80,6 +81,11 @@ test('vouchers that may be paid are asked about, and not ordered once more, afte
   await phone.tapAll('提交订单', '确认', '结果未知')
   await phone.sees('正在确认支付结果')
   await phone.reload()
+  return phone
+}
+
+test('vouchers that may be paid are asked about, and not ordered once more, after a reload', async () => {
+  const phone = await payUnheard()
   for (const [quantity, no] of [
     ['1', '暂不支付'],
     ['2', '暂不购买'],
@@ -100,13 +106,7 @@ test('vouchers that may be paid are asked about, and not ordered once more, afte
 })
 
 test('whoever opens a voucher again reads that it is paid, though the result was unknown', async () => {
-  await office('fresh')
-  const phone = await phoneOf(people.chen)
-  await office('switch', { name: 'paymentNotice', value: 'late' })
-  await chooseVoucher(phone)
-  await phone.tapAll('提交订单', '确认', '结果未知')
-  await phone.sees('正在确认支付结果')
-  await phone.reload()
+  const phone = await payUnheard()
   await office('step', { group: '支付通知', step: '送达' })
   await phone.reload()
   await phone.sees('已支付 ￥8.20')
