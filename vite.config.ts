@@ -22,10 +22,12 @@ const vantStyles = readdirSync('node_modules/vant/es')
   .map(name => `vant/es/${name}/style/index`)
 
 /** Before Vant's own. */
-const keptField = (name: string) =>
-  name === 'VanField'
-    ? { name: 'KeptField', from: '@/components/kept-field/KeptField', sideEffects: 'vant/es/field/style/index' }
-    : undefined
+function keptInput(name: string) {
+  const kind = /^Van(Field|Stepper)$/.exec(name)?.[1]
+  if (!kind) return undefined
+  const sideEffects = `vant/es/${kind.toLowerCase()}/style/index`
+  return { name: `Kept${kind}`, from: `@/components/kept-field/Kept${kind}`, sideEffects }
+}
 
 export default defineConfig({
   base: './',
@@ -34,7 +36,7 @@ export default defineConfig({
   define: { __APP_VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: false },
   plugins: [
     vue(),
-    components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [keptField, VantResolver()], dts: false }),
+    components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [keptInput, VantResolver()], dts: false }),
     everyRouteHasItsPage(),
     localBackendFlag(),
     sandboxPlugin(),

@@ -63,6 +63,7 @@ test('a wheel takes each of three quick taps on its next row', async () => {
 test.each([
   ['/pages/enterprise/enterprise-charge/index', '请输入金额', '12.50', '12'],
   ['/pages/enterprise/goods-borrow/index', '借用数量', '2.5', '2'],
+  ['/pages/service/visitor-invitation/index', '人数', '2.50', '2'],
 ])('a whole number on %s holds no digit from behind its point', async (route, label, typed, taken) => {
   const phone = await phoneOf(people.lin)
   await phone.open(route)

@@ -1,0 +1,19 @@
+import { Stepper } from 'vant/es'
+import type { SetupContext } from 'vue'
+import { typedDecimal, typedWhole } from '@/common/typed'
+import { useTypedText } from './useTypedText'
+
+type StepperProps = InstanceType<typeof Stepper>['$props']
+const { setup } = Stepper as unknown as { setup: (props: StepperProps, context: SetupContext) => unknown }
+
+/** Templates get it as `<van-stepper>`. Vant drops a typed point and keeps what follows: 1.5 became 15. */
+export const KeptStepper = {
+  ...Stepper,
+  setup(props: StepperProps, context: SetupContext) {
+    useTypedText({
+      text: () => String(props.modelValue ?? ''),
+      clean: typed => (props.integer ? typedWhole(typed) : typedDecimal(typed)),
+    })
+    return setup(props, context)
+  },
+}
