@@ -10,6 +10,7 @@ import { writeComponentTypes } from './scripts/componentTypes.ts'
 import { everyRouteHasItsPage } from './scripts/everyPage.ts'
 import { usedIconsOnly } from './scripts/iconFont.ts'
 import { localBackendFlag } from './scripts/localBackendFlag.ts'
+import { ownName } from './scripts/ownName.ts'
 import { rpxUnits } from './scripts/rpx.ts'
 import { versionFile } from './scripts/versionFile.ts'
 import { sandboxPlugin } from './sandbox/vitePlugin.ts'
@@ -42,6 +43,7 @@ export default defineConfig({
     sandboxPlugin(),
     compileAhead(),
     versionFile(about.version),
+    ownName(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   css: { postcss: { plugins: [usedIconsOnly(), rpxUnits()] } },

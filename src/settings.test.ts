@@ -1,4 +1,6 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
+
+afterEach(() => vi.unstubAllEnvs())
 
 test('an address that a path follows may end with a slash', async () => {
   const names = ['API_BASE_URL', 'PARKING_API_URL', 'PICTURE_SERVER', 'PARKING_SITE_URL', 'CANTEEN_SITE_URL']
@@ -8,4 +10,13 @@ test('an address that a path follows may end with a slash', async () => {
   const { apiBaseUrl, parkingApiUrl, pictureServer, parkingSiteUrl, canteenSiteUrl } = settings
   for (const address of [apiBaseUrl, parkingApiUrl, pictureServer, parkingSiteUrl, canteenSiteUrl])
     expect(address).toBe('https://park.example.com/x')
+})
+
+test.each([
+  ['', 'OrvaneKestrine+'],
+  ['云谷通', '云谷通'],
+])('the mall of the app "%s" is headed %s', async (name, expected) => {
+  vi.stubEnv('VITE_APP_NAME', name)
+  vi.resetModules()
+  expect((await import('./common/parkNames')).shopName).toBe(expected)
 })

@@ -1,3 +1,4 @@
+import { parkNames } from '@/common/parkNames'
 import { routesOf, share, textButton } from './routesOf'
 
 export default routesOf('/pages/home', {
@@ -7,13 +8,13 @@ export default routesOf('/pages/home', {
   'change-area/index': { title: '切换园区', bar: 'own' },
   'news/index': { title: '新闻动态', opensByLink: [] },
   'news/detail': { title: '新闻动态', buttons: [share] },
-  'ov-trend/index': { title: 'Orvane动态', opensByLink: [] },
-  'ov-trend/detail': { title: 'Orvane动态详情', buttons: [share] },
-  'about-park/settled-area': { title: '入驻Brightforge', buttons: [{ type: 'history' }, share] },
+  'ov-trend/index': { title: parkNames.districtNews, opensByLink: [] },
+  'ov-trend/detail': { title: `${parkNames.districtNews}详情`, buttons: [share] },
+  'about-park/settled-area': { title: `入驻${parkNames.incubator}`, buttons: [{ type: 'history' }, share] },
   'about-park/records': '申请记录',
   'about-park/add-member': '成员名单',
   'about-park/add-sharholder': '股东名单',
-  'test/index': 'Orvane动态详情',
+  'test/index': `${parkNames.districtNews}详情`,
   'epidemic-situation/index': '通行申报',
   'search-parking/index': '车位查询',
   'search-parking/car-pay': '停车缴费',

@@ -1,7 +1,8 @@
+import { parkNames } from '@/common/parkNames'
 import { homeButton, routesOf, share, textButton } from './routesOf'
 
 export default routesOf('/pages/service', {
-  'intelligent-restaurant/vardo-restaurant': { title: 'Orvane大食堂', buttons: [homeButton] },
+  'intelligent-restaurant/vardo-restaurant': { title: parkNames.canteen, buttons: [homeButton] },
   'normal-report/index': { title: '我要报事', buttons: [textButton('报事记录')] },
   'normal-report/records': '报事记录',
   'normal-report/normal-report-record': '报事详情',

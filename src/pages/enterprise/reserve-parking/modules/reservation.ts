@@ -3,8 +3,6 @@ import { codeTable } from '@/common/codeTable'
 import { str2Time } from '@/common/dates'
 import { settings } from '@/settings'
 
-export const building = 'Orvane大厦'
-
 export type ParkingVisit = Pick<
   NewParkingReservation,
   'custName' | 'custTelephone' | 'custCarNumber' | 'custReservTime' | 'invNote'
