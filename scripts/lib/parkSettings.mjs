@@ -33,23 +33,37 @@ function isUpdateKey(text) {
   }
 }
 
-/** What would leave users with an app that does not work, a sentence each. */
-export function faultsOf(settings, { isForPhones = false } = {}) {
+/** Settings with a fixed form: the check, and what to say of a value that fails it. */
+const forms = {
+  VITE_UPDATE_KEY: [isUpdateKey, 'cannot be read: it must be the one long line that was printed when the key was made'],
+  VITE_APP_ID: [
+    isAppId,
+    'is no app ID: it must look like cn.example.park, of letters and digits alone, and without words such as "new"',
+  ],
+  VITE_CUSTOMER_NUMBER: [text => /^\d{6}$/.test(text), 'must have six digits'],
+  VITE_PLATE_PREFIX: [text => /^\p{Script=Han}[A-Z\d]*$/u.test(text), 'is no beginning of a plate, such as 粤B'],
+  VITE_CONTACT_MAIL: [text => /^[^\s@]+@[^\s@]+$/.test(text), 'must be one mail address'],
+  VITE_MAP_TILES: [text => /(?=.*\{z\})(?=.*\{x\}).*\{-?y\}/.test(text), 'must hold {z}, {x} and {y}'],
+}
+
+const publicHalf = key => createPublicKey(key).export({ type: 'spki', format: 'der' }).toString('base64')
+
+/** What would leave users with an app that does not work, a sentence each; `signer` is the key that signs updates. */
+export function faultsOf(settings, { isForPhones = false, signer } = {}) {
   const start = isForPhones ? /^https?:\/\/./i : /^(\/|https?:\/\/.)/i
   const starts = isForPhones ? 'https://' : 'https:// or /'
-  const { VITE_UPDATE_KEY, VITE_APP_ID } = settings
+  const given = Object.entries(settings).filter(([name, value]) => value && name in known)
+  const { VITE_UPDATE_KEY } = settings
   return [
-    ...Object.entries(settings)
-      .filter(([name, value]) => value && name in known && isAddress(name) && !start.test(value))
+    ...given
+      .filter(([name, value]) => isAddress(name) && !start.test(value))
       .map(([name, value]) => `${name}=${value} is no address that the app can use: it must begin with ${starts}`),
-    ...(!VITE_UPDATE_KEY || isUpdateKey(VITE_UPDATE_KEY)
-      ? []
-      : ['VITE_UPDATE_KEY cannot be read: it must be the one long line that was printed when the key was made']),
-    ...(!VITE_APP_ID || isAppId(VITE_APP_ID)
-      ? []
-      : [
-          `VITE_APP_ID=${VITE_APP_ID} is no app ID: it must look like cn.example.park, of letters and digits alone, and without words such as "new"`,
-        ]),
+    ...given
+      .filter(([name, value]) => forms[name]?.[0](value) === false)
+      .map(([name, value]) => `${name}=${value} ${forms[name][1]}`),
+    ...(signer && VITE_UPDATE_KEY && publicHalf(signer) !== VITE_UPDATE_KEY
+      ? ['VITE_UPDATE_KEY does not belong to update-key.pem: phones with this version would take no further one']
+      : []),
   ]
 }
 
