@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync, readFileSync, rmSync } from 'node:fs'
 import { networkAddress } from './lib/address.mjs'
 import { needPackages, run, stop } from './lib/need.mjs'
 import { doubtsOf, faultsOf, identityOf } from './lib/parkSettings.mjs'
@@ -22,7 +22,8 @@ const readSettings = mode => loadEnv(mode, process.cwd(), 'VITE_')
 const identity = identityOf(readSettings('park'))
 // Who names a local backend wants that one, whatever the park has set.
 const settings = readSettings(process.env.VITE_LOCAL_BACKEND ? 'production' : 'park')
-const faults = faultsOf({ ...settings, ...identity }, { isForPhones: true })
+const signer = existsSync('update-key.pem') && readFileSync('update-key.pem')
+const faults = faultsOf({ ...settings, ...identity }, { isForPhones: true, signer })
 if (faults.length) stop(faults.join('\n'))
 
 const shellVersion = readJson('node_modules/@capacitor/android/package.json').version
@@ -50,6 +51,15 @@ VITE_API_BASE_URL names that of a park.`)
 const env = { ...process.env, ...settings, ...identity }
 must(run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env }), 'The build')
 
+// Phones take no other build.
+const isPackage = existsSync('dist/version.txt')
+if (isPackage) {
+  const { packBuild } = await import('./phone/pack.mjs')
+  packBuild('dist', 'app.wgt')
+  rmSync('app.wgt.sig', { force: true })
+  if (signer) must(run('node', ['scripts/sign.mjs', 'app.wgt']), 'Signing the resource package')
+}
+
 for (const platform of platforms) {
   console.log(`\n— ${platform}`)
   must(capacitor(existsSync(platform) ? 'sync' : 'add', platform), `The project for ${platform}`)
@@ -70,4 +80,6 @@ console.log(`\nVersion ${version} of ${identity.VITE_APP_NAME} (${identity.VITE_
 if (platforms.includes('android'))
   console.log('  Android  open the folder android in Android Studio, or run ./gradlew assembleDebug there')
 if (platforms.includes('ios')) console.log('  iOS      open ios/App/App.xcodeproj in Xcode')
+if (isPackage)
+  console.log(`  Update   app.wgt${signer ? ' and app.wgt.sig' : ', which is not signed: update-key.pem is missing'}`)
 for (const doubt of doubtsOf(settings)) console.warn(doubt)

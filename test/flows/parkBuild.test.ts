@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process'
 import { build, type Rolldown } from 'vite'
 import { afterEach, expect, test, vi } from 'vitest'
+import { versionFile } from '../../scripts/versionFile'
 
 const played = [
   '/sandbox/',
@@ -20,21 +21,48 @@ const rolldownOptions = {
   preserveEntrySignatures: 'allow-extension' as const,
 }
 
-async function playedIn(apiBaseUrl: string) {
+async function outputFor(apiBaseUrl: string) {
   vi.stubEnv('VITE_API_BASE_URL', apiBaseUrl)
   const { output } = (await build({
     logLevel: 'error',
     build: { write: false, rolldownOptions },
   })) as Rolldown.RolldownOutput
+  return output
+}
+
+function playedIn(output: Rolldown.RolldownOutput['output']) {
   const all = output.map(file => file.fileName + (file.type === 'chunk' ? file.code : '')).join()
   return played.filter(sign => all.includes(sign))
 }
 
 afterEach(() => vi.unstubAllEnvs())
 
-test('only a build for the local backend holds what is played', async () => {
-  expect(await playedIn('https://park.example.com/customer')).toEqual([])
-  expect(await playedIn('')).toEqual(played)
+test('only a build for the local backend holds what is played, and only a park’s has the name of its app', async () => {
+  vi.stubEnv('VITE_APP_NAME', '云谷 & "Co"')
+  const output = await outputFor('https://park.example.com/customer')
+  expect(playedIn(output)).toEqual([])
+  const pages = output.filter(file => file.type === 'asset' && file.fileName.endsWith('.html'))
+  expect(pages.map(page => /<title>(.*)</.exec(String('source' in page && page.source))?.[1])).toEqual(
+    Array(2).fill('云谷 &#38; &#34;Co&#34;'),
+  )
+  expect(playedIn(await outputFor(''))).toEqual(played)
+})
+
+test.each([
+  ['https://park.example.com/customer', 'a key', ['version.txt']],
+  ['https://park.example.com/customer', '', []],
+  ['/customer', 'a key', []],
+  ['', 'a key', []],
+])('phones take the build for "%s" with "%s" only if it finds the next one', async (address, key, expected) => {
+  vi.stubEnv('VITE_API_BASE_URL', address)
+  vi.stubEnv('VITE_UPDATE_KEY', key)
+  const { output } = (await build({
+    configFile: false,
+    logLevel: 'error',
+    plugins: [versionFile('2.0.1')],
+    build: { write: false, copyPublicDir: false, rolldownOptions: { input: 'src/settings.ts' } },
+  })) as Rolldown.RolldownOutput
+  expect(output.filter(({ type }) => type === 'asset').map(({ fileName }) => fileName)).toEqual(expected)
 })
 
 test.each([

@@ -1,11 +1,25 @@
-import { createSign } from 'node:crypto'
+import { spawnSync } from 'node:child_process'
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
 import { strToU8, zipSync } from 'fflate'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
+import { packBuild } from '../../scripts/phone/pack.mjs'
 import { office, people, signIn, useApp } from './app'
 import { shellPhone } from './shellPhone'
 import { agreeTo } from './steps'
 
 useApp()
+
+const folder = mkdtempSync(join(tmpdir(), 'packages-'))
+afterAll(() => rmSync(folder, { recursive: true }))
+
+/** As a park does it, with the key of the build that is tried. */
+function signatureOf(name: string) {
+  writeFileSync(`${folder}/update-key.pem`, process.env.UPDATE_SIGNER!)
+  spawnSync('node', [resolve('scripts/sign.mjs'), name], { cwd: folder, stdio: 'inherit' })
+  return readFileSync(`${folder}/${name}.sig`)
+}
 
 test('the built app starts in the phone shell, obeys its back key and keeps the session in its storage', async () => {
   const { phone, asked, start, tell } = await shellPhone()
@@ -88,9 +102,7 @@ test('what others write, attach or offer as an update starts nothing on the phon
   await agreeTo(phone, 'tool.apk?plan.pdf')
 
   const apk = Buffer.from(zipSync({ 'assets/public/version.txt': strToU8('99.0.0') }))
-  const signature = createSign('sha256')
-    .update(apk)
-    .sign({ key: process.env.UPDATE_SIGNER!, dsaEncoding: 'ieee-p1363' })
+  writeFileSync(`${folder}/app.apk`, apk)
   let signed = Buffer.from('')
   await phone.page.route('**/_capacitor_file_/**', route =>
     route.fulfill({ body: route.request().url().endsWith('.sig') ? signed : apk }),
@@ -101,8 +113,39 @@ test('what others write, attach or offer as an update starts nothing on the phon
   await phone.tap('立即更新')
   await phone.sees('更新失败')
   expect(openedFiles()).toEqual([])
-  signed = signature
+  signed = signatureOf('app.apk')
   await phone.tap('检查更新')
   await phone.tap('立即更新')
   await expect.poll(openedFiles).toEqual(['FileViewer.openDocumentFromLocalPath'])
+})
+
+test('a phone starts from the package of a newer build, but from none that would not find the next one', async () => {
+  const written: string[] = []
+  const { phone, start, asked } = await shellPhone({
+    'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),
+    'Filesystem.readFile': () => ({ data: btoa('PK') }),
+    'Filesystem.readdir': () => ({ files: [] }),
+    'Filesystem.writeFile': ({ path }) => void written.push((path as string).replace(/.*\/\d+\//, '')),
+    'WebView.getServerBasePath': () => ({ path: '' }),
+  })
+  await phone.page.route('**/_capacitor_file_/**', route =>
+    route.fulfill({ path: `${folder}/app.wgt${route.request().url().endsWith('.sig') ? '.sig' : ''}` }),
+  )
+  async function update(build: string) {
+    packBuild(build, `${folder}/app.wgt`)
+    signatureOf('app.wgt')
+    await phone.tap('立即更新')
+  }
+  await office('switch', { name: 'update', value: 'package' })
+  await start()
+  await update(process.env.DIST!)
+  await phone.sees('更新失败')
+  expect(written).toEqual([])
+
+  const files = { 'assets/start.js': '', 'index.html': '', 'version.txt': '99.0.0' }
+  mkdirSync(`${folder}/build/assets`, { recursive: true })
+  for (const [name, text] of Object.entries(files)) writeFileSync(`${folder}/build/${name}`, text)
+  await update(`${folder}/build`)
+  await expect.poll(asked).toContain('WebView.persistServerBasePath')
+  expect(written.sort()).toEqual(Object.keys(files))
 })

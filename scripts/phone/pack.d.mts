@@ -1,0 +1,1 @@
+export function packBuild(folder: string, file: string): void
