@@ -107,7 +107,8 @@ test.each([
   const list = await hold(phone, '/shopOrder/findList')
   await phone.open('/pages/special-mall/order/records')
   await list.asked
-  await phone.drag({ x: 8, y: 400 }, way, async () => {
+  // On a card that the answer takes away.
+  await phone.drag({ x: 18, y: 320 }, way, async () => {
     list.release()
     await phone.top.locator('article').first().waitFor()
   })

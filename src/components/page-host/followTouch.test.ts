@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { followTouch } from './followTouch'
+
+const fingers = [{ clientX: 10 }]
+const touch = (type: string) =>
+  Object.assign(new Event(type, { bubbles: true, cancelable: true }), { touches: fingers, changedTouches: fingers })
+
+test('a list hears each event of a touch once, whether the row where it began stays or goes', () => {
+  document.body.innerHTML = '<main><article><b>1</b></article></main>'
+  const [list, row, start] = ['main', 'article', 'b'].map(name => document.querySelector<HTMLElement>(name)!)
+  const heard: unknown[] = []
+  for (const type of ['touchmove', 'touchend'] as const) {
+    list!.addEventListener(type, event => {
+      heard.push([type, event.touches])
+      event.preventDefault()
+    })
+  }
+  document.body.addEventListener('touchstart', followTouch, { capture: true })
+
+  // The second finger comes down on the same row.
+  for (const type of ['touchstart', 'touchstart', 'touchmove']) start!.dispatchEvent(touch(type))
+  row!.remove()
+  const move = touch('touchmove')
+  start!.dispatchEvent(move)
+  start!.dispatchEvent(touch('touchend'))
+  expect(heard).toEqual([
+    ['touchmove', fingers],
+    ['touchmove', fingers],
+    ['touchend', fingers],
+  ])
+  // Else the browser would scroll meanwhile.
+  expect(move.defaultPrevented).toBe(true)
+})
