@@ -53,7 +53,7 @@ test('a reason outlasts a failure but not its sheet, and never goes with an appr
 
 test('who is told that somebody else has decided goes back to a list that knows it, too', async () => {
   const refresh = vi.fn()
-  const send = vi.fn().mockRejectedValueOnce({ message: 'request:fail' }).mockRejectedValueOnce({ code: 300 })
+  const send = vi.fn().mockRejectedValueOnce({ message: 'request:fail' }).mockRejectedValueOnce({ code: 500 })
   const { tap } = await inPage(() => {
     usePageEntry().answers.refreshData = refresh
     const to = useDecision(send)

@@ -1,6 +1,5 @@
 import { reactive } from 'vue'
 import { usePage } from '@/platform'
-import { hasSaidNo, refusalCode } from '@/util/request'
 import { useSubmit, type Submit, type SubmitOptions } from '../submit-form/useSubmit'
 
 export interface Verdict {
@@ -15,15 +14,8 @@ export function useDecision<Reply>(
   options?: SubmitOptions<Reply, Verdict>,
 ) {
   const page = usePage()
-  const submit = useSubmit(async (verdict: Verdict) => {
-    try {
-      return await send(verdict)
-    } catch (error) {
-      // Somebody else may have decided: the list behind must not go on offering the record.
-      if (hasSaidNo(error) && refusalCode(error) !== 401) page.answer('refreshData')
-      throw error
-    }
-  }, options)
+  // The list behind must not go on offering what somebody else has decided.
+  const submit = useSubmit(send, { overtaken: () => page.answer('refreshData'), ...options })
   const draft = reactive({ opinion: '' })
   return {
     ...submit,

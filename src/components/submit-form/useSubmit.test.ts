@@ -78,6 +78,17 @@ test.each([
   expect(submit.state.isBusy).toBe(false)
 })
 
+test.each([
+  ['a refusal, also one with the code of a server that stumbles', { code: 500, msg: '已处理' }, 1],
+  ['a lost answer', { message: 'request:fail' }, 0],
+  ['an expired login', { code: 401 }, 0],
+])('after %s, what somebody else may have changed loads anew: %o, %i', async (_, refusal, times) => {
+  const overtaken = vi.fn()
+  const { submit } = await createForm({ refusal, overtaken })
+  await submit.run()
+  expect(overtaken).toHaveBeenCalledTimes(times)
+})
+
 test('an expired login, which has its own notice and leads away, is not shown as a refusal of the form', async () => {
   const expired = { code: 401, msg: '登录已过期' }
   markTold(expired)

@@ -63,6 +63,11 @@ export interface SubmitOptions<Reply, Choice = void> {
   /** The notice of a failure for which neither the client nor the backend has given a reason. */
   failure?: string
   /**
+   * Loads anew what the step was chosen from, once the backend has refused it: somebody else may have been faster. Runs
+   * wherever the user is.
+   */
+  overtaken?: (choice: Choice) => unknown
+  /**
    * Shows a refusal over the page in another way than by a toast, say `inDialog()`. `text` is empty where the client has
    * told it.
    */
@@ -201,6 +206,7 @@ export function useSubmit<Reply, Choice = void>(
       if (!(await isReady(choice))) return false
       reply = await whileSending(choice, () => send(choice))
     } catch (error) {
+      if (![undefined, 401].includes(refusalCode(error))) void options.overtaken?.(choice)
       await tellRefusal(error)
       return false
     }

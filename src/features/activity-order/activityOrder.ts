@@ -7,7 +7,7 @@ import { formersFor, mayOrderAnew, standingBy, useOrderDoubts } from '@/componen
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast } from '@/platform'
-import { hasSaidNo, refusalCode, refusalMsg } from '@/util/request'
+import { refusalCode, refusalMsg } from '@/util/request'
 
 export const orderRecords = '/pages/special-moment/activity/order-records'
 
@@ -63,16 +63,13 @@ export function toastRefusal(_text: string, error: unknown) {
 export function useCancelOrder(steps: {
   ask: ReturnType<typeof useSignUpDoubts>['mayCancel']
   done: () => unknown
+  overtaken: () => unknown
   end?: () => unknown
 }) {
   return useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
     confirm: order => ({ title: '报名订单取消', content: `取消【${order.activityName ?? ''}】的报名订单` }),
     loader: '取消中...',
-    refused(text, error) {
-      toastRefusal(text, error)
-      // Somebody else may have been faster: the order must not be offered for cancelling again.
-      if (hasSaidNo(error)) void steps.done()
-    },
+    refused: toastRefusal,
     success: '已取消',
     ...steps,
   })

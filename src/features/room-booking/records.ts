@@ -18,15 +18,17 @@ export const isOver = ({ endTime }: Pick<BookedTime, 'endTime'>, now = Date.now(
 /** On the card of a booking all states but this one have the theme's colour. */
 export const stateOnCard = (state: CodeLabel) => (state.label === '已结束' ? state : state.label)
 
-/** Asks, cancels, and has the booking's card marked. */
+/** Asks, cancels, and marks the booking's card by `change`. */
 export function useCancelBooking<Booking>(
+  bookings: { update: (booking: Booking, change: Partial<Booking>) => void; reload: () => Promise<unknown> },
   send: (booking: Booking) => Promise<unknown>,
-  mark: (booking: Booking) => void,
+  change: Partial<Booking>,
 ) {
   return useSubmit(send, {
     confirm: { title: '提示', content: '确定要取消预订吗' },
     failure: '服务端异常，取消失败，请稍后再试',
-    done: (_reply, booking) => mark(booking),
+    done: (_reply, booking) => bookings.update(booking, change),
+    overtaken: bookings.reload,
     end: thenTell({ content: '取消申请已提交', align: 'center' }),
   }).choose
 }

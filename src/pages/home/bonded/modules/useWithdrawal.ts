@@ -10,4 +10,5 @@ export const useWithdrawal = <Row>(
     confirm: { title: `确认要${verb}吗?` },
     success: `${verb}成功`,
     done: () => void list.reload(),
+    overtaken: list.reload,
   }).choose

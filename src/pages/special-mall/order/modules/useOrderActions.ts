@@ -32,6 +32,7 @@ export function useOrderActions(
         countOrders()
         void reload()
       },
+      overtaken: reload,
     }).choose
 
   async function goOnToReview(_reply: unknown, order: Order) {
