@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { people, phoneOf, sentTo, useApp } from './app'
-import { chooseFiles, hold, photo } from './steps'
+import { chooseFiles, hold, holdAnswer, photo } from './steps'
 
 // Real fingers on a screen that moves.
 
@@ -39,6 +39,36 @@ test('steady taps on a number box count, each of them, however slow the backend 
   await phone.drum(plus, 5, 200)
   await expect.poll(() => count.inputValue()).toBe(String(before + 5))
   expect(sent.map(({ buyCount }) => buyCount)).toEqual([1, 1, 1, 1, 1])
+})
+
+test('the cart takes no answer from before a tap, and its buttons reckon with the count on its way', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/special-mall/shopping-cart/index')
+  const line = phone.card('云谷帆布袋')
+  const [plus, minus] = ['plus', 'minus'].map(button => line.locator(`.van-stepper__${button}`))
+  const count = () => line.getByRole('spinbutton').inputValue()
+  await line.getByRole('checkbox').click()
+  const old = await holdAnswer(phone, '/shopCart/findCart')
+  const pulled = phone.pullDown()
+  await old.given
+  await pulled
+  await plus.click()
+  await plus.click()
+  await expect.poll(count).toBe('3')
+  old.release()
+  await phone.rests()
+  expect(await count()).toBe('3')
+
+  await minus.click()
+  await minus.click()
+  await expect.poll(count).toBe('1')
+  const answer = await holdAnswer(phone, '/shopCart/addCart')
+  await plus.click()
+  await minus.click()
+  await phone.top.getByText('去结算').click()
+  answer.release()
+  await phone.isAt('/pages/special-mall/shopping-cart/fillorder')
+  await phone.sees('x1')
 })
 
 test('a wheel takes each of three quick taps on its next row', async () => {

@@ -89,6 +89,25 @@ export async function hold(phone: Phone, operation: string) {
   return { asked: phone.page.waitForRequest(`**${operation}*`), release }
 }
 
+/** The backend answers the next call at once, but the phone hears it only after `release`; `given` settles in between. */
+export async function holdAnswer(phone: Phone, operation: string) {
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  const given = new Promise<void>(answered =>
+    phone.page.route(
+      `**${operation}*`,
+      async route => {
+        const response = await route.fetch()
+        answered()
+        await released
+        await route.fulfill({ response })
+      },
+      { times: 1 },
+    ),
+  )
+  return { given, release }
+}
+
 /** From the home tab; the code is typed into the scanner. */
 export async function scan(phone: Phone, code: string, route?: string) {
   await phone.isAt('/pages/tabBars/home')

@@ -11,9 +11,18 @@ interface Change {
 
 /** There is one cart, also for whoever leaves its page and comes back meanwhile. */
 let sending: Promise<boolean> | undefined
+let changesMade = 0
 
 /** Answers whether the backend has agreed to all changes. */
 export const countsSettled = async () => sending ?? true
+
+/** An answer that was asked for before a change is out of date when it comes: it is asked for again. */
+export async function whenSettled<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
+  await countsSettled()
+  const known = changesMade
+  const reply = await ask()
+  return known === changesMade ? reply : whenSettled(ask)
+}
 
 /**
  * Each tap on a number box is a change of its own. They go out one after the other, and a count moves only when the
@@ -22,6 +31,8 @@ export const countsSettled = async () => sending ?? true
 export function useCountChanges(accept: (line: CartItem, buyCount: number) => unknown) {
   const waiting = shallowReactive<Change[]>([])
   const lastOf = ({ skuSn }: CartItem) => waiting.findLast(({ line }) => line.skuSn === skuSn)
+  /** The count that is on its way, from which the next tap goes on. */
+  const wantedOf = (line: CartItem) => lastOf(line)?.wanted ?? Number(line.buyCount)
 
   async function sendAll() {
     try {
@@ -43,10 +54,12 @@ export function useCountChanges(accept: (line: CartItem, buyCount: number) => un
 
   return {
     isChanging: (line: CartItem) => !!lastOf(line),
+    wantedOf,
     change(line: CartItem, by: 1 | -1, most: number) {
-      const wanted = (lastOf(line)?.wanted ?? Number(line.buyCount)) + by
+      const wanted = wantedOf(line) + by
       if (wanted < 1 || (by > 0 && wanted > most)) return
       waiting.push({ line, by, wanted })
+      changesMade += 1
       sending ??= sendAll()
     },
   }
