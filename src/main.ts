@@ -2,9 +2,9 @@ import { createPinia } from 'pinia'
 import { createApp, watch } from 'vue'
 import App from './App.vue'
 import { hideFailedPictures } from './common/failedPictures'
-import { preparePlatform, registerRoutes } from './platform'
+import { preparePlatform, registerRoutes, topPage } from './platform'
 import { useBrowserHistory } from './platform/history'
-import { entryPage, routes } from './routes'
+import { routes } from './routes'
 import { settings } from './settings'
 import { isStarted, lendAnyPage, openAddress, openFirstPage } from './start/firstPage'
 import { withFirstPages } from './start/firstPages'
@@ -14,6 +14,9 @@ import { connectRequestLayer, tellRefusals } from './start/requestLayer'
 import { closeTabsToStrangers, fillTabBar } from './start/tabs'
 import { useUserStore } from './store'
 import './style/base.css'
+
+/** The styles are a file of their own, which may be lost alone. */
+const isStyled = () => !!getComputedStyle(document.body).getPropertyValue('--width')
 
 function start() {
   document.title = settings.appName
@@ -27,7 +30,7 @@ function start() {
   useBrowserHistory(openAddress, () => useUserStore().md5UserId)
   if (__FOR_LOCAL_BACKEND__) lendAnyPage()
   // The logo stays until there is a page to show.
-  void openFirstPage(entryPage).finally(() => app.mount('#app'))
+  void openFirstPage().finally(() => (topPage.value && isStyled() ? app.mount('#app') : tellLostStart()))
   watch(isStarted, () => void followDevice())
   preloadPages()
 }

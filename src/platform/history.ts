@@ -63,9 +63,9 @@ export function linkedPage(address: string): KeptPage | undefined {
   return names && { address: writeAddress(path, Object.fromEntries(taken)), received: [] }
 }
 
-/** Opens the reloaded page over the tab where it was. */
+/** Opens the reloaded page over the tab where it was; without that, it would have no way back. */
 export async function restorePage({ address, tab, received }: KeptPage, home: string) {
-  await switchTab(uncheckedAddress(tab ?? home))
+  if (!(await switchTab(uncheckedAddress(tab ?? home)))) return
   const send = Object.fromEntries(received.map(({ name, payload }) => [name, payload])) as Partial<PageMessages>
   await openPage(uncheckedAddress(address), { send, animation: 'none', isReloaded: true })
 }

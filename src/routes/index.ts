@@ -15,8 +15,6 @@ import specialNews from './specialNews'
 import user from './user'
 import zone from './zone'
 
-export const entryPage = '/pages/tabBars/guide/judge'
-
 export const routes = [
   main,
   home,

@@ -1,11 +1,7 @@
 import type { Route } from '@/platform'
-import judge from '@/pages/tabBars/guide/judge.vue'
 import home from '@/pages/tabBars/home.vue'
 
-const pages = new Map([
-  ['/pages/tabBars/guide/judge', judge],
-  ['/pages/tabBars/home', home],
-])
+const pages = new Map([['/pages/tabBars/home', home]])
 
 /** What each start shows comes with the app itself, not as a chunk of its own. */
 export const withFirstPages = (routes: Route[]) =>

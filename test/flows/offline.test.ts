@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { people, phoneOf, useApp } from './app'
+import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
 
 useApp()
 
@@ -47,18 +47,48 @@ test('a tab of the portal whose code does not come says so, and comes with the n
   expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 })
 
-test('where not even the sign-in page comes, the logo stays and a tap tries again', async () => {
+const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
+
+/** Where somebody is when the app starts again. */
+const onTab = (tab: string, page?: string) => async (phone: Phone) => {
+  await moveTo(phone, '云谷园区')
+  await phone.tap(tab)
+  if (page) await phone.open(page)
+}
+const signedOut = (launchPage: string) => async (phone: Phone) => {
+  await phone.rests()
+  await office('switch', { name: 'launchPage', value: launchPage })
+  await phone.page.evaluate(() => [localStorage, sessionStorage].forEach(storage => storage.clear()))
+  await phone.page.goto('about:blank')
+}
+
+test.each([
+  ['the sign-in page', /\/login-.*js/, signedOut('none'), '/pages/login/login/index'],
+  [
+    'neither advertisement nor sign-in page',
+    /\/(login|guide)-.*js/,
+    signedOut('pictures'),
+    '/pages/tabBars/guide/guide',
+  ],
+  ['a tab', /\/pass-.*js/, onTab('通行'), '/pages/tabBars/pass'],
+  ['the tab below a page', /\/user-.*js/, onTab('我', '/pages/user/setting/index'), '/pages/user/setting/index'],
+  ['the very first script', /\/start-.*js/, onTab('服务'), '/pages/tabBars/service'],
+  ['the first styles', /\/start-.*css/, onTab('发现'), '/pages/tabBars/discover'],
+])('a start that lacks %s keeps the logo, and a tap tries again', async (_name, file, leave, goal) => {
   const phone = await phoneOf(people.lin)
   const { page } = phone
+  const start = () => (page.url() === 'about:blank' ? page.goBack() : phone.reload())
+  await leave(phone)
   await phone.rests()
-  await page.route('**/login-*.js', route => route.abort())
-  await page.evaluate(() => [localStorage, sessionStorage].forEach(storage => storage.clear()))
-  await page.goto('about:blank')
-  await page.goBack()
-  await page.getByText('页面加载失败，请检查网络后重试').waitFor()
+  await page.route(file, route => route.abort())
+  await start()
+  await phone.sees(lostStart)
+  await Promise.all([page.waitForEvent('load'), page.touchscreen.tap(180, 300)])
+  await phone.sees(lostStart)
   await page.getByLabel('Kestrine+').waitFor()
   await page.unrouteAll()
-  await page.touchscreen.tap(180, 400)
-  await phone.isAt('/pages/login/login/index')
+  await page.touchscreen.tap(180, 600)
+  await phone.isAt(goal)
+  expect(await page.getByText(lostStart).count()).toBe(0)
   expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 })

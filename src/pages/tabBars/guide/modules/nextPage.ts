@@ -1,6 +1,14 @@
-import { relaunch, switchTab } from '@/platform'
+import type { LaunchPage } from '@/api/types'
+import { relaunch, replacePage, switchTab } from '@/platform'
 import { useUserStore } from '@/store'
 
 /** Where the launch pages lead: to the home tab, or to the sign-in page without a session. */
 export const openNextPage = () =>
   useUserStore().token ? switchTab('/pages/tabBars/home') : relaunch('/pages/login/login/index')
+
+/** The advertisement of the day, if there is one, and else what follows it. */
+export async function openAdvertisement(images: LaunchPage | null | undefined) {
+  const query = { data: JSON.stringify(images) }
+  const isShown = images && (await replacePage('/pages/tabBars/guide/guide', { query }))
+  if (!isShown) await openNextPage()
+}
