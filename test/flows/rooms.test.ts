@@ -74,6 +74,29 @@ test('a meeting room is booked, approved by somebody else, and opens with its do
   await phone.card('前端技术分享').getByText('已取消').waitFor()
 })
 
+test('a slot that somebody else was faster to book leaves the choice by itself, and the rest stays chosen', async () => {
+  const [chen, lin] = [await atService(people.chen, '会议室'), await atService(people.lin, '会议室')]
+  for (const phone of [chen, lin]) {
+    await tapInCard(phone, '听山会议室', '去预订')
+    await pickDay(phone, 4)
+    await phone.type('请输入会议人数', '3')
+    await phone.tap('14:00-14:30')
+  }
+  await chen.tap('13:30-14:00')
+  await lin.tap('提交')
+  await agreeTo(lin, '预订时间段：14:00-14:30')
+  await lin.isAt('/pages/enterprise/meeting/success')
+
+  await chen.tap('提交')
+  await agreeTo(chen, '预订时间段：13:30-14:30')
+  await agreeTo(chen, '所选时间段已被预订，请重新选择')
+  await chen.top.locator('.slot-tiles .taken', { hasText: '14:00-14:30' }).waitFor()
+  expect(await chosenSlots(chen)).toEqual(['13:30-14:00'])
+  await chen.tap('提交')
+  await agreeTo(chen, '预订时间段：13:30-14:00')
+  await chen.isAt('/pages/enterprise/meeting/success')
+})
+
 test('a venue is booked within the monthly quota, gets its plan later, and is cancelled', async () => {
   const phone = await atService(people.jiang, '场地预订')
   await tapInCard(phone, '屋顶花园', '去预订')

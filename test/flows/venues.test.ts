@@ -60,6 +60,28 @@ test('three periods become one order, which only an administrator writes off by 
   await expect.poll(() => phone.top.getByText('约满').count()).toBe(3)
 })
 
+test('periods that were refused on the next page are known when the user is back', async () => {
+  const phones = [people.su, people.jiang].map(person =>
+    atService(person, '公园预订', '/pages/service/park-reservation/index'),
+  )
+  const [su, jiang] = await Promise.all(phones)
+  for (const phone of [su, jiang]) {
+    await phone.tap('星空足球场')
+    await phone.top.getByRole('button', { name: '预订', exact: true }).click()
+    await phone.tapAll(day(5), '09:00~10:00')
+  }
+  await su.tapAll('10:00~11:00', '提交预约')
+  await jiang.tapAll('提交预约', '确认订单')
+  await confirm(jiang, '你确定要提交订单吗？')
+  await jiang.sees('支付宝')
+  await su.tap('确认订单')
+  await confirm(su, '你确定要提交订单吗？')
+  await su.sees('所选时段已被预订或已过期，请重新选择')
+  await su.back()
+  await su.top.locator('.slot-tiles .taken', { hasText: '09:00~10:00' }).waitFor()
+  expect(await su.top.locator('.slot-tiles [aria-pressed="true"] b').allTextContents()).toEqual(['10:00~11:00'])
+})
+
 test('an order whose payment is put off stands in the list, and its owner cancels it', async () => {
   const phone = await atService(people.jiang, '公园预订', '/pages/service/park-reservation/index')
   await refuseOnce('/parkResource/findOptionList')

@@ -14,8 +14,14 @@ export function useDecision<Reply>(
   options?: SubmitOptions<Reply, Verdict>,
 ) {
   const page = usePage()
-  // The list behind must not go on offering what somebody else has decided.
-  const submit = useSubmit(send, { overtaken: () => page.answer('refreshData'), ...options })
+  const submit = useSubmit(send, {
+    ...options,
+    overtaken(verdict) {
+      // The list behind must not go on offering what somebody else has decided.
+      page.answer('refreshData')
+      void options?.overtaken?.(verdict)
+    },
+  })
   const draft = reactive({ opinion: '' })
   return {
     ...submit,

@@ -1,6 +1,7 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { tellUser, type ModalOptions } from '@/common/modal'
 import { useRecord } from '@/components/loaded-view/useRecord'
+import { useSlotChoice } from '@/components/slot-tiles/useSlotChoice'
 import { usePresets } from '@/components/submit-form/usePresets'
 import { toast } from '@/platform'
 import { useUserStore } from '@/store'
@@ -46,30 +47,32 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     phone: session.userInfo.phone ?? '',
   }))
 
-  const day = () => draft.day
   const slots = useRecord(
     () =>
       draft.day
         ? loadSlots(draft.day)?.then(reply => ({ ...reply, data: reply.data?.map(readSlot) ?? [] }))
         : undefined,
-    { reloadsOn: day, empties: 'filter' },
+    { reloadsOn: () => draft.day, reloadsOnShow: true, empties: 'filter' },
   )
-  const chosenValues = ref<string[]>([])
-  watch(day, () => (chosenValues.value = []))
-  /** In the order of the list. */
-  const chosen = computed(() => slots.value?.filter(({ value }) => chosenValues.value.includes(value)) ?? [])
+  const { chosen, choose, toggled } = useSlotChoice(
+    () => slots.value?.filter(({ disabled }) => !disabled),
+    ({ value }) => value,
+  )
+  /** What was chosen at the tap on the form's button: slots that load meanwhile must not change what is sent. */
+  const taken = shallowRef<RoomSlot[]>([])
 
   function toggle(slot: RoomSlot) {
     if (slot.disabled) return
-    const wanted = chosen.value.includes(slot) ? chosen.value.filter(other => other !== slot) : [...chosen.value, slot]
+    const wanted = toggled(slot)
     const kept = keepsRun ? firstRun(wanted) : wanted
     if (kept.length < wanted.length) toast('请选择时间连续的时间段')
-    chosenValues.value = kept.map(({ value }) => value)
+    choose(kept)
   }
 
-  /** Tells the user when they are not. */
-  function areSlotsRight(remainTime?: number) {
-    const fault = slotFault(chosen.value, draft.day, remainTime)
+  /** Tells the user when they cannot be had. */
+  function takeSlots(remainTime?: number) {
+    taken.value = chosen.value
+    const fault = slotFault(taken.value, draft.day, remainTime)
     if (fault) void tellUser(fault)
     return !fault
   }
@@ -79,7 +82,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     content: [
       roomLine,
       `预订日期：${draft.day}`,
-      `预订时间段：${spanOf(chosen.value).text}`,
+      `预订时间段：${spanOf(taken.value).text}`,
       notice ? `注意事项：${notice}` : '',
     ].join('\n'),
   })
@@ -92,7 +95,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
       note: draft.note,
       fileLength: draft.fileLength,
       reserveDate: draft.day,
-      reserveTime: chosen.value.map(({ value }) => value),
+      reserveTime: taken.value.map(({ value }) => value),
       enterpriseId,
       enterpriseName,
       deptId: departmentId,
@@ -100,7 +103,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     }
   }
 
-  return { draft, slots, chosen, toggle, areSlotsRight, question, commonFields }
+  return { draft, slots, chosen, taken, toggle, takeSlots, question, commonFields }
 }
 
 export type RoomForm = ReturnType<typeof useRoomForm>

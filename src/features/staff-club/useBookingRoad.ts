@@ -38,7 +38,7 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
 }
 
 /** From a chosen slot to the success page: by a purchase, a free booking, or a fee. */
-export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
+export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()
   const pages = suits[suit]
 
@@ -67,7 +67,7 @@ export function useBookingRoad(suit: Suit, placeTaken: () => unknown) {
 
   const fee = useSubmit((form: StaffClubForm) => booked(calculationFee(form)), {
     ask: mayBook,
-    done: () => void placeTaken(),
+    ...steps,
     elsewhere: bookingOutcome,
     end: booking => {
       if (isCode(booking.payStatus, 0)) return settle(booking)

@@ -61,25 +61,25 @@ function periodsOf(times: string[], { beginType, endType }: Span) {
   return all.slice(beginType, all.length - 2 + endType)
 }
 
-const coversBooked = ({ times, dateList }: Choice, span: Span) =>
-  periodsOf(times, span).some(({ day, code }) => !freePeriods(dateList, day).includes(code))
+export const isFree = ({ times, dateList }: Choice, span: Span) =>
+  periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
 /** The earliest and longest span that covers nothing booked. */
 export function firstSpan(choice: Choice): Span {
   const spans = codes.flatMap(beginType => [2, 1, 0].map(endType => ({ beginType, endType })))
-  return spans.find(span => periodsOf(choice.times, span).length && !coversBooked(choice, span)) ?? spans[0]
+  return spans.find(span => periodsOf(choice.times, span).length && isFree(choice, span)) ?? spans[0]
 }
 
 /** The span after one of its ends was chosen anew, and what the user has to be told about it. */
 export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: number): { span: Span; notice?: string } {
   const wanted = { ...span, [end]: code }
   const [first, last] = [wanted.beginType, wanted.endType].sort()
-  if (isOneDay(choice.times) && coversBooked(choice, { beginType: first, endType: last })) {
+  if (isOneDay(choice.times) && !isFree(choice, { beginType: first, endType: last })) {
     // With the afternoon taken, neither end could get from the morning to the evening by itself.
     return { span: { beginType: code, endType: code }, notice: `下午已被预订,已改为只预订${periodNames[code]}` }
   }
   if (!periodsOf(choice.times, wanted).length) return { span, notice: '开始时间不能大于结束时间' }
-  if (coversBooked(choice, wanted)) return { span, notice: '所选时段中有已被预订的时段,请重新选择' }
+  if (!isFree(choice, wanted)) return { span, notice: '所选时段中有已被预订的时段,请重新选择' }
   return { span: wanted }
 }
 
