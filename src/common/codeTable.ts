@@ -4,11 +4,13 @@ export type Tone = 'gold' | 'amber' | 'green' | 'red' | 'grey' | `#${string}`
 export interface CodeLabel {
   label: string
   tone: Tone
+  /** The word stands in the theme's colour; only a sign beside it shows the tone. */
+  accent?: boolean
 }
 
 type Entry = string | readonly [label: string, tone: Tone]
 
-interface CodeTableOptions {
+interface CodeTableOptions extends Pick<CodeLabel, 'accent'> {
   /** The label of every code that the table does not know. */
   unknown?: string
   /** Codes that come as text are unknown. */
@@ -20,26 +22,40 @@ interface CodeTableOptions {
  * `const billStatus = codeTable({ 1: ['未支付', 'amber'], 2: ['已支付', 'green'] })`
  */
 export function codeTable(table: Readonly<Record<string | number, Entry>>, options: CodeTableOptions = {}) {
-  const { unknown = '', numbersOnly = false } = options
+  const { unknown = '', numbersOnly = false, accent } = options
   return (code: string | number | null | undefined): CodeLabel => {
     const isKnown = code != null && Object.hasOwn(table, code) && !(numbersOnly && typeof code === 'string')
     const entry = isKnown ? table[code] : unknown
     const [label, tone] = typeof entry === 'string' ? [entry, 'grey' as const] : entry
-    return { label, tone }
+    return { label, tone, accent }
   }
 }
 
 const tonesOfWords: Record<string, Tone> = {
   待审核: 'amber',
   待审批: 'amber',
+  审批中: 'amber',
+  待派单: 'amber',
+  待处理: 'amber',
+  已提交: 'amber',
+  未回复: 'amber',
+  待访问: 'amber',
   已通过: 'green',
+  已完成: 'green',
+  已回复: 'green',
   已拒绝: 'red',
   已驳回: 'red',
+  驳回: 'red',
+  拒单: 'red',
+  已撤回: 'grey',
+  草稿: 'grey',
+  已过期: 'grey',
 }
-/** A state of which the backend sends no code, only its own words. */
+/** A state without a code: often the backend sends only its own words. */
 export const wordedState = (label: string | null | undefined): CodeLabel => ({
   label: label ?? '',
   tone: tonesOfWords[label ?? ''] ?? 'gold',
+  accent: true,
 })
 
 /** Codes come as numbers or as text. */

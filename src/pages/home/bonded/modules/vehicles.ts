@@ -18,6 +18,9 @@ export const VehicleFilingStatus = codeTable({
   4: ['审核驳回', '#e54d42'],
 })
 
-const checkStates = codeTable({ 0: ['待审核', 'amber'], 1: ['已通过', 'green'], 2: ['已拒绝', 'red'] })
+const checkStates = codeTable(
+  { 0: ['待审核', 'amber'], 1: ['已通过', 'green'], 2: ['已拒绝', 'red'] },
+  { accent: true },
+)
 /** A reservation waits unless it is known to be reviewed. */
 export const reservationStatus = (code?: string | number | null) => checkStates(checkStates(code).label ? code : 0)

@@ -19,7 +19,10 @@ export const blankVisit = (): VisitFields => ({
 export const checkState = codeTable({ 1: '未审核', 2: '已审核', 3: '已拒绝', 4: '已撤销', 5: '已取消' })
 
 const visitState = (visited: string) =>
-  codeTable({ 1: ['未到访', 'gold'], 2: [visited, 'green'], 3: [visited, 'green'], 4: ['已过期', 'grey'] })
+  codeTable(
+    { 1: ['未到访', 'amber'], 2: [visited, 'green'], 3: [visited, 'green'], 4: ['已过期', 'grey'] },
+    { accent: true },
+  )
 export const stateForVisitor = visitState('已到访')
 export const stateForCompany = visitState('已来访')
 

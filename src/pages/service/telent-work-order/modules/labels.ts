@@ -4,14 +4,14 @@ const numbersOnly = { numbersOnly: true }
 
 export const getHandleStatus = codeTable(
   {
-    1: '已申请',
-    2: '已派单',
-    3: '已接单',
-    4: '已挂单',
-    5: '已完成',
-    6: '已归档',
+    1: ['已申请', 'amber'],
+    2: ['已派单', 'gold'],
+    3: ['已接单', 'gold'],
+    4: ['已挂单', 'gold'],
+    5: ['已完成', 'green'],
+    6: ['已归档', 'grey'],
   },
-  numbersOnly,
+  { ...numbersOnly, accent: true },
 )
 
 export const getOrderLabel = codeTable(

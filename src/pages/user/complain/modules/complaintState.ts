@@ -1,3 +1,6 @@
 import { codeTable } from '@/common/codeTable'
 
-export const complaintState = codeTable({ 0: '未处理', 1: '已处理', 2: '已处理' })
+export const complaintState = codeTable(
+  { 0: ['未处理', 'amber'], 1: ['已处理', 'green'], 2: ['已处理', 'green'] },
+  { accent: true },
+)
