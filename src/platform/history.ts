@@ -138,8 +138,8 @@ export function passFrameSteps() {
 
 /**
  * Makes the browser's back button the back key: one spare history entry is always ahead of the user, and going back
- * to the entry before it is answered by going forward again. It is added at the first tap and never again, since
- * browsers skip entries that were added without one.
+ * to the entry before it is answered by going forward again. It is added at a tap, since browsers skip entries that were
+ * added without one.
  */
 export function useBrowserHistory(openAddress: (address: string) => unknown, userId: typeof presentUser) {
   presentUser = userId
@@ -148,17 +148,16 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   // After the page has been painted: the browser takes its time over a new address.
   onStackChange(() => void afterPaint().then(mirrorTopPage))
   const addSpare = () => {
-    if (history.state?.spare) return
+    if (!history.state || history.state.spare) return
     history.pushState({ spare: true }, '')
   }
-  addEventListener('pointerdown', addSpare, { capture: true, once: true })
-  addEventListener('keydown', addSpare, { capture: true, once: true })
+  // Not only once: whoever has left the app and comes forward again stands before the spare entry.
+  addEventListener('pointerdown', addSpare, { capture: true })
+  addEventListener('keydown', addSpare, { capture: true })
   // Not before a tap, or a page that never loads would reload the app for ever.
   addEventListener('pointerdown', () => rescuePages(reloadInto), { capture: true, once: true })
-  let isLeaving = false
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
-    if (isLeaving) return
     if (!history.state) {
       // First back to the app's own entries: any change to the history would call the way back off.
       followed = shownAddress()
@@ -172,15 +171,14 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
     }
     // What the back key did was noted on the entry that has just been left.
     if (history.state.spare) return mirrorTopPage()
+    const isForward = new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
     history.go(1)
     if (isPassingFrame) {
       isPassingFrame = false
       return
     }
-    const leaveApp = () => {
-      isLeaving = true
-      history.go(-2)
-    }
+    // Sooner, the browser would count from here. In a tab that began with the app, this does nothing.
+    const leaveApp = () => void isForward.then(() => history.go(-2))
     // After a swipe of its own, the browser has already shown the page leave.
     void pressBackKey(leaveApp, { animated: !hasUAVisualTransition })
   })

@@ -1,5 +1,5 @@
-import { test } from 'vitest'
-import { people, phoneOf, useApp } from './app'
+import { expect, test } from 'vitest'
+import { people, Phone, phoneOf, useApp } from './app'
 import { chooseVoucher } from './steps'
 
 useApp()
@@ -16,6 +16,24 @@ test('the back button goes back page by page without a tap in between, then asks
   await phone.back()
   await phone.sees('再按一次退出应用')
   await phone.isAt('/pages/tabBars/home')
+})
+
+test('a second press leaves to the page before the app; a tab without one stays and goes on hearing', async () => {
+  const phone = await phoneOf(people.chen)
+  const opened = phone.page.context().waitForEvent('page')
+  await phone.page.evaluate(() => void window.open('/', '_blank', 'noopener'))
+  const alone = new Phone(await opened)
+  await alone.isAt('/pages/tabBars/home')
+  await alone.tap('服务')
+  for (let press = 1; press <= 3; press += 1) await alone.back()
+  await alone.open('/pages/user/setting/index')
+  await alone.back()
+  await alone.isAt('/pages/tabBars/home')
+  expect(alone.problems).toEqual([])
+
+  await phone.back()
+  await phone.page.evaluate(() => history.back())
+  await phone.page.waitForURL('about:blank')
 })
 
 test('the back button closes a sheet that ignores taps beside it, and leaves a dialog to its buttons', async () => {
