@@ -37,6 +37,6 @@ export function isDuringDate(activity: ParkActivity, now = Date.now()) {
 
 export const hasSignedIn = ({ isSign }: ParticipateRecord) => Number(isSign ?? 0) !== 0
 export const signInState = (signUp: ParticipateRecord): CodeLabel =>
-  hasSignedIn(signUp) ? { label: '已签到', tone: 'grey' } : { label: '未签到', tone: 'gold' }
+  hasSignedIn(signUp) ? { label: '已签到', tone: 'grey' } : { label: '未签到', tone: 'amber', accent: true }
 
 export const feeText = ({ isFree }: ParkActivity) => (isCode(isFree, 1) ? '免费' : '收费')

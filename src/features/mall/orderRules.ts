@@ -4,26 +4,32 @@ import { readTime } from '@/common/dates'
 import { standingBy } from '@/components/pay-sheet/doubts'
 import { isInPayWindow } from '@/components/pay-sheet/usePayWindow'
 
-export const orderStatus = codeTable({
-  0: '待付款',
-  1: '待发货',
-  3: '待收货',
-  4: '已完成',
-  5: '已取消',
-})
+export const orderStatus = codeTable(
+  {
+    0: ['待付款', 'amber'],
+    1: ['待发货', 'gold'],
+    3: ['待收货', 'gold'],
+    4: ['已完成', 'green'],
+    5: ['已取消', 'grey'],
+  },
+  { accent: true },
+)
 
 export const payStatus = codeTable({ 0: '待支付', 1: '已支付', 3: '已支付', 4: '已支付', 5: '已取消' })
 
-export const afterSaleStatus = codeTable({
-  1: '申请中',
-  2: '通过申请',
-  3: '拒绝申请',
-  4: '买家退货，待卖家收货',
-  5: '卖家终止售后',
-  6: '买家取消售后',
-  7: '待平台退款',
-  8: '完成售后',
-})
+export const afterSaleStatus = codeTable(
+  {
+    1: ['申请中', 'amber'],
+    2: ['通过申请', 'gold'],
+    3: ['拒绝申请', 'red'],
+    4: ['买家退货，待卖家收货', 'gold'],
+    5: ['卖家终止售后', 'red'],
+    6: ['买家取消售后', 'grey'],
+    7: ['待平台退款', 'amber'],
+    8: ['完成售后', 'green'],
+  },
+  { accent: true },
+)
 
 export const hasStatus = (order: Pick<MallOrder, 'orderStatus'> | null | undefined, ...codes: number[]) =>
   isCode(order?.orderStatus, ...codes)

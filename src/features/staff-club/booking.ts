@@ -6,11 +6,11 @@ import { mayOrderAnew, paidUnheard, standingBy, useOrderDoubts } from '@/compone
 import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 
-export const signState = codeTable({
-  0: ['未签到', 'gold'],
-  1: ['已签到', 'grey'],
-  2: ['已取消', 'gold'],
-  4: ['进行中', 'gold'],
+const signStates = codeTable({ 0: ['未签到', 'amber'], 1: '已签到', 2: '已取消', 4: ['进行中', 'gold'] })
+/** All states but this one have the theme's colour. */
+export const signState = (code: number | string | null | undefined) => ({
+  ...signStates(code),
+  accent: !isCode(code, 1),
 })
 
 const payState = codeTable(
