@@ -21,11 +21,11 @@ function webStorage(area: () => Storage) {
   }
   return {
     get: (key: string) => unkept.get(key) ?? attempt(kept => kept.getItem(prefix + key), null),
-    /** Answers whether it will be there after a reload. */
+    /** Answers whether it will be there after a reload. If not, that brings back what was there before. */
     set(key: string, text: string) {
-      this.remove(key)
       const isKept = attempt(kept => (kept.setItem(prefix + key, text), true), false)
-      if (!isKept) unkept.set(key, text)
+      if (isKept) unkept.delete(key)
+      else unkept.set(key, text)
       return isKept
     },
     remove(key: string) {

@@ -31,3 +31,15 @@ test('an unreadable entry does not stop the app from starting', () => {
   localStorage.setItem('kestrine:USER_INFO', '{broken')
   expect($cache.get('USER_INFO')).toBe(false)
 })
+
+test('what a full storage refuses lasts as long as the app runs, and leaves what was there', () => {
+  $cache.put('notes', ['first'])
+  const kept = localStorage
+  const setItem = () => {
+    throw new DOMException('full', 'QuotaExceededError')
+  }
+  vi.stubGlobal('localStorage', Object.create(kept, { setItem: { value: setItem } }))
+  $cache.put('notes', ['first', 'second'])
+  vi.unstubAllGlobals()
+  expect([$cache.get('notes'), kept.getItem('kestrine:notes')]).toEqual([['first', 'second'], '["first"]'])
+})
