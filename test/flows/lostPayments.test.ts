@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { PagePath } from '@/platform/routes'
+import { shiftClock } from '../clock'
 import { office, people, phoneOf, useApp, type Phone } from './app'
 import { tapAndAgree } from './steps'
 
@@ -89,3 +90,24 @@ test.each(purchases)(
     expect(await office('charges')).toHaveLength(1)
   },
 )
+
+test('an order whose time to pay runs out unheard says how much was paid, and whom to ask', async () => {
+  const { person, order, pay, thanks } = purchases.find(({ kind }) => kind === 'goods')!
+  const phone = await phoneOf(person)
+  await order(phone)
+  await phone.tapAll(...pay)
+  await phone.sees(thanks)
+  await phone.open('/pages/special-mall/order/records')
+  const card = phone.card('支付确认中')
+  const advice = /已支付 ￥12.80，园区尚未确认，请联系园区退款/
+  expect(await card.getByText(advice).count()).toBe(0)
+
+  const passed = 31 * 60_000
+  shiftClock(passed)
+  await phone.page.evaluate(`(${shiftClock})(${passed})`)
+  await card.getByText(advice).waitFor()
+  await card.getByText('屋顶农场番茄').click()
+  await phone.isAt('/pages/special-mall/order/detail')
+  await phone.top.getByText(advice).waitFor()
+  await phone.top.getByText('支付确认中').first().waitFor()
+})

@@ -1,6 +1,6 @@
-import { enableAutoUnmount } from '@vue/test-utils'
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { nextTick, shallowReactive } from 'vue'
+import { computed, nextTick, shallowReactive } from 'vue'
 import { usePaymentStore } from '@/store'
 import { answerDialog } from '../../../test/answerDialog'
 import { inPage } from '../../../test/inPage'
@@ -9,7 +9,7 @@ import { mayOrderAnew, standingBy, useOrderDoubts, type Standing } from './doubt
 enableAutoUnmount(afterEach)
 beforeEach(() => {
   localStorage.clear()
-  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout'] })
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout', 'setInterval'] })
 })
 afterEach(() => void vi.useRealTimers())
 
@@ -18,7 +18,18 @@ test.each<[string, boolean, Standing | object, string?]>([
   ['may be paid', false, 'unpaid', '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
   ['gives no answer', false, { code: 300 }, '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
   ['turns out to be paid', false, 'paid', '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90'],
-  ['has not heard of its payment', true, 'unpaid', '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，正在等待园区确认'],
+  [
+    'has not heard of its payment',
+    true,
+    'unpaid',
+    '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理',
+  ],
+  [
+    'ran out before it heard of its payment',
+    true,
+    'overdue',
+    '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款',
+  ],
   [
     'was closed',
     false,
@@ -36,7 +47,7 @@ test.each<[string, boolean, Standing | object, string?]>([
     'gives no answer, and is paid',
     true,
     { message: 'timeout' },
-    '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，正在等待园区确认',
+    '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理',
   ],
   ['was refunded', false, 'refunded'],
 ])('the same is ordered anew only on request while the former order %s', async (_, isPaid, standing, said) => {
@@ -82,6 +93,7 @@ const billStanding = (bill: Bill) =>
     paid: ({ state }) => state === 'paid',
     refunded: ({ state }) => state === 'refunded',
     closed: ({ state }) => state === 'closed',
+    overdue: ({ state }) => state === 'overdue',
   })
 
 test('a list names what its records have not heard of, until one of them reads as paid', async () => {
@@ -94,7 +106,7 @@ test('a list names what its records have not heard of, until one of them reads a
     const bill = { id: 'A', state }
     rows.splice(0, 1, bill)
     await nextTick()
-    return [list.isHeardLate(bill), list.isInDoubt(bill), list.lostMoney(bill)]
+    return [list.isUnheard(bill), list.isInDoubt(bill), list.lostMoney(bill)]
   }
 
   const started = orders.begin('mall:A', 1990)
@@ -102,7 +114,16 @@ test('a list names what its records have not heard of, until one of them reads a
   expect(await load('closed')).toEqual([false, true, '您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'])
   orders.confirm(started)
   for (const state of ['due', 'nobody knows this']) expect(await load(state)).toEqual([true, true, undefined])
-  expect(await load('closed')).toEqual([false, true, '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'])
+  const lost = '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'
+  expect(await load('overdue')).toEqual([true, true, lost])
+  expect(await load('closed')).toEqual([false, true, lost])
+
+  // The list is left open, and the park never hears.
+  const due = { id: 'A', state: 'due' }
+  const advice = computed(() => list.lostMoney(due))
+  expect(advice.value).toBeUndefined()
+  await vi.advanceTimersByTimeAsync(24 * 3_600_000 + 60_000)
+  expect(advice.value).toBe('您在 2026-01-05 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理')
   for (const state of ['refunded', 'due', 'paid']) expect(await load(state)).toEqual([false, false, undefined])
 
   // Opened again and paid once more, while the list stands below.
@@ -111,6 +132,18 @@ test('a list names what its records have not heard of, until one of them reads a
   await nextTick()
   expect(orders.latestTryOf('mall:A')).toMatchObject({ isPaid: true })
   expect(await load('due')).toEqual([true, true, undefined])
+})
+
+test('who goes on about a payment that is confirmed meanwhile is told so, and asked anew', async () => {
+  await inPage(() => {})
+  const orders = usePaymentStore()
+  const started = orders.begin('voucher:A', 1990, ['ten off'])
+  const asked = mayOrderAnew({ kind: 'voucher', things: ['ten off'], standingOf: async () => 'unpaid', step: '购买' })
+  await flushPromises()
+  orders.confirm(started)
+  expect(await answerDialog('confirm')).toBe('是否继续购买|您在 14:05 支付过 ￥19.90，结果尚未确认')
+  expect(await answerDialog('confirm')).toBe('订单已支付|您在 14:05 已支付 ￥19.90，正在等待园区确认')
+  expect(await asked).toBe(false)
 })
 
 test('the user is asked before an order is cancelled that may be paid, also in another tab', async () => {

@@ -1,9 +1,11 @@
 import { lightFormat } from 'date-fns'
 import { watch } from 'vue'
+import type { CodeLabel } from '@/common/codeTable'
 import { dayText, getToday } from '@/common/dates'
 import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
-import { runStep, stayingHere } from '@/platform'
+import { useNow } from '@/common/now'
+import { pause, runStep, stayingHere } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
 
@@ -15,17 +17,25 @@ export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:$
 /** For a record that the user waits for. */
 export const longestReading = 5000
 
-/** `closed`: it can be paid no more. `unpaid` is also what no record tells, and then the user is asked. */
-export type Standing = 'paid' | 'refunded' | 'closed' | 'unpaid'
+/**
+ * `closed`: it can be paid no more. `overdue`: neither, for its time to pay has passed, but the record still reads unpaid.
+ * `unpaid` is also what no record tells, and then the user is asked.
+ */
+export type Standing = 'paid' | 'refunded' | 'closed' | 'overdue' | 'unpaid'
 
 const wasPaid = (standing: Standing | undefined) => standing === 'paid' || standing === 'refunded'
+const isTooLate = (standing: Standing | undefined) => standing === 'closed' || standing === 'overdue'
+/** Its record may still hear of a payment. */
+export const isOpen = (standing: Standing) => standing === 'unpaid' || standing === 'overdue'
 
 /** A state that no rule names may be a new one. */
 export function standingBy<Row>(
   record: Row | null | undefined,
   rules: { [Named in Exclude<Standing, 'unpaid'>]?: (record: Row) => boolean },
 ): Standing {
-  const named = (['paid', 'refunded', 'closed'] as const).find(standing => record && rules[standing]?.(record))
+  const named = (['paid', 'refunded', 'closed', 'overdue'] as const).find(
+    standing => record && rules[standing]?.(record),
+  )
   return named ?? 'unpaid'
 }
 
@@ -39,21 +49,45 @@ export async function readAgain(order: string, standing: Promise<Standing>): Pro
   return read
 }
 
+const pauseBetween = 3000
+
+/** The same again and again until it has heard of the payment, or the `patience` has run out. */
+export async function readPatiently(order: string, read: () => Promise<Standing>, patience: number) {
+  const end = Date.now() + patience - pauseBetween
+  for (;;) {
+    const standing = (await readAgain(order, read())) ?? 'unpaid'
+    if (!isOpen(standing) || Date.now() > end) return standing
+    await pause(pauseBetween)
+  }
+}
+
 /** "您在 14:05 支付过 ￥15.00", with the day unless that was today. */
 function paymentText({ at, fen, isPaid }: PaymentTry) {
   const time = new Date(at)
   const when = lightFormat(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')
   return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}`
 }
-const doubtText = (former: PaymentTry) =>
-  `${paymentText(former)}${former.isPaid ? '，正在等待园区确认' : '，结果尚未确认'}`
 
-/** Of an order that can be paid no more. */
-const lostText = (former: PaymentTry) =>
-  `${paymentText(former)}${former.isPaid ? '，园区尚未确认，请联系园区退款' : '，结果尚未确认，如已扣款请联系园区退款'}`
+/** For so long a backend may hear of a payment by itself. */
+const longestUnheard = 24 * 3_600_000
+const isForgotten = ({ isPaid, at }: PaymentTry, now = Date.now()) => isPaid && now - at > longestUnheard
+
+/** What the user should know of a former payment, and whom to ask where waiting is of no use. */
+function doubtText(former: PaymentTry, standing?: Standing) {
+  const text = paymentText(former)
+  if (former.heardAt) return text
+  if (!former.isPaid) return `${text}，结果尚未确认${isTooLate(standing) ? '，如已扣款请联系园区退款' : ''}`
+  if (isTooLate(standing)) return `${text}，园区尚未确认，请联系园区退款`
+  // Whoever has paid what is still due wants it booked.
+  return `${text}，${isForgotten(former) ? '园区尚未确认，请联系园区处理' : '正在等待园区确认'}`
+}
+
+/** For `<lost-payment>`, beside a state of which the park will not hear by itself. */
+export const lostText = (former: PaymentTry | undefined, standing: Standing, now = Date.now()) =>
+  former && (isTooLate(standing) || isForgotten(former, now)) ? doubtText(former, standing) : undefined
 
 export const closedText = (former: PaymentTry | undefined) =>
-  former ? `订单已关闭。${lostText(former)}` : '订单已关闭，请重新下单'
+  former ? `订单已关闭。${doubtText(former, 'closed')}` : '订单已关闭，请重新下单'
 
 /** Told where no page waits for it. */
 export const latePaidText = (late: PaymentTry) => paymentText({ ...late, isPaid: true })
@@ -68,9 +102,17 @@ async function goesOn(isPaid: boolean, content: string, step: string) {
   return (await askUser(question)) === 'cancel'
 }
 
-export const paysAgain = (former: PaymentTry) => goesOn(former.isPaid, doubtText(former), '支付')
+/** An answer counts only for what was asked: of a payment that was confirmed meanwhile the user is told, and asked anew. */
+async function agrees(former: PaymentTry, ask: (known: PaymentTry) => Promise<boolean>) {
+  const isMeant = await ask(former)
+  const paid = isMeant && usePaymentStore().paidSince(former)
+  return paid ? ask(paid) : isMeant
+}
 
-/** The status of an order whose payment its record has not heard of. */
+export const paysAgain = (former: PaymentTry, standing: Standing) =>
+  agrees(former, known => goesOn(known.isPaid, doubtText(known, standing), '支付'))
+
+/** The state of an order whose payment its record has not heard of. */
 export const paidUnheard = { label: '支付确认中', tone: 'gold' } as const
 
 /** The former orders that may be paid, all or those for the same; what is certain comes first, then what is new. */
@@ -118,8 +160,10 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
     if (standing === 'refunded' || (former.isPaid && standing === 'paid')) continue
     if (!isHere()) return true
     if (standing === 'paid') return goesOn(true, latePaidText(former), step)
-    const content = standing === 'closed' ? `原订单已关闭。${lostText(former)}` : doubtText(former) + whileUnpaid
-    const isMeant = await goesOn(former.isPaid, content, step)
+    const [before, after] = [standing === 'closed' ? '原订单已关闭。' : '', isTooLate(standing) ? '' : whileUnpaid]
+    const isMeant = await agrees(former, known =>
+      goesOn(known.isPaid, before + doubtText(known, standing) + after, step),
+    )
     if (isMeant) usePaymentStore().decide(former)
     return isMeant
   }
@@ -147,27 +191,32 @@ export function useOrderDoubts<Order extends { id?: string }>(
     { immediate: true },
   )
 
+  const now = useNow()
+  const isUnheard = (order: Order) => isOpen(standingOf(order)) && !!tryOf(order)?.isPaid
+
   return {
     /** Its money may have gone. */
     isInDoubt: (order: Order) => !!tryOf(order),
-    /** The provider has confirmed it: it is not offered for cancelling. */
-    isHeardLate: (order: Order) => standingOf(order) === 'unpaid' && !!tryOf(order)?.isPaid,
-    /** For `<lost-payment>`, beside the state of an order that can be paid no more. */
-    lostMoney(order: Order, isOverdue = false) {
-      const former = isOverdue || standingOf(order) === 'closed' ? tryOf(order) : undefined
-      return former && lostText(former)
-    },
+    /** The provider has confirmed its payment, and the park has not heard: it is not offered for cancelling. */
+    isUnheard,
+    /** The state to show in place of the `recorded` one. */
+    stateOf: (order: Order, recorded: CodeLabel) => (isUnheard(order) ? paidUnheard : recorded),
+    /** The same for its word alone, and for the button that pays. */
+    labelOf: (order: Order, recorded: string) => (isUnheard(order) ? paidUnheard.label : recorded),
+    lostMoney: (order: Order) => lostText(tryOf(order), standingOf(order), now.value.getTime()),
     /** Asked before an order is cancelled whose money may have gone. */
     async mayCancel(order: Order) {
       const former = orders.latestTryOf(nameOf(order))
       if (!former) return true
-      const answer = await askUser({
-        title: '是否仍要取消订单',
-        content: `${doubtText(former)}。如已扣款，取消后请联系园区退款`,
-        confirmText: '暂不取消',
-        cancelText: '仍要取消',
+      return agrees(former, async known => {
+        const answer = await askUser({
+          title: '是否仍要取消订单',
+          content: `${doubtText(known)}。如已扣款，取消后请联系园区退款`,
+          confirmText: '暂不取消',
+          cancelText: '仍要取消',
+        })
+        return answer === 'cancel'
       })
-      return answer === 'cancel'
     },
   }
 }

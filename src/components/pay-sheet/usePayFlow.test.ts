@@ -213,6 +213,34 @@ test('a "paid" that comes after the result was called unknown is still taken, an
   expect(usePaymentStore().latestTryOf('mall:A')?.isPaid).toBe(true)
 })
 
+test.each<[string, string, Standing]>([
+  ['has not heard yet', late, 'unpaid'],
+  ['has heard by then', '订单已支付|您在 14:05 已支付 ￥19.90', 'paid'],
+])('"paid" comes while the user is asked about that payment, and the record %s', async (_, askedAnew, heard) => {
+  let [pay, reads] = [() => {}, 'unpaid' as Standing]
+  const { payment } = await openPage({ standing: async () => reads })
+  void payment.pay(order)
+  await settle(paymentFailure('unknown', 'wxpay', new Promise<void>(resolve => (pay = resolve))))
+  await vi.advanceTimersByTimeAsync(longEnough)
+  await answer('confirm')
+  void payment.pay(order)
+  await flushPromises()
+  reads = heard
+  pay()
+  await flushPromises()
+  expect([await answer('confirm'), await answer('confirm'), charged.length]).toEqual([doubt, askedAnew, 1])
+})
+
+test('a payment of which the record hears some seconds later is settled, though nobody looks', async () => {
+  const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
+  const { payment } = await openPage({ standing: async () => readings.shift()! })
+  void payment.pay(order)
+  await settle()
+  expect(usePaymentStore().tries).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(longEnough)
+  expect(usePaymentStore().tries).toEqual([])
+})
+
 test.each<[Standing, string?]>([['paid'], ['closed', over]])(
   'an order that is refused since it was %s elsewhere ends as such',
   async (standing, said) => {

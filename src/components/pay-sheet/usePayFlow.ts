@@ -1,11 +1,20 @@
 import { askUser, tellUser } from '@/common/modal'
 import { isCertainlyUnpaid, noPayOrder, paymentFailureText } from '@/common/payment'
 import { leftPage } from '@/common/texts'
-import { pause, runStep, toast, usePage, type PaymentProvider } from '@/platform'
+import { runStep, toast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, paymentProviders, unknownResult } from '@/platform/payment'
 import { usePaymentStore, type PaymentTry } from '@/store'
 import { refusalCode, refusalMsg, refusalText } from '@/util/request'
-import { closedText, latePaidText, orderName, paysAgain, readAgain, type OrderKind, type Standing } from './doubts'
+import {
+  closedText,
+  isOpen,
+  latePaidText,
+  orderName,
+  paysAgain,
+  readPatiently,
+  type OrderKind,
+  type Standing,
+} from './doubts'
 import { usePayChoice, type PayChoiceOptions } from './usePayChoice'
 
 export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
@@ -62,7 +71,6 @@ export const changedPrice = '金额有变化，请确认后再支付'
 
 /** After an end that tells nothing, the record is read for so long until it has heard of the payment. */
 const longestWait = 15_000
-const pauseBetween = 3000
 
 /**
  * A payment from the choice of the provider to its end, with any way to `charge`; the park's own is `usePayment`.
@@ -90,15 +98,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /** What the record says; with `patience`, once it has heard of the payment. */
-  async function read(subject: Subject, patience = 0): Promise<Standing> {
-    if (!options.standing) return 'unpaid'
-    const end = Date.now() + patience - pauseBetween
-    for (;;) {
-      const standing = (await readAgain(nameOf(subject), options.standing(subject))) ?? 'unpaid'
-      if (standing !== 'unpaid' || Date.now() > end) return standing
-      await pause(pauseBetween)
-    }
-  }
+  const read = async (subject: Subject, patience = 0): Promise<Standing> =>
+    options.standing ? readPatiently(nameOf(subject), () => options.standing!(subject), patience) : 'unpaid'
 
   async function finish(subject: Subject) {
     choice.close()
@@ -114,7 +115,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /** Whether the record ends the matter: the order is paid, or can be paid no more. */
   async function isOver(standing: Standing, subject: Subject) {
-    if (standing === 'unpaid') return false
+    if (isOpen(standing)) return false
     if (standing === 'paid') {
       await finish(subject)
       return true
@@ -129,9 +130,10 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   async function mayCharge(subject: Subject) {
     const former = orders.latestTryOf(nameOf(subject))
     if (!former) return true
-    if (await isOver(await waitFor(() => read(subject)), subject)) return false
+    const standing = await waitFor(() => read(subject))
+    if (await isOver(standing, subject)) return false
     if (hasLeft()) return false
-    const isMeant = await paysAgain(former)
+    const isMeant = await paysAgain(former, standing)
     if (!isMeant) choice.close()
     return isMeant
   }
@@ -178,14 +180,19 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     await options.unpaid?.()
   }
 
-  const confirm = (started: PaymentTry) => (options.repeats ? orders.hear([started.order]) : orders.confirm(started))
+  /** The money has gone. The record may hear of it some seconds later, and only that ends the note. */
+  function confirm(started: PaymentTry, subject: Subject) {
+    if (options.repeats) return orders.hear([started.order])
+    orders.confirm(started)
+    void read(subject, longestWait)
+  }
 
   /** Settles if the provider says "paid" although nobody waits for it any longer, and the record has not been faster. */
-  const paidLate = (started: PaymentTry, failure: unknown) =>
+  const paidLate = (started: PaymentTry, failure: unknown, subject: Subject) =>
     new Promise<'paid'>(resolve => {
       const take = () => {
         if (!orders.latestTryOf(started.order)) return
-        confirm(started)
+        confirm(started, subject)
         resolve('paid')
       }
       const drop = (late: unknown) => isCertainlyUnpaid(late) && orders.drop(started)
@@ -195,10 +202,11 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   async function pay(order: Order, subject: Subject, provider: PaymentProvider, bySheet: boolean, former?: PaymentTry) {
     const name = nameOf(subject)
     let started: PaymentTry | undefined
-    /** Another tab has begun to pay it meanwhile. */
+    /** It was paid meanwhile, or another tab has begun to. */
     let isTaken = false
     function mayOpen() {
-      isTaken = orders.latestTryOf(name)?.at !== former?.at
+      const latest = orders.latestTryOf(name)
+      isTaken = latest?.at !== former?.at || latest?.isPaid !== former?.isPaid
       if (isTaken || !page.isOnTop()) return false
       started = orders.begin(name, options.fenOf(order), options.paysFor?.(subject))
       return true
@@ -209,7 +217,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     )
     if (options.forgetsChoice) choice.provider = undefined
     if (!failure) {
-      if (started) confirm(started)
+      if (started) confirm(started, subject)
       return finish(subject)
     }
     if (isTaken) return attempt(subject, provider, bySheet)
@@ -224,7 +232,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /** After an end that tells nothing: a provider seldom says that it does not know. */
   async function lookUp(started: PaymentTry, failure: unknown, subject: Subject, provider: PaymentProvider) {
-    const late = paidLate(started, failure)
+    const late = paidLate(started, failure, subject)
     const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
     if (standing !== 'paid') {
       void late.then(() => {
@@ -242,8 +250,9 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       return tellUser({ title: '暂不支付H5端支付' })
     }
     const shownFen = options.shownFen(subject)
-    const former = orders.latestTryOf(nameOf(subject))
     if (!(await mayCharge(subject)) || hasLeft()) return
+    /** What the user knows of, and pays again all the same. */
+    const former = orders.latestTryOf(nameOf(subject))
     const order = await prepare(subject, provider)
     if (order === undefined || hasLeft()) return
     // The page shows the new amount by now, so that the next tap goes through.

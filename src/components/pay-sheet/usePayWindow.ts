@@ -5,7 +5,7 @@ import type { Payment } from './usePayChoice'
 
 type CreateTime = string | null | undefined
 
-const payWindow = 30 * 60_000
+export const payWindow = 30 * 60_000
 
 /** Milliseconds, negative once the window has passed. Without a readable time it is all left: the backend decides. */
 function timeLeft(createTime: CreateTime, now: number) {

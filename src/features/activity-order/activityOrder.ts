@@ -3,8 +3,9 @@ import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
-import { formersFor, mayOrderAnew, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import { formersFor, lostText, mayOrderAnew, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
+import { isInPayWindow, payWindow } from '@/components/pay-sheet/usePayWindow'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
@@ -28,7 +29,12 @@ const isRefunded = (order: Order) => isCode(order?.status, 5)
 export const isCalledOff = (order: Order) => isCode(order?.status, 4, 5)
 
 export const standingOf = (order: Order) =>
-  standingBy(order, { paid: isSettled, refunded: isRefunded, closed: isCalledOff })
+  standingBy(order, {
+    paid: isSettled,
+    refunded: isRefunded,
+    closed: isCalledOff,
+    overdue: one => isUnpaid(one) && !isInPayWindow(one.createTime),
+  })
 
 export const useSignUpDoubts = (shown: () => readonly ActivityOrder[] | Order) =>
   useOrderDoubts('activity', standingOf, shown)
@@ -37,9 +43,11 @@ export const useSignUpDoubts = (shown: () => readonly ActivityOrder[] | Order) =
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
 
-/** For the page of an activity, which does not know the order. */
-export const hasPaidFor = (activity: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
-  formersFor('activity', [activityKey(activity)]).some(({ former }) => former.isPaid)
+/** For the page of an activity, which does not know the order: its payment of which the park has not heard. */
+export function paymentFor(activity: Pick<ActivityOrder, 'activityName' | 'startTime'>) {
+  const paid = formersFor('activity', [activityKey(activity)]).find(({ former }) => former.isPaid)?.former
+  return paid && { lostMoney: lostText(paid, Date.now() - paid.at > payWindow ? 'overdue' : 'unpaid') }
+}
 
 const readStanding = async (id: string) =>
   standingOf((await findActivityOrderInfo({ modelId: id }, { isBackground: true })).data)

@@ -44,6 +44,7 @@ export const orderStanding = (order: MallOrder | null | undefined) =>
     paid: isPaidOrder,
     refunded: one => hasStatus(one, 5) && !!one.payTime,
     closed: one => hasStatus(one, 5),
+    overdue: one => isOverdue(one),
   })
 export const goodsIds = (items: Pick<MallOrderItem, 'goodsId'>[] | null | undefined) =>
   (items ?? []).map(({ goodsId }) => goodsId)

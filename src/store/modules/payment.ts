@@ -18,25 +18,29 @@ export interface PaymentTry {
   fen: number
   /** The provider has confirmed it. */
   isPaid: boolean
+  /** Its record has read as paid. That ends the note, but for a question that still stands open. */
+  heardAt?: number
 }
 
 const key = 'PAYMENT_TRIES'
 /** Enough for every payment that a backend may still not have heard of. */
 const keptTries = 100
+const longestQuestion = 24 * 3_600_000
 
 /** Read from the storage and written by merging: another tab may pay, and a phone may end the app meanwhile. */
 export const usePaymentStore = defineStore('payment', () => {
   const session = useUserStore()
   const noted = shallowRef<PaymentTry[]>([])
   const isOwn = ({ user }: PaymentTry) => user === session.lastUserId
-  const tries = computed(() => noted.value.filter(isOwn))
+  const tries = computed(() => noted.value.filter(one => isOwn(one) && !one.heardAt))
   const read = () => (noted.value = storage.get<PaymentTry[]>(key) ?? [])
   read()
   // So that open lists of another tab know of it, too.
   addEventListener('storage', read)
 
   function change(next: (known: PaymentTry[]) => PaymentTry[]) {
-    storage.set(key, next(read()).slice(-keptTries))
+    const isKept = ({ heardAt }: PaymentTry) => !heardAt || Date.now() - heardAt < longestQuestion
+    storage.set(key, next(read()).filter(isKept).slice(-keptTries))
     read()
   }
   const isSame = (one: PaymentTry, { order, user }: PaymentTry) => one.order === order && one.user === user
@@ -48,13 +52,13 @@ export const usePaymentStore = defineStore('payment', () => {
     /** Just before the provider opens. */
     begin(order: string, fen: number, paysFor?: string[]): PaymentTry {
       const started = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
-      change(known => [...known, started])
+      change(known => [...known.filter(one => !one.heardAt || !isSame(one, started)), started])
       return started
     },
     /** The money has gone; that settles whatever was in doubt before. The record may have been the first to know. */
     confirm: (paid: PaymentTry) =>
       change(known =>
-        known.some(one => isSame(one, paid))
+        known.some(one => isSame(one, paid) && !one.heardAt)
           ? [...known.filter(one => !isSame(one, paid)), { ...paid, isPaid: true }]
           : known,
       ),
@@ -65,8 +69,12 @@ export const usePaymentStore = defineStore('payment', () => {
       change(known => known.map(one => (isSame(one, former) ? { ...one, paysFor: undefined } : one))),
     /** Their records read as paid, now or once. */
     hear(orders: string[]) {
-      if (orders.some(tryOf)) change(known => known.filter(one => !isOwn(one) || !orders.includes(one.order)))
+      const isHeard = (one: PaymentTry) => isOwn(one) && !one.heardAt && orders.includes(one.order)
+      const heard = { isPaid: true, heardAt: Date.now() }
+      if (orders.some(tryOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
     },
+    /** What the user was asked about, if it has been confirmed since. */
+    paidSince: (asked: PaymentTry) => (asked.isPaid ? undefined : read().find(one => isSame(one, asked) && one.isPaid)),
     /** For what the screen shows; it changes with each payment. */
     tryOf,
     /** For a decision, which another tab may have changed. */
