@@ -25,11 +25,8 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await phone.tap('支付失败')
   await phone.tap('继续支付')
   await phone.tap('取消')
-  await phone.top.locator('.van-stepper__minus').click()
-  await phone.tapAll('提交订单', '确认')
-  await agreeTo(phone, '优惠券库存不足')
-  await phone.tap('取消')
-  await phone.top.locator('.van-stepper__plus').click()
+  // An order that was made keeps its quantity.
+  expect(await phone.top.getByRole('spinbutton').count()).toBe(0)
   await phone.sees('总计：￥24.60')
   await phone.tap('提交订单')
   await phone.tap('确认')
@@ -86,19 +83,12 @@ async function payUnheard() {
 
 test('vouchers that may be paid are asked about, and not ordered once more, after a reload', async () => {
   const phone = await payUnheard()
-  for (const [quantity, no] of [
-    ['1', '暂不支付'],
-    ['2', '暂不购买'],
-  ]) {
-    await phone.top.getByRole('spinbutton').fill(quantity)
-    await phone.tapAll('提交订单', '确认')
-    await phone.sees('支付过 ￥8.20，结果尚未确认')
-    await phone.tap(no)
-  }
+  await phone.tapAll('提交订单', '确认')
+  await phone.sees('支付过 ￥8.20，结果尚未确认')
+  await phone.tap('暂不支付')
 
   // Once their order is closed, another one can be made.
   await office('step', { group: '支付通知', step: '超时关闭订单' })
-  await phone.top.getByRole('spinbutton').fill('1')
   await phone.tapAll('提交订单', '确认')
   await agreeTo(phone, /^订单已关闭/)
   await phone.tapAll('提交订单', '确认', '继续购买', '确认支付')
