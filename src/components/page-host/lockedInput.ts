@@ -1,6 +1,6 @@
 import { dropTapsAfter } from './secondTaps'
 
-const waysOut = '[aria-label=返回], [aria-label=关闭], nav'
+const waysOut = '[data-way-out], nav'
 /** They act on a touch, before it is a click. */
 const touched = '.van-stepper, .van-rate, .van-slider, .van-picker, .van-field__clear'
 
