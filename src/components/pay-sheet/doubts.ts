@@ -200,7 +200,7 @@ export function useOrderDoubts<Order extends { id?: string }>(
     /** The provider has confirmed its payment, and the park has not heard: it is not offered for cancelling. */
     isUnheard,
     /** The state to show in place of the `recorded` one. */
-    stateOf: (order: Order, recorded: CodeLabel) => (isUnheard(order) ? paidUnheard : recorded),
+    stateOf: (order: Order, recorded: CodeLabel) => (isUnheard(order) ? { ...recorded, ...paidUnheard } : recorded),
     /** The same for its word alone, and for the button that pays. */
     labelOf: (order: Order, recorded: string) => (isUnheard(order) ? paidUnheard.label : recorded),
     lostMoney: (order: Order) => lostText(tryOf(order), standingOf(order), now.value.getTime()),
