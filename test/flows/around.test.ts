@@ -51,6 +51,21 @@ test('a provider is found by tag and name, marked, reviewed and found again amon
   await phone.sees('炉边披萨')
 })
 
+test('a list whose first rows have gone goes on until the screen is full', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.page.setViewportSize({ width: 820, height: 1180 })
+  await phone.page.route('**/aroundCollection/findPageDetail', route => {
+    const { pageNum } = route.request().postDataJSON() as { pageNum: number }
+    const data = Array.from({ length: 10 }, (_, index) => {
+      const id = String(pageNum * 10 + index)
+      return { id, providerDetail: pageNum < 3 && index ? null : { id, providerName: `第${pageNum}页` } }
+    })
+    return route.fulfill({ json: { code: 200, msg: '', data: { data, total: 100 } } })
+  })
+  await phone.open('/pages/special-around/provider/collection-records')
+  await phone.sees('第3页')
+})
+
 test('a consultation is answered by the office, and earlier answers come by pulling down', async () => {
   const phone = await openAround()
   await phone.tap('净衣坊洗护')
