@@ -6,22 +6,39 @@ import { chooseFiles, hold, holdAnswer, photo } from './steps'
 
 useApp()
 
-test.each([120, 200, 320])('two taps on a photo within %i ms remove one, or open one', async pause => {
+test.each([
+  [2, 120],
+  [2, 200],
+  [2, 320],
+  [3, 333],
+])('%i taps on a photo, %i ms each, remove one, or open one', async (times, pause) => {
   const phone = await phoneOf(people.chen)
   await phone.open('/pages/user/complain/index')
   await chooseFiles(phone, [photo, photo, photo], '添加')
   await phone.sees('3/3')
   await phone.hurries()
-  await phone.drum(phone.top.getByLabel('删除').first(), 2, pause)
+  await phone.drum(phone.top.getByLabel('删除').first(), times, pause)
   await phone.sees('2/3')
   await phone.page.waitForTimeout(600)
   await phone.sees('2/3')
 
-  await phone.drum(phone.top.getByLabel('预览第1个'), 2, pause)
+  await phone.drum(phone.top.getByLabel('预览第1个'), times, pause)
   await phone.page.waitForTimeout(900)
   expect(await phone.page.locator('.van-image-preview').isVisible()).toBe(true)
   await phone.drum(phone.page.locator('.van-image-preview'), 1, 400)
   await phone.page.locator('.van-image-preview').waitFor({ state: 'hidden' })
+})
+
+test('a double tap takes a coupon, and does not go on to use it', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/special-mall/discount/index')
+  await phone.hurries()
+  const offers = phone.top.getByRole('button', { name: '立即领取' })
+  const before = await offers.count()
+  await phone.drum(offers.first(), 2, 350)
+  await expect.poll(() => offers.count()).toBe(before - 1)
+  await phone.page.waitForTimeout(600)
+  await phone.isAt('/pages/special-mall/discount/index')
 })
 
 test('steady taps on a number box count, each of them, however slow the backend is', async () => {

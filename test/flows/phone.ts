@@ -190,12 +190,13 @@ export class Phone {
 
 /**
  * A script taps faster than any finger. By the clocks that measure pauses, each tap comes a fifth of a second after the
- * last, as those of quick fingers do, or later on something that has come up or moved since: people see it first.
+ * last, as those of quick fingers do, or later on something that is new, has moved or says something else since: people
+ * see it first.
  */
 export function spaceOutTaps() {
   const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'
-  const placeOf = (thing: Element) => String(Object.values(thing.getBoundingClientRect().toJSON()))
-  let places = new Map<Element, string>()
+  const lookOf = (thing: Element) => thing.textContent + Object.values(thing.getBoundingClientRect().toJSON())
+  let looks = new Map<Element, string>()
   let delay = 0
   const elapsed = performance.now.bind(performance)
   performance.now = () => elapsed() + delay
@@ -215,10 +216,10 @@ export function spaceOutTaps() {
     'click',
     tap => {
       const thing = (tap.target as Element).closest(things)
-      const isKnown = thing && places.get(thing) === placeOf(thing)
+      const isKnown = thing && looks.get(thing) === lookOf(thing)
       if (tap.detail < 2 && window.name !== 'hasty') delay += isKnown ? 200 : 600
       later(tap)
-      places = new Map([...document.querySelectorAll(things)].map(one => [one, placeOf(one)]))
+      looks = new Map([...document.querySelectorAll(things)].map(one => [one, lookOf(one)]))
     },
     { capture: true },
   )

@@ -12,7 +12,10 @@ beforeEach(() => {
   time += 10_000
   document.body.innerHTML = ['一', '二', '三'].map(text => `<button><span>${text}</span></button>`).join('')
   for (const button of buttons()) button.onclick = () => taken.push(button.textContent)
-  document.elementFromPoint = (_, y) => buttons()[Math.floor(y / rowHeight)]?.firstElementChild ?? null
+  document.elementFromPoint = (_, y) => {
+    const button = buttons()[Math.floor(y / rowHeight)]
+    return button?.firstElementChild ?? button ?? null
+  }
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
     return new DOMRect(0, buttons().indexOf(this as HTMLButtonElement) * rowHeight, 100, rowHeight)
   })
@@ -55,18 +58,56 @@ test('an arrow takes each tap, whether it hits the small icon or the room around
   expect(taken).toHaveLength(4)
 })
 
-test('hasty taps on what the first one removes leave the next, which has moved there, until that is meant', () => {
-  for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
-  for (let count = 0; count < 5; count++) tap(10)
+const changes = {
+  removes: (button: HTMLElement) => button.remove(),
+  'gives another word': (button: HTMLElement) => (button.textContent += '了'),
+}
+
+test.each([
+  ['removes', 160, 6],
+  ['removes', 333, 3],
+  ['gives another word', 200, 5],
+  ['gives another word', 333, 3],
+] as const)('what the first tap %s takes no further one at %i ms each, until it is meant', (change, pause, count) => {
+  for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), changes[change](button))
+  for (let left = count; left; left--) tap(10, pause)
   expect(taken).toEqual(['一'])
-  tap(10, 500)
+  tap(10, 450)
+  expect(taken).toHaveLength(2)
+})
+
+test.each([160, 333])('whoever goes on tapping for a second, at %i ms each, means what is there now', pause => {
+  for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
+  for (let passed = 0; passed < 1900; passed += pause) tap(10, pause)
   expect(taken).toEqual(['一', '二'])
 })
 
-test('whoever goes on tapping for a second means what is there now', () => {
-  for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
-  for (let count = 0; count < 8; count++) tap(10)
-  expect(taken).toEqual(['一', '二'])
+test.each([
+  [
+    'a count',
+    '<button>1 +</button>',
+    (button: Element) => (button.textContent = `${parseInt(button.textContent) + 1} +`),
+  ],
+  [
+    'a word for its own state',
+    '<button aria-expanded="false">展开</button>',
+    (button: Element) => (button.textContent = button.textContent === '展开' ? '收起' : '展开'),
+  ],
+])('a button that shows %s takes each tap', (_, html, change) => {
+  document.body.innerHTML = html
+  const [button] = buttons()
+  button!.onclick = () => taken.push(change(button!))
+  for (let count = 0; count < 6; count++) tap(10, 160)
+  expect(taken).toHaveLength(6)
+})
+
+test('a finger that goes back through several pages is heard at least every other time', () => {
+  for (const button of buttons()) {
+    button.dataset.wayOut = ''
+    button.onclick = () => (taken.push(button.textContent), button.remove())
+  }
+  for (let count = 0; count < 5; count++) tap(10, 333)
+  expect(taken).toHaveLength(3)
 })
 
 test('what is leaving the screen takes no tap, however it goes', () => {

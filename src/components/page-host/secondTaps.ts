@@ -1,6 +1,6 @@
 const longestGap = 400
-/** After a tap that fell, nobody has looked sooner at what they tap next. */
-const shortestLook = 300
+/** Whoever goes back through several pages need not pause so long after a tap that fell. */
+const backGap = 300
 /** Whoever goes on tapping for so long means what is there now. */
 const longestBurst = 1000
 const longestDistance = 24
@@ -13,40 +13,52 @@ const things =
 /** What stands in them changes with each tap: the keys of a key pad, the rows of a wheel. */
 const fields = '.keys, .van-picker-column'
 const thingOf = (element: Element) => element.closest(fields) ?? element.closest(things) ?? element
+/** What has a state of its own may have another word for it, and takes each tap all the same. */
+const orders = ':is(button, a, [role=button]):not([aria-pressed], [aria-expanded], [aria-checked], [aria-selected])'
+/** What a button says that it does. A number that counts on changes nothing about that. */
+const wordsOf = (thing: Element) => (thing.matches(orders) ? thing.textContent.replace(/\P{L}/gu, '') : '')
 /** On its way off the screen, whatever kind of thing it is. */
 const leaving = '.leaving, [class*="-leave-active"]'
 
-/** All that the next taps could hit, and where it stands now: a finger wanders over what it taps repeatedly. */
-function placesAround(x: number, y: number) {
-  const places = new Map<Element, DOMRect>()
+interface Look {
+  place: DOMRect
+  words: string
+}
+const lookOf = (thing: Element): Look => ({ place: thing.getBoundingClientRect(), words: wordsOf(thing) })
+
+/** All that the next taps could hit, as it is now: a finger wanders over what it taps repeatedly. */
+function looksAround(x: number, y: number) {
+  const looks = new Map<Element, Look>()
   const reach = 2 * longestDistance
   // Close enough for the small icon of an arrow, which may be hit or missed.
   for (let right = -reach; right <= reach; right += 12) {
     for (let down = -reach; down <= reach; down += 12) {
       const hit = document.elementFromPoint(x + right, y + down)
-      if (hit) places.set(thingOf(hit), thingOf(hit).getBoundingClientRect())
+      if (hit) looks.set(thingOf(hit), lookOf(thingOf(hit)))
     }
   }
-  return places
+  return looks
 }
 
-let last = { time: -Infinity, x: 0, y: 0, thing: null as Element | null, places: new Map<Element, DOMRect>() }
+let last = { time: -Infinity, x: 0, y: 0, thing: null as Element | null, looks: new Map<Element, Look>() }
 /** A row of taps that fell. */
-let burst = { start: -Infinity, end: -Infinity }
+const noBurst = { start: -Infinity, end: -Infinity }
+let burst = noBurst
 
-function isMoved(thing: Element) {
-  if (thing === last.thing) return false
-  const before = last.places.get(thing)
-  const now = thing.getBoundingClientRect()
-  return !before || Math.hypot(now.x - before.x, now.y - before.y) > leastMove
+function isChanged(thing: Element) {
+  const [before, now] = [last.looks.get(thing), lookOf(thing)]
+  if (!before) return thing !== last.thing
+  const distance = Math.hypot(now.place.x - before.place.x, now.place.y - before.place.y)
+  return now.words !== before.words || (thing !== last.thing && distance > leastMove)
 }
 
 function judge(target: Element, time: number, { clientX: x, clientY: y }: Pick<Touch, 'clientX' | 'clientY'>) {
   const thing = thingOf(target)
   const isNear = Math.hypot(x - last.x, y - last.y) < longestDistance
   const isHasty = isNear && time - last.time < longestGap
-  const isInBurst = isNear && time - burst.end < shortestLook && time - burst.start < longestBurst
-  return { thing, isHasty, isStray: isInBurst || !!target.closest(leaving) || (isHasty && isMoved(thing)) }
+  const pause = thing.matches('[data-way-out]') ? backGap : longestGap
+  const isInBurst = isNear && time - burst.end < pause && time - burst.start < longestBurst
+  return { thing, isHasty, isStray: isInBurst || !!target.closest(leaving) || (isHasty && isChanged(thing)) }
 }
 
 /**
@@ -59,13 +71,14 @@ export function dropStraySecondTap(event: MouseEvent) {
   const { timeStamp: time, clientX: x, clientY: y } = event
   const { thing, isHasty, isStray } = judge(event.target as Element, time, event)
   if (isStray) {
-    burst = { start: time - burst.end < shortestLook ? burst.start : time, end: time }
+    burst = { start: time - burst.end < longestGap ? burst.start : time, end: time }
     event.stopPropagation()
     return
   }
   // What shows around a dialog that is leaving was not there at the first tap.
-  const places = isHasty && thing === last.thing ? last.places : placesAround(x, y)
-  last = { time, x, y, thing, places }
+  const looks = isHasty && thing === last.thing ? last.looks : looksAround(x, y)
+  last = { time, x, y, thing, looks }
+  burst = noBurst
 }
 
 let isStrayTouch = false
