@@ -1,3 +1,4 @@
+import gcoord from 'gcoord'
 import { openOutside } from './app'
 import { ask } from './asking'
 import { attempt, DeviceError, doWithout } from './errors'
@@ -37,7 +38,6 @@ async function askPhone() {
 /** As the device has measured it, and in the park's coordinates. */
 async function measure(): Promise<{ measured: Point; position: Position }> {
   const { coords } = await (shell() ? askPhone() : askBrowser())
-  const { default: gcoord } = await import('gcoord')
   const [longitude, latitude] = gcoord.transform([coords.longitude, coords.latitude], gcoord.WGS84, gcoord.GCJ02)
   return { measured: coords, position: { latitude, longitude, accuracy: coords.accuracy } }
 }

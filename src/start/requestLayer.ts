@@ -1,4 +1,5 @@
 import type { App } from 'vue'
+import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { relaunch, toast } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
@@ -26,17 +27,21 @@ export function connectRequestLayer() {
   })
 }
 
-const tell = (refusal: unknown) => toast(refusalText(refusal, '操作失败，请稍后重试'))
+/** Answers whether it was for the user to know. */
+function tell(reason: unknown) {
+  if (isLostCode(reason)) void tellLostCode()
+  else if (isRefusal(reason)) toast(refusalText(reason, '操作失败，请稍后重试'))
+  else return false
+  return true
+}
 
-/** A refusal that no page has dealt with is told here, unless the client has done so. All else is a mistake. */
+/**
+ * A refusal that no page has dealt with is told here, unless the client has done so, and so is code that has not come at
+ * a tap. All else is a mistake.
+ */
 export function tellRefusals(app: App) {
-  addEventListener('unhandledrejection', event => {
-    if (!isRefusal(event.reason)) return
-    event.preventDefault()
-    tell(event.reason)
-  })
+  addEventListener('unhandledrejection', event => tell(event.reason) && event.preventDefault())
   app.config.errorHandler = (reason, _component, place) => {
-    if (isRefusal(reason)) tell(reason)
-    else console.error(reason, place)
+    if (!tell(reason)) console.error(reason, place)
   }
 }

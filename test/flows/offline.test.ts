@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
-import { moveTo, office, people, phoneOf, useApp, type Phone } from './app'
+import { moveTo, newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
 
 useApp()
+
+const onlyLostFiles = (phone: Phone) =>
+  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 
 test('a page whose code could not be fetched opens once the network is back', async () => {
   const phone = await phoneOf(people.lin)
@@ -14,7 +17,7 @@ test('a page whose code could not be fetched opens once the network is back', as
   await phone.tap('正常')
   await phone.isAt('/pages/user/attendance/detail')
   await phone.sees('打卡状态')
-  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+  onlyLostFiles(phone)
 })
 
 test('pictures that fail at the very start leave no broken sign on the home tab', async () => {
@@ -32,19 +35,81 @@ test('pictures that fail at the very start leave no broken sign on the home tab'
   await expect.poll(broken, { timeout: 10_000 }).toBe(0)
   await phone.page.unrouteAll()
   await phone.rests()
-  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+  onlyLostFiles(phone)
 })
 
-test('a tab of the portal whose code does not come says so, and comes with the next try', async () => {
+/** A page whose later part is refused, after a start that has loaded nothing ahead. */
+async function openWithout(file: RegExp, route: string) {
   const phone = await phoneOf(people.lin)
-  await phone.page.route('**/ReplaceMall*.js', route => route.abort())
+  await phone.rests()
+  await phone.page.route(file, request => request.abort())
   await phone.reload()
-  await phone.tap('商城')
-  await phone.sees('页面加载失败，请检查网络后重试')
+  await phone.open(route)
+  return phone
+}
+
+test.each([
+  ['a tab of the portal', /\/ReplaceMall.*js/, '/pages/tabBars/home', '商城', '.mall-bar'],
+  ['the door code', /\/drawQr.*js/, '/pages/tabBars/pass', '', 'img[alt=门禁二维码]'],
+  ['an article', /\/sanitize.*js/, '/pages/login/protocol/protocol', '', '.rich-text p'],
+  ['a map', /\/leaflet.*js/, '/pages/service/yardNavigation/index', '', '.leaflet-container'],
+  [
+    'a list to choose from',
+    /\/ChooseEnterprise.*js/,
+    '/pages/user/enterprise-certification/certification',
+    '请选择企业',
+    '.choose-enterprise .van-cell',
+  ],
+])('where %s does not come, its place says so, and a tap brings it', async (_name, file, route, tab, part) => {
+  const phone = await openWithout(file, route)
+  if (tab) await phone.tap(tab)
+  await phone.sees('加载失败，请检查网络后重试')
   await phone.page.unrouteAll()
   await phone.tap('重新加载')
-  await phone.top.locator('.mall-bar').waitFor()
-  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+  await phone.isAt(route)
+  if (tab) await phone.tap(tab)
+  await phone.top.locator(part).first().waitFor()
+  onlyLostFiles(phone)
+})
+
+test.each([
+  [
+    'a photo',
+    /\/image-preview.*js/,
+    '/pages/home/bonded/personnel-management/index',
+    '查看示例图片',
+    '.van-image-preview',
+  ],
+  ['the scanner', /\/ScanSheet.*js/, '/pages/tabBars/home', '扫一扫', '.finder'],
+])(
+  'where %s does not come, the tap on it says so, and offers to load the app anew',
+  async (_name, file, route, button, part) => {
+    const phone = await openWithout(file, route)
+    for (const answer of ['取消', '重新加载']) {
+      await phone.tapTwice(button)
+      await phone.sees('加载失败')
+      if (answer === '重新加载') await phone.page.unrouteAll()
+      await phone.tap(answer)
+    }
+    await phone.isAt(route)
+    await phone.tap(button)
+    await phone.page.locator(part).waitFor()
+    onlyLostFiles(phone)
+  },
+)
+
+test('a sign-in that lacks its ciphers says so, and works after loading the app anew', async () => {
+  const phone = await newPhone()
+  await phone.isAt('/pages/login/login/index')
+  await phone.page.route(/\/ciphers.*js/, request => request.abort())
+  await signIn(phone, people.lin.phone)
+  await phone.sees('加载失败')
+  await phone.page.unrouteAll()
+  await phone.tap('重新加载')
+  await phone.isAt('/pages/login/login/index')
+  await signIn(phone, people.lin.phone)
+  await phone.isAt('/pages/tabBars/home')
+  onlyLostFiles(phone)
 })
 
 const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
@@ -90,5 +155,5 @@ test.each([
   await page.touchscreen.tap(180, 600)
   await phone.isAt(goal)
   expect(await page.getByText(lostStart).count()).toBe(0)
-  expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+  onlyLostFiles(phone)
 })

@@ -1,5 +1,6 @@
 import type { FormInstance } from 'vant'
 import { nextTick, reactive } from 'vue'
+import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { modal, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
 import { doWithout, runStep, toast, usePage } from '@/platform'
@@ -174,6 +175,7 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function tellRefusal(error: unknown) {
+    if (isLostCode(error)) return tellLostCode()
     doWithout(error)
     // An expired login is on its way to the sign-in page.
     if (isTold(error) && refusalCode(error) === 401) return

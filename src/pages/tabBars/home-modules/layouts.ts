@@ -1,6 +1,6 @@
+import { laterPart } from '@/components/lost-part/laterPart'
 import { doWithout } from '@/platform'
 import { useUserStore } from '@/store'
-import { laterPart } from './laterPart'
 
 const loadClassicHome = () => import('./home-page/HomePage.vue')
 

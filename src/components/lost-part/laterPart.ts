@@ -1,9 +1,9 @@
 import { defineAsyncComponent, h, type Component } from 'vue'
 import { loadAhead } from '@/common/loadAhead'
-import SkeletonLines from '@/components/skeleton-lines/SkeletonLines.vue'
+import SkeletonLines from '../skeleton-lines/SkeletonLines.vue'
 import LostPart from './LostPart.vue'
 
-/** A part of the home tab that loads after the first screen, ahead of the tap on it. */
+/** A part of a page that loads after it, ahead of the tap on it. */
 export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => loadAhead(load), 1500)
   return defineAsyncComponent({

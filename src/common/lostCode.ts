@@ -1,0 +1,29 @@
+import { restartApp, toast } from '@/platform'
+import { canReload } from '@/platform/network'
+import { userConfirms } from './modal'
+
+const lost = new WeakSet<Error>()
+addEventListener('vite:preloadError', ({ payload }) => lost.add(payload))
+
+/** Whether something failed because a file of the app's own code has not come. */
+export const isLostCode = (reason: unknown) => lost.has(reason as Error)
+
+/** Browsers remember a file that has not come, so only a reload of the app tries again. */
+export async function reloadForCode() {
+  if (await canReload()) restartApp()
+  else toast('网络连接不可用，请稍后重试')
+}
+
+async function offerReload() {
+  const isMeant = await userConfirms({
+    title: '加载失败',
+    content: '请检查网络后重新加载，未提交的内容需要重新填写',
+    confirmText: '重新加载',
+  })
+  if (isMeant) await reloadForCode()
+}
+
+let offered: Promise<void> | undefined
+
+/** For what a tap has waited for; two taps are told once. */
+export const tellLostCode = () => (offered ??= offerReload().finally(() => (offered = undefined)))
