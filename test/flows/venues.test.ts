@@ -137,6 +137,10 @@ test('an administrator books for somebody, finds the booking by its phone and ca
 test('an office space is booked by half days around a taken afternoon', async () => {
   const phone = await atService(people.chen, '共享办公', '/pages/service/space-booking/index')
   await phone.tapAll('云阶路演厅', '预订')
+  // A finger just below the cross.
+  await phone.top.locator('.van-popup__close-icon').click({ position: { x: 11, y: 26 } })
+  await phone.top.locator('.van-calendar').waitFor({ state: 'hidden' })
+  await phone.tap('预订')
   if (day(1).endsWith('-01')) await phone.top.locator('.van-calendar__header-action .van-icon-arrow').click()
   await phone.tapAll('上午/晚上', '上午/晚上', '确认')
   await phone.sees('总计：199.9')
