@@ -58,10 +58,10 @@ test("a theme of one's own is composed, applied, kept and deleted; back closes t
   await phone.lacks('主题名称:莓果')
 })
 
-test('text from a web editor can be read on a dark theme, and runs no code', async () => {
+test('text from a web editor can be read on a dark theme with letters as dark, and runs no code', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.evaluate(() => {
-    const theme = { themeName: '夜', bgColor: '#121212', bgPannel: '#1E1E1E', fcm: 'RGBA(255,255,255,0.8)' }
+    const theme = { themeName: '夜', bgColor: '#121212', bgPannel: '#1E1E1E', fcm: 'RGBA(30,30,30,0.8)' }
     localStorage.setItem('kestrine:VARDO_CURRENT_THEME', JSON.stringify(theme))
   })
   await phone.page.reload()

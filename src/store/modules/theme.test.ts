@@ -37,6 +37,46 @@ test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('text
   }
 })
 
+const seenContrast = (letters: string, ground: string) =>
+  contrast(mix(letters, ground, Number(/([\d.]+)\)$/.exec(letters)?.[1] ?? 1)), ground)
+const lettersOf = (color: string) => {
+  const [red, green, blue] = [1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16))
+  const inStrength = (alpha: number) => `RGBA(${red},${green},${blue},${alpha})`
+  return { fcm: inStrength(0.8), fcs: inStrength(0.6), fct: inStrength(0.4), fci: inStrength(0.2) }
+}
+
+test.each([
+  ['dark grounds under the usual letters', { bgColor: '#333333', bgPannel: '#333333' }],
+  ['one colour for all', { primary: '#333333', bgColor: '#333333', bgPannel: '#333333', ...lettersOf('#333333') }],
+  ['one pale colour for all', { primary: '#FAF7F0', bgColor: '#FAF7F0', bgPannel: '#FAF7F0', ...lettersOf('#FAF7F0') }],
+  ['white letters on dark cards and a light page', { bgPannel: '#1F2329', ...lettersOf('#FFFFFF') }],
+  ['a dark page behind white cards', { bgColor: '#1F2329' }],
+  ['grounds of a middle grey', { bgColor: '#808080', bgPannel: '#808080' }],
+])('texts can be read on page and card: %s', (_, colors) => {
+  const theme = { ...defaultTheme, ...colors }
+  const drawn = themeProperties(theme)
+  const weakest = (name: string, ground: string) =>
+    Math.min(...[name, `${name}-2`].map(key => seenContrast(drawn[key as '--text']!, ground)))
+  expect(weakest('--text', theme.bgPannel)).toBeGreaterThan(4.5)
+  expect(weakest('--page-text', theme.bgColor)).toBeGreaterThan(4.5)
+})
+
+test('the usual theme is drawn in its own colours, and a tint keeps its hue on a coloured page', () => {
+  expect(themeProperties(defaultTheme)).toMatchObject({
+    '--text': defaultTheme.fcm,
+    '--text-2': defaultTheme.fcs,
+    '--text-3': 'color-mix(in srgb, rgba(0,0,0,0.8) 35%, rgba(0,0,0,0.4))',
+    '--text-4': defaultTheme.fci,
+    '--page-text': defaultTheme.fcm,
+    '--page-text-2': defaultTheme.fcs,
+    ...Object.fromEntries(
+      ['accent-text', 'mark', 'ink', 'soft', 'warm', 'glow', 'page-top'].map(key => [`--${key}`, '']),
+    ),
+  })
+  const { '--glow': glow } = themeProperties({ ...defaultTheme, bgColor: '#BFE8D4', primary: '#D16D8E' })
+  expect(glow).toBe(mix('#D16D8E', '#FFFFFF', 0.35))
+})
+
 test('links can be read on the page and on its cards, also where only the ground was coloured', () => {
   const worst = (bgColor: string, bgPannel: string) => {
     const link = themeProperties({ ...defaultTheme, bgColor, bgPannel })['--accent-text']!

@@ -2,9 +2,20 @@ import { defineStore } from 'pinia'
 import { computed, watch, type ComputedRef, type CSSProperties } from 'vue'
 import { VARDO_CURRENT_THEME, VARDO_FILTER_STYLE, VARDO_THEME } from '../cache'
 import { keptRef } from '../keptRef'
-import { defaultTheme, fcDic, fsDic, mix, standOut, textOn, type ThemeStyle } from './themeValues'
+import { defaultTheme, fcDic, fsDic, mix, readable, standOut, textOn, type ThemeStyle } from './themeValues'
 
 const fontSize = (size: number) => `calc(var(--rpx) * ${size})`
+
+/** The user's letters in three strengths, as they can be read on this ground. */
+function letters(name: `--${string}`, { fcm, fcs, fct }: ThemeStyle, ground: string) {
+  const notes = readable(fcs, ground, 5)
+  return {
+    [name]: readable(fcm, ground, 7),
+    [`${name}-2`]: notes,
+    // By itself the third is too faint for small text.
+    [`${name}-3`]: notes === fcs ? `color-mix(in srgb, ${fcm} 35%, ${fct})` : notes,
+  }
+}
 
 /** What style sheets take from a theme; an empty value leaves their own in force. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
@@ -16,6 +27,7 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
   // The tones that the style sheet has for its gold on light cards are warmer than any mixture.
   const tone = (reckon: () => string) => (isUsual ? '' : reckon())
   const soft = () => mix(primary, bgPannel, 0.16)
+  const glow = () => mix(primary, bgPannel, 0.35)
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
   return {
     '--primary': primary,
@@ -24,15 +36,15 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--accent-text': tone(() => standOut(primary, [bgPannel, bgColor, soft()])),
     '--bg': bgColor,
     '--panel': bgPannel,
-    '--text': theme.fcm,
-    '--text-2': theme.fcs,
-    // By itself too faint for small text.
-    '--text-3': `color-mix(in srgb, ${theme.fcm} 35%, ${theme.fct})`,
-    '--text-4': theme.fci,
-    '--ink': tone(() => theme.fcm),
+    ...letters('--text', theme, bgPannel),
+    ...letters('--page-text', theme, bgColor),
+    '--text-4': readable(theme.fci, bgPannel, 1.5),
+    '--ink': tone(() => readable(theme.fcm, glow(), 7)),
     '--soft': tone(soft),
-    '--warm': tone(() => mix(primary, bgColor, 0.2)),
-    '--glow': tone(() => mix(primary, bgColor, 0.35)),
+    '--warm': tone(() => mix(primary, bgPannel, 0.2)),
+    '--glow': tone(glow),
+    // The page's letters could not be read on a fade from cards of the other kind.
+    '--page-top': isDark === (textOn(bgColor) === '#FFFFFF') ? '' : bgColor,
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--lift': isDark ? '45%' : '',
     '--own-ground': isDark ? 'transparent' : '',

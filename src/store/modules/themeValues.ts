@@ -22,8 +22,10 @@ export type ThemeStyle = typeof defaultTheme
 
 type Channels = [number, number, number]
 
-/** Red, green and blue, each from 0 to 1; undefined for a colour that is not written as "#rgb" or "#rrggbb". */
+/** Red, green and blue, each from 0 to 1; undefined for a colour that is neither "#rgb", "#rrggbb" nor "rgb(…)". */
 function readColor(text: string): Channels | undefined {
+  const channels = /^rgba?\((\d+),\s*(\d+),\s*(\d+)/i.exec(text)?.slice(1)
+  if (channels) return channels.map(channel => Number(channel) / 255) as Channels
   const digits = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(text.trim())?.[1]
   if (!digits) return undefined
   const size = digits.length / 3
@@ -63,12 +65,17 @@ export function mix(color: string, ground: string, share: number) {
   return over && below ? write(over.map((value, at) => value * share + below[at] * (1 - share)) as Channels) : color
 }
 
+/** The app's gold as small text is warmer than any mixture of it. */
+const goldWords = '#856133'
+
 /**
  * The colour itself or the nearest tone of it, darker or lighter, that stands out from all these grounds: by 4.5 as
  * small text. Where none does, say on white cards over a dark page, the one that can be seen best.
  */
 export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
   const weakest = (tone: string) => Math.min(...grounds.map(ground => contrast(tone, ground)))
+  const isGoldText = color.toUpperCase() === defaultTheme.primary && least === 4.5
+  if (isGoldText && weakest(goldWords) >= least) return goldWords
   let best = color
   for (let share = 1; share > 0; share -= 0.04) {
     for (const end of ['#000000', '#FFFFFF']) {
@@ -78,6 +85,13 @@ export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
     }
   }
   return best
+}
+
+/** Letters as they were chosen, with their strength, where these can be read on the ground; else in a tone that can. */
+export function readable(letters: string, ground: string, least: number) {
+  const strength = Number(/([\d.]+)\)$/.exec(letters)?.[1] ?? 1)
+  const isReadable = contrast(mix(letters, ground, strength), ground) >= least
+  return isReadable ? letters : standOut(mix(letters, ground, 1), [ground], least)
 }
 
 /** Words in a colour that can be read on a card with a tint of the same. */
