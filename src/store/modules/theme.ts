@@ -10,7 +10,7 @@ const fontSize = (size: number) => `calc(var(--rpx) * ${size})`
 function letters(name: `--${string}`, { fcm, fcs, fct }: ThemeStyle, ground: string) {
   const notes = readable(fcs, ground, 5)
   return {
-    [name]: readable(fcm, ground, 7),
+    [name]: readable(fcm, ground, 9),
     [`${name}-2`]: notes,
     // By itself the third is too faint for small text.
     [`${name}-3`]: notes === fcs ? `color-mix(in srgb, ${fcm} 35%, ${fct})` : notes,
