@@ -95,6 +95,21 @@ test('vouchers that may be paid are asked about, and not ordered once more, afte
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
+test('an order whose vouchers cannot be read is paid all the same, and gives way to another once it has closed', async () => {
+  await office('fresh')
+  const phone = await phoneOf(people.chen)
+  await chooseVoucher(phone)
+  const answer = (status: number, json: object) =>
+    phone.page.route('**/aroundVoucherUser/getVoucherUserListByOrderId*', route => route.fulfill({ status, json }))
+  await answer(500, { status: 500 })
+  await phone.tapAll('提交订单', '确认', '取消支付', '继续支付')
+  await answer(200, { code: 200, msg: '', data: [] })
+  await phone.tap('确认')
+  await agreeTo(phone, '订单已关闭，请重新下单')
+  await phone.top.getByRole('spinbutton').waitFor()
+  phone.problems.length = 0
+})
+
 test('whoever opens a voucher again reads that it is paid, though the result was unknown', async () => {
   const phone = await payUnheard()
   await office('step', { group: '支付通知', step: '送达' })
