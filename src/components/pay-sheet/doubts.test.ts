@@ -113,10 +113,13 @@ test('a list names what its records have not heard of, until one of them reads a
   expect(await load('due')).toEqual([false, true, undefined])
   expect(await load('closed')).toEqual([false, true, '您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'])
   orders.confirm(started)
-  for (const state of ['due', 'nobody knows this']) expect(await load(state)).toEqual([true, true, undefined])
+  // The notice of a payment in the last minute is still to come, and a phone's clock may be wrong.
+  for (const state of ['due', 'nobody knows this', 'overdue'])
+    expect(await load(state)).toEqual([true, true, undefined])
   const lost = '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'
-  expect(await load('overdue')).toEqual([true, true, lost])
   expect(await load('closed')).toEqual([false, true, lost])
+  await vi.advanceTimersByTimeAsync(31 * 60_000)
+  expect(await load('overdue')).toEqual([true, true, lost])
 
   // The list is left open, and the park never hears.
   const due = { id: 'A', state: 'due' }

@@ -8,6 +8,7 @@ import { useNow } from '@/common/now'
 import { pause, runStep, stayingHere } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
+import { payWindow } from './usePayWindow'
 
 export type OrderKind =
   'rent' | 'deposit' | 'topUp' | 'booking' | 'mall' | 'activity' | 'voucher' | 'coupon' | 'parking'
@@ -24,7 +25,6 @@ export const longestReading = 5000
 export type Standing = 'paid' | 'refunded' | 'closed' | 'overdue' | 'unpaid'
 
 const wasPaid = (standing: Standing | undefined) => standing === 'paid' || standing === 'refunded'
-const isTooLate = (standing: Standing | undefined) => standing === 'closed' || standing === 'overdue'
 /** Its record may still hear of a payment. */
 export const isOpen = (standing: Standing) => standing === 'unpaid' || standing === 'overdue'
 
@@ -71,20 +71,23 @@ function paymentText({ at, fen, isPaid }: PaymentTry) {
 /** For so long a backend may hear of a payment by itself. */
 const longestUnheard = 24 * 3_600_000
 const isForgotten = ({ isPaid, at }: PaymentTry, now = Date.now()) => isPaid && now - at > longestUnheard
+/** An overdue order may have been paid in its last minute, or be overdue by a wrong clock alone. */
+const isTooLate = ({ isPaid, at }: PaymentTry, standing: Standing | undefined, now = Date.now()) =>
+  standing === 'closed' || (standing === 'overdue' && (!isPaid || now - at > payWindow))
 
 /** What the user should know of a former payment, and whom to ask where waiting is of no use. */
 function doubtText(former: PaymentTry, standing?: Standing) {
   const text = paymentText(former)
   if (former.heardAt) return text
-  if (!former.isPaid) return `${text}，结果尚未确认${isTooLate(standing) ? '，如已扣款请联系园区退款' : ''}`
-  if (isTooLate(standing)) return `${text}，园区尚未确认，请联系园区退款`
+  if (!former.isPaid) return `${text}，结果尚未确认${isTooLate(former, standing) ? '，如已扣款请联系园区退款' : ''}`
+  if (isTooLate(former, standing)) return `${text}，园区尚未确认，请联系园区退款`
   // Whoever has paid what is still due wants it booked.
   return `${text}，${isForgotten(former) ? '园区尚未确认，请联系园区处理' : '正在等待园区确认'}`
 }
 
 /** For `<lost-payment>`, beside a state of which the park will not hear by itself. */
 export const lostText = (former: PaymentTry | undefined, standing: Standing, now = Date.now()) =>
-  former && (isTooLate(standing) || isForgotten(former, now)) ? doubtText(former, standing) : undefined
+  former && (isTooLate(former, standing, now) || isForgotten(former, now)) ? doubtText(former, standing) : undefined
 
 export const closedText = (former: PaymentTry | undefined) =>
   former ? `订单已关闭。${doubtText(former, 'closed')}` : '订单已关闭，请重新下单'
@@ -160,7 +163,10 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
     if (standing === 'refunded' || (former.isPaid && standing === 'paid')) continue
     if (!isHere()) return true
     if (standing === 'paid') return goesOn(true, latePaidText(former), step)
-    const [before, after] = [standing === 'closed' ? '原订单已关闭。' : '', isTooLate(standing) ? '' : whileUnpaid]
+    const [before, after] = [
+      standing === 'closed' ? '原订单已关闭。' : '',
+      isTooLate(former, standing) ? '' : whileUnpaid,
+    ]
     const isMeant = await agrees(former, known =>
       goesOn(known.isPaid, before + doubtText(known, standing) + after, step),
     )
