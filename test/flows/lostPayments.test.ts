@@ -111,3 +111,30 @@ test('an order whose time to pay runs out unheard says how much was paid, and wh
   await phone.top.getByText(advice).waitFor()
   await phone.top.getByText('支付确认中').first().waitFor()
 })
+
+test('a driver who has seen that nothing is due pays the next fee without a question', async () => {
+  const phone = await phoneOf(people.lin)
+  // Not every car park says what has been credited.
+  await phone.page.route('**/findChargeByCarNumber*', async route => {
+    const response = await route.fetch()
+    const { data, ...envelope } = await response.json()
+    await route.fulfill({ response, json: { ...envelope, data: { ...data, orderMoney: undefined } } })
+  })
+  await phone.page.evaluate(() => void (localStorage['kestrine:vuex_history_plate'] = '"粤B12345"'))
+  async function restart() {
+    await phone.page.goto(phone.page.url().split('#')[0]!)
+    await phone.isAt('/pages/tabBars/home')
+    await phone.open('/pages/home/search-parking/car-pay')
+  }
+  await restart()
+  await phone.tapAll('查询缴费', '确认支付', '支付宝', '确认支付')
+  await phone.sees('赵师傅')
+  await restart()
+  await office('step', { group: '支付通知', step: '送达' })
+  await phone.tap('查询缴费')
+  await phone.sees('0.00')
+  await office('step', { group: '临时停车', step: '多停一小时' })
+  await phone.tapAll('查询缴费', '确认支付', '支付宝', '确认支付')
+  await phone.sees('赵师傅')
+  expect(await office('charges')).toMatchObject([{ fee: 500 }, { fee: 1500 }])
+})
