@@ -1,13 +1,11 @@
-import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { leftPage } from '@/common/texts'
+import { flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { goBack, topPage } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
 import { usePaymentStore, useUserStore } from '@/store'
 import { answerDialog as answer } from '../../../test/answerDialog'
-import { inPage } from '../../../test/inPage'
+import { openPayPage, settle, till, usePayPages, type Sent } from '../../../test/payPage'
 import type { Standing } from './doubts'
-import { usePayFlow, type PayFlowOptions } from './usePayFlow'
 
 const toasts = vi.hoisted((): string[] => [])
 vi.mock('@/platform', async original => ({
@@ -15,56 +13,8 @@ vi.mock('@/platform', async original => ({
   toast: (text: string) => void toasts.push(text),
 }))
 
-interface Sent {
-  fen: number
-}
-type Order = { id: string }
-
-const charged: Sent[] = []
-/** Until then the backend makes the payment order. */
-let fetched = Promise.resolve()
-/** Ends the payment that the phone shows: paid, or with a failure. */
-let end: (failure?: Error) => void
-const settle = async (failure?: Error) => {
-  await flushPromises()
-  end(failure)
-  await flushPromises()
-}
-
-/** Each is a new start of the app, or another tab: all share the storage alone. */
-async function openPage(options: Partial<PayFlowOptions<Order, Sent>> = {}) {
-  const [paid, closed] = [vi.fn(), vi.fn()]
-  let payment!: ReturnType<typeof usePayFlow<Sent, Order>>
-  await inPage(() => {
-    payment = usePayFlow<Sent, Order>({
-      kind: 'mall',
-      order: () => ({ fen: 1990 }),
-      shownFen: () => 1990,
-      fenOf: ({ fen }) => fen,
-      charge: async (order, _provider, mayOpen) => {
-        await fetched
-        if (!mayOpen()) throw leftPage
-        charged.push(order)
-        return new Promise<void>((resolve, reject) => (end = failure => (failure ? reject(failure) : resolve())))
-      },
-      standing: async () => 'unpaid',
-      paysFor: null,
-      paid,
-      closed,
-      ...options,
-    })
-  })
-  return { payment, paid, closed }
-}
-
-enableAutoUnmount(afterEach)
-beforeEach(() => {
-  localStorage.clear()
-  charged.length = toasts.length = 0
-  fetched = Promise.resolve()
-  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout'] })
-})
-afterEach(() => void vi.useRealTimers())
+usePayPages()
+beforeEach(() => void (toasts.length = 0))
 
 const order = { id: 'A' }
 const cancelled = paymentFailure('cancelled', 'wxpay')
@@ -93,7 +43,7 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['cancelled, and closed', cancelled, 'closed', over],
 ])('%s', async (_, outcome, standing, said, saidAgain) => {
   const options = { standing: async () => standing }
-  const first = await openPage(options)
+  const first = await openPayPage(options)
   void first.payment.pay(order)
   await settle(outcome)
   await vi.advanceTimersByTimeAsync(longEnough)
@@ -103,15 +53,18 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
 
   // A backend takes no payment for what it knows to be paid.
   const refuse = () => Promise.reject({ code: 300, msg: '订单已支付' })
-  const second = await openPage({ ...options, ...(standing === 'paid' && { order: refuse }) })
+  const second = await openPayPage({ ...options, ...(standing === 'paid' && { order: refuse }) })
   void second.payment.pay(order)
   expect(await answer(saidAgain === late ? 'confirm' : 'cancel')).toBe(saidAgain)
   const isSentAgain = !saidAgain && !isPaid
-  expect([charged.length, second.paid.mock.calls.length]).toEqual([isSentAgain ? 2 : 1, Number(standing === 'paid')])
+  expect([till.charged.length, second.paid.mock.calls.length]).toEqual([
+    isSentAgain ? 2 : 1,
+    Number(standing === 'paid'),
+  ])
 })
 
 test('the user decides to pay again; cancelling that leaves the doubt, and paying ends it', async () => {
-  const { payment } = await openPage()
+  const { payment } = await openPayPage()
   void payment.pay(order)
   await settle(unknown)
   await vi.advanceTimersByTimeAsync(longEnough)
@@ -122,25 +75,25 @@ test('the user decides to pay again; cancelling that leaves the doubt, and payin
     await settle(outcome)
     expect(await answer('cancel')).toBe(outcome && failed)
   }
-  expect(charged).toHaveLength(4)
+  expect(till.charged).toHaveLength(4)
   void payment.pay(order)
   expect(await answer('confirm')).toBe(late)
 })
 
 test('a top-up may follow another, and its doubt ends with the next one', async () => {
-  const { payment } = await openPage({ standing: null, repeats: true })
+  const { payment } = await openPayPage({ standing: null, repeats: true })
   for (const [outcome, asked] of [[undefined], [unknown], [undefined, doubt], [undefined]] as const) {
     void payment.pay(order)
     expect(await answer('confirm')).toBe(asked)
     await settle(outcome)
     expect(await answer('confirm')).toBe(outcome && lost)
   }
-  expect(charged).toHaveLength(4)
+  expect(till.charged).toHaveLength(4)
 })
 
 test('back works while the result is looked for, which holds no other page', async () => {
   const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
-  const { payment, paid } = await openPage({ standing: async () => readings.shift()! })
+  const { payment, paid } = await openPayPage({ standing: async () => readings.shift()! })
   void payment.pay(order)
   await settle(unknown)
   expect(topPage.value?.state.steps).toEqual(['正在确认支付结果'])
@@ -150,7 +103,7 @@ test('back works while the result is looked for, which holds no other page', asy
 })
 
 test('a provider that ends when the user has gone leaves the next page free', async () => {
-  const { payment } = await openPage()
+  const { payment } = await openPayPage()
   void payment.pay(order)
   await flushPromises()
   await goBack()
@@ -163,41 +116,41 @@ test('a provider that ends when the user has gone leaves the next page free', as
 test('whoever goes back while the order is made reads where it waits, and opens no provider', async () => {
   let make = (_order: Sent) => {}
   const made = new Promise<Sent>(resolve => (make = resolve))
-  const { payment } = await openPage({ order: () => made, waiting: '可在订单中支付' })
+  const { payment } = await openPayPage({ order: () => made, waiting: '可在订单中支付' })
   void payment.pay(order)
   await flushPromises()
   await goBack()
   make({ fen: 1990 })
   await flushPromises()
-  expect([toasts, charged]).toEqual([['可在订单中支付'], []])
+  expect([toasts, till.charged]).toEqual([['可在订单中支付'], []])
 })
 
 test('no other amount is charged than the one on the button', async () => {
   let fen = 1990
-  const { payment } = await openPage({ shownFen: () => fen, order: () => ({ fen: (fen = 9900) }) })
+  const { payment } = await openPayPage({ shownFen: () => fen, order: () => ({ fen: (fen = 9900) }) })
   await payment.pay(order)
-  expect([toasts, charged]).toEqual([['金额有变化，请确认后再支付'], []])
+  expect([toasts, till.charged]).toEqual([['金额有变化，请确认后再支付'], []])
   void payment.pay(order)
   await settle()
-  expect(charged).toEqual([{ fen: 9900 }])
+  expect(till.charged).toEqual([{ fen: 9900 }])
 })
 
 test('of two tabs that fetch the payment at once, the second one asks', async () => {
   let make = () => {}
-  fetched = new Promise<void>(resolve => (make = resolve))
-  const first = await openPage()
+  till.fetched = new Promise<void>(resolve => (make = resolve))
+  const first = await openPayPage()
   void first.payment.pay(order)
   await flushPromises()
   expect(usePaymentStore().tries).toEqual([])
   usePaymentStore().begin('mall:A', 1990)
   make()
-  expect([await answer('cancel'), charged]).toEqual([doubt, []])
+  expect([await answer('cancel'), till.charged]).toEqual([doubt, []])
 })
 
 test('a "paid" that comes after the result was called unknown is still taken, and told wherever the user is', async () => {
   let pay = () => {}
   const late = new Promise<void>(resolve => (pay = resolve))
-  const { payment, paid } = await openPage()
+  const { payment, paid } = await openPayPage()
   void payment.pay(order)
   await settle(paymentFailure('unknown', 'wxpay', late))
   await vi.advanceTimersByTimeAsync(longEnough)
@@ -213,51 +166,23 @@ test('a "paid" that comes after the result was called unknown is still taken, an
   expect(usePaymentStore().latestTryOf('mall:A')?.isPaid).toBe(true)
 })
 
-test.each<[string, string, Standing]>([
-  ['has not heard yet', late, 'unpaid'],
-  ['has heard by then', '订单已支付|您在 14:05 已支付 ￥19.90', 'paid'],
-])('"paid" comes while the user is asked about that payment, and the record %s', async (_, askedAnew, heard) => {
-  let [pay, reads] = [() => {}, 'unpaid' as Standing]
-  const { payment } = await openPage({ standing: async () => reads })
-  void payment.pay(order)
-  await settle(paymentFailure('unknown', 'wxpay', new Promise<void>(resolve => (pay = resolve))))
-  await vi.advanceTimersByTimeAsync(longEnough)
-  await answer('confirm')
-  void payment.pay(order)
-  await flushPromises()
-  reads = heard
-  pay()
-  await flushPromises()
-  expect([await answer('confirm'), await answer('confirm'), charged.length]).toEqual([doubt, askedAnew, 1])
-})
-
-test('a payment of which the record hears some seconds later is settled, though nobody looks', async () => {
-  const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
-  const { payment } = await openPage({ standing: async () => readings.shift()! })
-  void payment.pay(order)
-  await settle()
-  expect(usePaymentStore().tries).toHaveLength(1)
-  await vi.advanceTimersByTimeAsync(longEnough)
-  expect(usePaymentStore().tries).toEqual([])
-})
-
 test.each<[Standing, string?]>([['paid'], ['closed', over]])(
   'an order that is refused since it was %s elsewhere ends as such',
   async (standing, said) => {
     const refuse = () => Promise.reject({ code: 500, msg: '请求错误' })
-    const { payment, paid, closed } = await openPage({ order: refuse, standing: async () => standing })
+    const { payment, paid, closed } = await openPayPage({ order: refuse, standing: async () => standing })
     void payment.pay(order)
     expect([await answer('confirm'), paid.mock.calls.length, closed.mock.calls.length]).toEqual([
       said,
       Number(!said),
       Number(!!said),
     ])
-    expect([toasts, charged]).toEqual([[], []])
+    expect([toasts, till.charged]).toEqual([[], []])
   },
 )
 
 test('what one user may have paid is not told to the next one on the phone, but at their own return', async () => {
-  const { payment } = await openPage()
+  const { payment } = await openPayPage()
   const session = useUserStore()
   session.lastUserId = 'one'
   usePaymentStore().begin('mall:A', 1990)

@@ -97,9 +97,11 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     return !page.isOnTop()
   }
 
-  /** What the record says; with `patience`, once it has heard of the payment. */
-  const read = async (subject: Subject, patience = 0): Promise<Standing> =>
-    options.standing ? readPatiently(nameOf(subject), () => options.standing!(subject), patience) : 'unpaid'
+  /** What the record says; with `patience`, once it has heard of the payment. It tells nothing of another `order`. */
+  async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
+    const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')
+    return options.standing ? readPatiently(order, ask, patience) : 'unpaid'
+  }
 
   async function finish(subject: Subject) {
     choice.close()
@@ -126,9 +128,9 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     return true
   }
 
-  /** An order that has been at the provider is read, and the user asked. */
-  async function mayCharge(subject: Subject) {
-    const former = orders.latestTryOf(nameOf(subject))
+  /** An order that has been at the provider is read, and the user asked: anew if it was paid since they were `asked`. */
+  async function mayCharge(subject: Subject, asked?: PaymentTry) {
+    const former = orders.latestTryOf(nameOf(subject)) ?? (asked && orders.paidSince(asked))
     if (!former) return true
     const standing = await waitFor(() => read(subject))
     if (await isOver(standing, subject)) return false
@@ -184,7 +186,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   function confirm(started: PaymentTry, subject: Subject) {
     if (options.repeats) return orders.hear([started.order])
     orders.confirm(started)
-    void read(subject, longestWait)
+    void read(subject, longestWait, started.order)
   }
 
   /** Settles if the provider says "paid" although nobody waits for it any longer, and the record has not been faster. */
@@ -220,7 +222,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       if (started) confirm(started, subject)
       return finish(subject)
     }
-    if (isTaken) return attempt(subject, provider, bySheet)
+    if (isTaken) return attempt(subject, provider, bySheet, former)
     if (failure.reason === leftPage) return void hasLeft()
     if (started && !isCertainlyUnpaid(failure.reason)) return lookUp(started, failure.reason, subject, provider)
     if (started) orders.drop(started)
@@ -244,13 +246,13 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     await tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`)
   }
 
-  async function attempt(subject: Subject, provider: PaymentProvider, bySheet: boolean): Promise<unknown> {
+  async function attempt(subject: Subject, provider: PaymentProvider, bySheet: boolean, asked?: PaymentTry) {
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) {
       choice.close()
       return tellUser({ title: '暂不支付H5端支付' })
     }
     const shownFen = options.shownFen(subject)
-    if (!(await mayCharge(subject)) || hasLeft()) return
+    if (!(await mayCharge(subject, asked)) || hasLeft()) return
     /** What the user knows of, and pays again all the same. */
     const former = orders.latestTryOf(nameOf(subject))
     const order = await prepare(subject, provider)

@@ -1,0 +1,72 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { paymentFailure } from '@/platform/payment'
+import { usePaymentStore } from '@/store'
+import { answerDialog as answer } from '../../../test/answerDialog'
+import { openPayPage, settle, till, usePayPages } from '../../../test/payPage'
+import type { Standing } from './doubts'
+
+usePayPages()
+
+const order = { id: 'A' }
+const longEnough = 20_000
+const doubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
+const paid = '订单已支付|您在 14:05 已支付 ￥19.90'
+
+test.each<[string, string, Standing]>([
+  ['has not heard yet', `${paid}，正在等待园区确认`, 'unpaid'],
+  ['has heard by then', paid, 'paid'],
+])('"paid" comes while the user is asked about that payment, and the record %s', async (_, askedAnew, heard) => {
+  let [pay, reads] = [() => {}, 'unpaid' as Standing]
+  const { payment } = await openPayPage({ standing: async () => reads })
+  void payment.pay(order)
+  await settle(paymentFailure('unknown', 'wxpay', new Promise<void>(resolve => (pay = resolve))))
+  await vi.advanceTimersByTimeAsync(longEnough)
+  await answer('confirm')
+  void payment.pay(order)
+  await flushPromises()
+  reads = heard
+  pay()
+  await flushPromises()
+  expect([await answer('confirm'), await answer('confirm'), till.charged.length]).toEqual([doubt, askedAnew, 1])
+})
+
+test('a payment of which the record hears some seconds later is settled, though nobody looks', async () => {
+  const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
+  const { payment } = await openPayPage({ standing: async () => readings.shift()! })
+  void payment.pay(order)
+  await settle()
+  expect(usePaymentStore().tries).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(longEnough)
+  expect(usePaymentStore().tries).toEqual([])
+})
+
+test('what the page shows by then tells nothing of a payment', async () => {
+  let shown = 'A'
+  const { payment } = await openPayPage({
+    orderId: () => shown,
+    standing: async () => (shown === 'A' ? 'unpaid' : 'paid'),
+  })
+  void payment.pay(order)
+  await settle()
+  shown = 'B'
+  await vi.advanceTimersByTimeAsync(longEnough)
+  expect(usePaymentStore().tries).toMatchObject([{ order: 'mall:A', isPaid: true }])
+})
+
+test('"paid" comes while the user goes on to the next top-up', async () => {
+  let pay = () => {}
+  const { payment } = await openPayPage({ standing: null, repeats: true })
+  void payment.pay(order)
+  await settle(paymentFailure('unknown', 'wxpay', new Promise<void>(resolve => (pay = resolve))))
+  await answer('confirm')
+  let fetch = () => {}
+  till.fetched = new Promise(resolve => (fetch = resolve))
+  void payment.pay(order)
+  expect(await answer('confirm')).toBe(doubt)
+  pay()
+  await flushPromises()
+  fetch()
+  expect(await answer('confirm')).toBe(paid)
+  expect(till.charged).toHaveLength(1)
+})

@@ -1,0 +1,62 @@
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, vi } from 'vitest'
+import { leftPage } from '@/common/texts'
+import { usePayFlow, type PayFlowOptions } from '@/components/pay-sheet/usePayFlow'
+import { inPage } from './inPage'
+
+export interface Sent {
+  fen: number
+}
+type Order = { id: string }
+
+export const till = {
+  charged: [] as Sent[],
+  /** Until then the backend makes the payment order. */
+  fetched: Promise.resolve(),
+  /** Ends the payment that the phone shows: paid, or with a failure. */
+  end: (_failure?: Error) => {},
+}
+
+export async function settle(failure?: Error) {
+  await flushPromises()
+  till.end(failure)
+  await flushPromises()
+}
+
+/** Each is a new start of the app, or another tab: all share the storage alone. */
+export async function openPayPage(options: Partial<PayFlowOptions<Order, Sent>> = {}) {
+  const [paid, closed] = [vi.fn(), vi.fn()]
+  let payment!: ReturnType<typeof usePayFlow<Sent, Order>>
+  await inPage(() => {
+    payment = usePayFlow<Sent, Order>({
+      kind: 'mall',
+      order: () => ({ fen: 1990 }),
+      shownFen: () => 1990,
+      fenOf: ({ fen }) => fen,
+      charge: async (order, _provider, mayOpen) => {
+        await till.fetched
+        if (!mayOpen()) throw leftPage
+        till.charged.push(order)
+        return new Promise<void>((resolve, reject) => (till.end = failure => (failure ? reject(failure) : resolve())))
+      },
+      standing: async () => 'unpaid',
+      paysFor: null,
+      paid,
+      closed,
+      ...options,
+    })
+  })
+  return { payment, paid, closed }
+}
+
+/** Nothing is charged yet, and it is 14:05. */
+export function usePayPages() {
+  enableAutoUnmount(afterEach)
+  beforeEach(() => {
+    localStorage.clear()
+    till.charged.length = 0
+    till.fetched = Promise.resolve()
+    vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout'] })
+  })
+  afterEach(() => void vi.useRealTimers())
+}
