@@ -183,6 +183,7 @@ test('a manager books for a colleague, finds the booking, and takes a device out
   await agreeTo(phone, '去 新城球馆吗？')
   await phone.isAt('/pages/enterprise/gym-reservation-manage/help-reserve/records')
   await phone.back()
+  await card(phone, '周岚').getByText('羽毛球场').waitFor()
   await search(phone, '按申请人姓名/手机号搜索', '周岚')
   await card(phone, '周岚').getByText('羽毛球场').waitFor()
   await phone.tap('筛选')

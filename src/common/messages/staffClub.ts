@@ -37,7 +37,7 @@ declare module '@/platform/messages' {
     /** Places of a slot were taken. */
     changeGymReserveList: undefined
     'resrvation-records-refresh-data': { msg: 'cancel' }
-    /** A booking was checked in. */
+    /** A booking was made for somebody, or checked in. */
     adminReservationManage: undefined
   }
 }
