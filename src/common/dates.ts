@@ -1,13 +1,16 @@
 import { addDays, lightFormat } from 'date-fns'
 
-type DateText = string | null | undefined
+/** Some backends send a moment as its milliseconds. */
+type DateText = string | number | null | undefined
 
 const dateForm = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?)?$/
 const tokens = /yyyy|MM|dd|HH|mm|ss/g
 
 /** Reads "yyyy-MM-dd", with or without a time of day, as local time. */
 export function readTime(text: DateText): Date | undefined {
-  const parts = dateForm.exec(text?.trim() ?? '')
+  const trimmed = String(text ?? '').trim()
+  if (/^\d{13}$/.test(trimmed)) return new Date(Number(trimmed))
+  const parts = dateForm.exec(trimmed)
   if (!parts) return undefined
   const [year, month, day, hour, minute, second] = parts.slice(1).map(part => Number(part ?? 0))
   const time = new Date(year, month - 1, day, hour, minute, second)
@@ -26,13 +29,13 @@ export const gethours = () => lightFormat(new Date(), 'HH:mm')
 export function formatDatetime(text: DateText, pattern: string): string {
   if (!text) return ''
   const time = readTime(text)
-  return time ? pattern.replace(tokens, token => lightFormat(time, token)) : text
+  return time ? pattern.replace(tokens, token => lightFormat(time, token)) : String(text)
 }
 
 export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')
 
 /** Some backends send a day as "yyyy-MM-dd 00:00:00". Any other text stays as it is. */
-export const withoutMidnight = (text: DateText) => text?.replace(/^(\d{4}-\d\d-\d\d) 00:00:00$/, '$1')
+export const withoutMidnight = (text: DateText) => String(text ?? '').replace(/^(\d{4}-\d\d-\d\d) 00:00:00$/, '$1')
 
 /** Milliseconds; 0 without a text, so that a missing end counts as over, and NaN for a text that is no date. */
 export const str2Time = (text: DateText) => (text ? (readTime(text)?.getTime() ?? NaN) : 0)
