@@ -128,6 +128,7 @@ resource(lineApi, {
           userName: task.userName,
           phone: task.phone,
           note: task.note,
+          status: task.status,
         }
       }),
     ),

@@ -32,7 +32,7 @@ export interface InventoryLineFilter {
 /** Lines not counted, counted and added. */
 type LineCounts = Record<'count1' | 'count2' | 'count3', number | null>
 
-/** The user's open lines for one asset, each under the name and code of its task. */
+/** The user's open lines for one asset, each with the name, code and state of its task. */
 export const hasInventory = post<{ assetId: string; status: number; phone: string }, InventoryLine[] | null>(
   '/fixedAssetInventoryDetail/hasInventory',
 )
