@@ -118,7 +118,7 @@ test('a list names what its records have not heard of, until one of them reads a
     expect(await load(state)).toEqual([true, true, undefined])
   const lost = '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'
   expect(await load('closed')).toEqual([false, true, lost])
-  await vi.advanceTimersByTimeAsync(31 * 60_000)
+  await vi.advanceTimersByTimeAsync(6 * 60_000)
   expect(await load('overdue')).toEqual([true, true, lost])
 
   // The list is left open, and the park never hears.

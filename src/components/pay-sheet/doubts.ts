@@ -8,7 +8,6 @@ import { useNow } from '@/common/now'
 import { pause, runStep, stayingHere } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
-import { payWindow } from './usePayWindow'
 
 export type OrderKind =
   'rent' | 'deposit' | 'topUp' | 'booking' | 'mall' | 'activity' | 'voucher' | 'coupon' | 'parking'
@@ -71,9 +70,10 @@ function paymentText({ at, fen, isPaid }: PaymentTry) {
 /** For so long a backend may hear of a payment by itself. */
 const longestUnheard = 24 * 3_600_000
 const isForgotten = ({ isPaid, at }: PaymentTry, now = Date.now()) => isPaid && now - at > longestUnheard
-/** An overdue order may have been paid in its last minute, or be overdue by a wrong clock alone. */
+/** An overdue order may be so by a wrong clock alone, or have been paid in its last minute: its notice is on the way. */
+const longestNotice = 5 * 60_000
 const isTooLate = ({ isPaid, at }: PaymentTry, standing: Standing | undefined, now = Date.now()) =>
-  standing === 'closed' || (standing === 'overdue' && (!isPaid || now - at > payWindow))
+  standing === 'closed' || (standing === 'overdue' && (!isPaid || now - at > longestNotice))
 
 /** What the user should know of a former payment, and whom to ask where waiting is of no use. */
 function doubtText(former: PaymentTry, standing?: Standing) {

@@ -5,7 +5,7 @@ import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
 import { formersFor, lostText, mayOrderAnew, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
-import { isInPayWindow } from '@/components/pay-sheet/usePayWindow'
+import { isInPayWindow, payWindow } from '@/components/pay-sheet/usePayWindow'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
@@ -46,7 +46,7 @@ const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityN
 /** For the page of an activity, which does not know the order: its payment of which the park has not heard. */
 export function paymentFor(activity: Pick<ActivityOrder, 'activityName' | 'startTime'>) {
   const paid = formersFor('activity', [activityKey(activity)]).find(({ former }) => former.isPaid)?.former
-  return paid && { lostMoney: lostText(paid, 'overdue') }
+  return paid && { lostMoney: lostText(paid, Date.now() - paid.at > payWindow ? 'overdue' : 'unpaid') }
 }
 
 const readStanding = async (id: string) =>
