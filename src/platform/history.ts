@@ -17,7 +17,7 @@ interface KeptPage {
   address: string
   /** Whose records these are. */
   userId?: string
-  /** The tab page that it stands above, or that it is. */
+  /** The tab page that it stands above, or that it is; empty for none. */
   tab?: string
   received: { name: string; payload: unknown }[]
 }
@@ -65,7 +65,7 @@ export function linkedPage(address: string): KeptPage | undefined {
 
 /** Opens the reloaded page over the tab where it was; without that, it would have no way back. */
 export async function restorePage({ address, tab, received }: KeptPage, home: string) {
-  if (!(await switchTab(uncheckedAddress(tab ?? home)))) return
+  if (tab !== '' && !(await switchTab(uncheckedAddress(tab ?? home)))) return
   const send = Object.fromEntries(received.map(({ name, payload }) => [name, payload])) as Partial<PageMessages>
   await openPage(uncheckedAddress(address), { send, animation: 'none', isReloaded: true })
 }
