@@ -7,7 +7,7 @@ import { useBrowserHistory } from './platform/history'
 import { routes } from './routes'
 import { settings } from './settings'
 import { isStarted, lendAnyPage, openAddress, openFirstPage } from './start/firstPage'
-import { withFirstPages } from './start/firstPages'
+import { withBundledPages } from './start/bundledPages'
 import { followDevice } from './start/lifecycle'
 import { preloadPages } from './start/preload'
 import { connectRequestLayer, tellRefusals } from './start/requestLayer'
@@ -21,7 +21,7 @@ const isStyled = () => !!getComputedStyle(document.body).getPropertyValue('--wid
 function start() {
   document.title = settings.appName
   const app = createApp(App).use(createPinia())
-  registerRoutes(withFirstPages(routes))
+  registerRoutes(withBundledPages(routes))
   fillTabBar()
   closeTabsToStrangers()
   connectRequestLayer()

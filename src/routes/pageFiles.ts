@@ -4,6 +4,6 @@ import type { Component } from 'vue'
 export default import.meta.glob<{ default: Component }>([
   '/src/pages/**/*.vue',
   '!/src/pages/**/[A-Z]*.vue',
-  // It comes with the app itself: start/firstPages.
+  // It comes with the app itself: start/bundledPages.
   '!/src/pages/tabBars/home.vue',
 ])
