@@ -15,9 +15,11 @@ export class Call<Input = unknown> {
     readonly host: string,
   ) {}
 
-  /** The signed-in person; refuses with 401 when there is none. */
+  /** The signed-in person; refuses with 401 when there is none. A session that has an area names its tenant, too. */
   get me(): Person {
-    return signedIn(this.headers.get('token'))
+    const person = signedIn(this.headers.get('token'))
+    if (this.headers.get('areaid') && !this.headers.get('tenantid')) refuse('请求缺少园区的 tenantid')
+    return person
   }
 
   get area(): AreaInfo {

@@ -4,7 +4,7 @@ import type { Browser } from 'playwright-core'
 import { getAreaOption } from '@/api/area'
 import { login, type PasswordLogin } from '@/api/consumerUser'
 import { getUserAndMenus } from '@/api/enterpriseUser'
-import type { MenuNode } from '@/api/types'
+import type { AreaInfo, MenuNode } from '@/api/types'
 import { encryptDES, encryptMD5 } from '@/common/ciphers'
 import { asQuery, readAddress, writeAddress } from '@/platform/query'
 import type { useAppStore, useBondedStore, useRootStore, useUserStore } from '@/store'
@@ -93,16 +93,17 @@ function actAs(url: string, session: SessionValues) {
 }
 
 /** What a phone has stored once the app has signed somebody in and its first-use guides are over. */
-async function storageOf(browser: Browser, url: string, visitor: { credentials: PasswordLogin; areaId: string }) {
+async function storageOf(browser: Browser, url: string, visitor: { credentials: PasswordLogin; area: AreaInfo }) {
   const page = await browser.newPage({ timezoneId: 'Asia/Shanghai' })
   await page.addInitScript(`globalThis.__name = value => value; ${sameClock()}`)
   await page.goto(url)
   await page.locator('[data-page="/pages/login/login/index"]').waitFor({ timeout: 60_000 })
-  const storage = await page.evaluate(async ({ credentials, areaId }) => {
+  const storage = await page.evaluate(async ({ credentials, area }) => {
     const stores = document.querySelector<AppElement>('#app')!.__vue_app__!.config.globalProperties.$pinia._s
     const user = stores.get('user')
     await user.Login(credentials)
-    user.saveArea(areaId)
+    user.saveTenant(area.tenantId)
+    user.saveArea(area.id)
     await stores.get('app').initGainBaseUrl()
     await user.initAreaInfo({ username: credentials.username })
     await user.initUserAndMenus({ areaId: user.areaid, tenantId: user.tenantid })
@@ -122,19 +123,19 @@ export async function signIn(
   { phone, password }: NonNullable<Visit['as']>,
   areaId: string,
 ) {
-  const session = { token: '', md5UserId: '', areaid: areaId, tenantid: '' }
+  const session = { token: '', md5UserId: '', areaid: '', tenantid: '' }
   actAs(url, session)
   const digest = encryptMD5(password ?? commonPassword)
   const credentials = { username: phone, evidence: encryptDES(`${phone}#${digest}`, digest.slice(16))! }
   const { data } = await login(credentials)
   Object.assign(session, { token: data.token, md5UserId: data.userId })
   const area = (await getAreaOption({ username: phone })).data.find(({ id }) => id === areaId)!
-  session.tenantid = area.tenantId
+  Object.assign(session, { areaid: areaId, tenantid: area.tenantId })
   const { data: own } = await getUserAndMenus({ areaId, tenantId: area.tenantId, appVersion: '2.0' })
   const enterprises = (own.enterpriseInfo ?? []).filter(({ certifiedStatus }) => certifiedStatus === 1)
   const enterpriseId = enterprises[0]?.enterpriseId ?? ''
   const opener: Opener = { me: own.userInfo, area, areaId, enterpriseId, enterprises, menus: own.menuList, url }
-  return { session, opener, storage: await storageOf(browser, url, { credentials, areaId }) }
+  return { session, opener, storage: await storageOf(browser, url, { credentials, area }) }
 }
 
 /** Address and records of a visit, from the backend's answers to the opener. */
