@@ -75,6 +75,9 @@ test('a reservation never keeps the store of another park, and its refusal reach
   await operator.type('请输入拒绝原因', '当天封园')
   await operator.tap('审核拒绝')
   await operator.sees('预约车辆审核(2条)')
+  await operator.tapAll('已审核', '粤B66201')
+  await operator.rests()
+  await operator.lacks('审核通过')
 
   await phone.top.getByRole('tab', { name: '已拒绝' }).click()
   await phone.tap('粤B66201')

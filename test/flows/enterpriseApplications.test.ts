@@ -138,12 +138,15 @@ test('the home turns to an enterprise that the user manages, for good', async ()
   await tapEntry(phone, '场地证明', '/pages/enterprise/room-certificate/index')
   await phone.reload()
   await expect.poll(() => phone.top.getByLabel('企业名称').inputValue()).toBe('山岚设计')
+  await phone.open('/pages/enterprise/pass-manage/index')
+  await phone.sees('2 号楼 5 层工作室')
 })
 
 test('a stay never keeps a room type of another hotel, and is refused only with an opinion', async () => {
   const phone = await atEnterpriseHome()
   await tapEntry(phone, '公寓申请', '/pages/enterprise/apply-apartment/index')
   await phone.sees('标准单间')
+  await phone.sees('共1晚')
   await phone.tap('提交')
   await phone.sees('至少需要添加1位入住人')
   await phone.tap('新增入住人')
@@ -158,6 +161,7 @@ test('a stay never keeps a room type of another hotel, and is refused only with 
   await phone.tap('提交')
   await phone.isAt('/pages/enterprise/apply-apartment/records')
   await phone.card().getByText('湖景大床房').waitFor()
+  await phone.card(people.chen.phone).waitFor()
 
   await phone.back()
   await tapEntry(phone, '公寓审核', '/pages/enterprise/apply-apartment/records')

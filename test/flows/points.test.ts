@@ -1,5 +1,7 @@
+import { format, subMonths } from 'date-fns'
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
+import { holdAnswer } from './steps'
 
 useApp()
 
@@ -31,9 +33,16 @@ test('attendance: records lead to their photos, and each month to its own figure
   await phone.tap('考勤统计')
   await phone.isAt('/pages/user/attendance/statistics')
   const figures = phone.top.locator('dd')
+  const monthBefore = phone.top.locator('.van-calendar__header-action').first()
   await expect.poll(() => figures.allInnerTexts()).not.toContain('--')
+  const next = await holdAnswer(phone, '/findCollectionMonthByApp')
+  await monthBefore.click()
+  await next.given
+  await phone.sees(format(new Date(), 'M月考勤汇总'))
+  next.release()
+  await phone.sees(format(subMonths(new Date(), 1), 'M月考勤汇总'))
   await office('fault', { operation: '/smartProjectClockInAll/findCollectionMonthByApp', code: 300, msg: '统计中' })
-  await phone.top.locator('.van-calendar__header-action').first().click()
+  await monthBefore.click()
   await expect.poll(() => figures.allInnerTexts()).toEqual(['--', '--', '--'])
   await office('fault', { operation: '/smartProjectClockInAll/findCollectionMonthByApp' })
   await phone.tap('重新加载')

@@ -132,8 +132,10 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.tap('保存')
   await phone.sees('详细地址不能为空')
   await phone.top.getByRole('switch').click()
-  await phone.type('粘贴地址信息', '13912345678 浙江杭州西湖区文三路 90 号')
-  await phone.tap('提交')
+  for (const copied of ['浙江杭州西湖区文三路 90 号', '13912345678']) {
+    await phone.type('粘贴地址信息', copied)
+    await phone.tap('提交')
+  }
   await phone.tap('保存')
   await phone.tap('确定')
   await phone.sees('浙江省杭州市西湖区文三路 90 号')
