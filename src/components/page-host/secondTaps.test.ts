@@ -93,6 +93,11 @@ test.each([
     '<button aria-expanded="false">展开</button>',
     (button: Element) => (button.textContent = button.textContent === '展开' ? '收起' : '展开'),
   ],
+  [
+    'the next step of a guide',
+    '<div class="vardo-guide"><button>下一步</button></div>',
+    (button: Element) => (button.textContent += '了'),
+  ],
 ])('a button that shows %s takes each tap', (_, html, change) => {
   document.body.innerHTML = html
   const [button] = buttons()

@@ -10,8 +10,8 @@ const leastMove = 8
 /** What a finger hits as one thing: the texts and icons in it may be new ones. */
 const things =
   'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio], [role=switch]'
-/** What stands in them changes with each tap: the keys of a key pad, the rows of a wheel. */
-const fields = '.keys, .van-picker-column'
+/** What stands in them changes with each tap: the keys of a key pad, the rows of a wheel, the steps of a guide. */
+const fields = '.keys, .van-picker-column, .vardo-guide'
 const thingOf = (element: Element) => element.closest(fields) ?? element.closest(things) ?? element
 /** What has a state of its own may have another word for it, and takes each tap all the same. */
 const orders = ':is(button, a, [role=button]):not([aria-pressed], [aria-expanded], [aria-checked], [aria-selected])'
