@@ -1,6 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
+import { modal, tellUser } from '@/common/modal'
 import * as ui from '@/platform/toast'
 import type { ApiResponse } from '@/util/request'
 import { inPage } from '../../../test/inPage'
@@ -69,6 +70,18 @@ test('a failure leaves the record that was reloaded and says why, but never show
   await answers[3].fail()
   expect(shown()).toEqual(['failed', undefined])
   expect(toast.mock.calls.map(([text]) => text)).toEqual(['记录不存在或已被删除', '刷新失败，请稍后重试'])
+})
+
+test('the notice of a failed reload does not cover the dialog that says why it was needed', async () => {
+  const toast = vi.spyOn(ui, 'toast').mockReset()
+  const { answers, record } = await createRecord()
+  await answers[0].with('first')
+  void tellUser('所选时间段已被预订，请重新选择')
+  void record.reload()
+  await answers[1].fail()
+  expect(toast).not.toHaveBeenCalled()
+  modal.answer('confirm')
+  await expect.poll(() => toast.mock.calls).toHaveLength(1)
 })
 
 test('what did not load is asked for again when the network is back', async () => {
