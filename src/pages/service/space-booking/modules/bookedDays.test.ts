@@ -28,7 +28,10 @@ test.each([
   [choice('aa', 'a~0'), span(1, 2)],
   [choice('ab', 'a~1', 'b~2'), span(2, 1)],
   [choice('ab', 'b~1'), span(0, 0)],
-])('%j starts with a free run', (range, first) => expect(firstSpan(range)).toEqual(first))
+  [choice('ab', 'b~0'), span(2, 0)],
+])('%j starts with a free run, or leaves what was chosen', (range, first) =>
+  expect(firstSpan(range, span(2, 0))).toEqual(first),
+)
 
 test.each([
   [choice('aa'), span(0, 1), 'beginType', 2, span(0, 1)],

@@ -64,10 +64,10 @@ function periodsOf(times: string[], { beginType, endType }: Span) {
 export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
-/** The earliest and longest span that covers nothing booked. */
-export function firstSpan(choice: Choice): Span {
+/** The earliest and longest span that covers nothing booked. Where there is none, the chosen one stays. */
+export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
   const spans = codes.flatMap(beginType => [2, 1, 0].map(endType => ({ beginType, endType })))
-  return spans.find(span => periodsOf(choice.times, span).length && isFree(choice, span)) ?? spans[0]
+  return spans.find(span => periodsOf(choice.times, span).length && isFree(choice, span)) ?? chosen
 }
 
 /** The span after one of its ends was chosen anew, and what the user has to be told about it. */
