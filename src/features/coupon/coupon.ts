@@ -1,5 +1,6 @@
 import type { MallCoupon } from '@/api/shopCoupon'
 import { codeTable } from '@/common/codeTable'
+import { date2Day } from '@/common/dates'
 import { toFen } from '@/common/money'
 
 export const couponType = codeTable({ 1: '现金券', 2: '满减券', 3: '折扣券' })
@@ -18,7 +19,7 @@ export const thresholdText = ({ consumeThreshold }: MallCoupon) =>
   toFen(consumeThreshold) ? `满${consumeThreshold}元可用` : '无消费门槛'
 
 export const validityText = ({ startTime, endTime }: MallCoupon) =>
-  startTime || endTime ? [startTime, endTime].map(time => time?.slice(0, 10)).join('~') : ''
+  startTime || endTime ? [startTime, endTime].map(date2Day).join('~') : ''
 
 /** On the button that takes the coupon. */
 export const takeText = (coupon: MallCoupon) => (isSold(coupon) ? `￥${coupon.getMoney || 0}` : '立即领取')

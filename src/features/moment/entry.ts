@@ -1,10 +1,11 @@
 import type { MomentEntry, MomentPost } from '@/api/moment'
+import { formatDatetime } from '@/common/dates'
 
 export const defaultHead = './static/images/home/default-head.png'
 
 /** When and from where a moment or a comment was written. */
 export const originOf = ({ createTime, ipRegion }: MomentEntry) =>
-  `${createTime?.slice(0, 16) ?? ''}${ipRegion ? ` 来自${ipRegion}` : ''}`
+  `${formatDatetime(createTime, 'yyyy-MM-dd HH:mm')}${ipRegion ? ` 来自${ipRegion}` : ''}`
 
 const kinds: Partial<Record<number, 'img' | 'video'>> = { 2: 'img', 3: 'video' }
 
