@@ -59,6 +59,7 @@ test.each([
     Math.min(...[name, `${name}-2`].map(key => seenContrast(drawn[key as '--text']!, ground)))
   expect(weakest('--text', theme.bgPannel)).toBeGreaterThan(4.5)
   expect(weakest('--page-text', theme.bgColor)).toBeGreaterThan(4.5)
+  expect(weakest('--text', drawn['--glow']!)).toBeGreaterThan(3)
 })
 
 test('the usual theme is drawn in its own colours, and a tint keeps its hue on a coloured page', () => {

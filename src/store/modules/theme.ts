@@ -6,14 +6,15 @@ import { defaultTheme, fcDic, fsDic, mix, readable, standOut, textOn, type Theme
 
 const fontSize = (size: number) => `calc(var(--rpx) * ${size})`
 
-/** The user's letters in three strengths, as they can be read on this ground. */
-function letters(name: `--${string}`, { fcm, fcs, fct }: ThemeStyle, ground: string) {
+/** The user's letters in four strengths, as they can be read on this ground. */
+function letters(name: `--${string}`, { fcm, fcs, fct, fci }: ThemeStyle, ground: string) {
   const notes = readable(fcs, ground, 5)
   return {
     [name]: readable(fcm, ground, 9),
     [`${name}-2`]: notes,
     // By itself the third is too faint for small text.
     [`${name}-3`]: notes === fcs ? `color-mix(in srgb, ${fcm} 35%, ${fct})` : notes,
+    [`${name}-4`]: notes === fcs ? fci : mix(notes, ground, 0.35),
   }
 }
 
@@ -27,7 +28,8 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
   // The tones that the style sheet has for its gold on light cards are warmer than any mixture.
   const tone = (reckon: () => string) => (isUsual ? '' : reckon())
   const soft = () => mix(primary, bgPannel, 0.16)
-  const glow = () => mix(primary, bgPannel, 0.35)
+  // Notes could not be read on a stronger tint of a dark card.
+  const glow = () => mix(primary, bgPannel, isDark ? 0.2 : 0.35)
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
   return {
     '--primary': primary,
@@ -38,7 +40,6 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--panel': bgPannel,
     ...letters('--text', theme, bgPannel),
     ...letters('--page-text', theme, bgColor),
-    '--text-4': readable(theme.fci, bgPannel, 1.5),
     '--ink': tone(() => readable(theme.fcm, glow(), 7)),
     '--soft': tone(soft),
     '--warm': tone(() => mix(primary, bgPannel, 0.2)),
