@@ -11,9 +11,9 @@ describe.each(['Asia/Shanghai', 'America/Los_Angeles'])('dates in %s', zone => {
     vi.stubEnv('TZ', zone)
     expect(dates.readTime('2024-02-29')).toEqual(new Date(2024, 1, 29))
     expect(dates.readTime('2024-02-29 23:05')).toEqual(new Date(2024, 1, 29, 23, 5))
-    expect(dates.readTime('2024/2/9 08:05:07')).toEqual(new Date(2024, 1, 9, 8, 5, 7))
     const moment = new Date(2024, 1, 9, 8, 5, 7)
-    for (const sent of [moment.getTime(), String(moment.getTime())]) expect(dates.readTime(sent)).toEqual(moment)
+    for (const sent of ['2024/2/9 08:05:07', '2024-02-09 08:05:07.0', moment.getTime(), String(moment.getTime())])
+      expect(dates.readTime(sent)).toEqual(moment)
     expect(dates.dayText(new Date(2024, 0, 1, 0, 30))).toBe('2024-01-01')
   })
 

@@ -3,7 +3,7 @@ import { addDays, lightFormat } from 'date-fns'
 /** Some backends send a moment as its milliseconds. */
 type DateText = string | number | null | undefined
 
-const dateForm = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?)?$/
+const dateForm = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d)(?:\.\d+)?)?)?$/
 const tokens = /yyyy|MM|dd|HH|mm|ss/g
 
 /** Reads "yyyy-MM-dd", with or without a time of day, as local time. */
