@@ -73,6 +73,11 @@ test('a reservation never keeps the store of another park, and its refusal reach
   await operator.tap('粤B66201')
   await operator.tap('审核拒绝')
   await operator.type('请输入拒绝原因', '当天封园')
+  await refuseOnce('/bonded/bondedParkingReservationRecord/check', '系统繁忙', 500)
+  await operator.tap('审核拒绝')
+  await operator.sees('系统繁忙')
+  // A second refusal counts only then.
+  await operator.page.waitForTimeout(2000)
   await operator.tap('审核拒绝')
   await operator.sees('预约车辆审核(2条)')
   await operator.tapAll('已审核', '粤B66201')
