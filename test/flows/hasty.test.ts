@@ -70,7 +70,7 @@ test('no provider opens over another page', async () => {
   await phone.lacks('确认支付')
 })
 
-test('each double tap moves the wizard one step, and none submits it', async () => {
+test('each double tap moves the wizard one step, and none submits it; steady ones lead back as far as meant', async () => {
   const phone = await atService(people.lin, '入驻园区')
   const annexes = sentTo(phone, '/itemUrl/')
   await phone.tap('齐物数据')
@@ -81,6 +81,9 @@ test('each double tap moves the wizard one step, and none submits it', async () 
   }
   await phone.isAt('/pages/home/about-park/settled-area')
   expect(annexes).toEqual([])
+
+  await phone.drum(phone.top.getByRole('button', { name: '上一步' }), 3, 300)
+  await phone.top.locator('[aria-current=step]', { hasText: '基本情况' }).waitFor()
 })
 
 test('of two deposits each is charged once, though one result is unknown and the notices come late', async () => {
