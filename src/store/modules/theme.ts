@@ -21,7 +21,7 @@ function letters(name: `--${string}`, { fcm, fcs, fct, fci }: ThemeStyle, ground
 /** What style sheets take from a theme; an empty value leaves their own in force. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
   const { primary, bgColor, bgPannel } = theme
-  const isDark = textOn(bgPannel) === '#FFFFFF'
+  const [isDark, isDarkPage] = [bgPannel, bgColor].map(ground => textOn(ground) === '#FFFFFF')
   const isUsual = (['primary', 'bgColor', 'bgPannel'] as const).every(
     key => theme[key].toUpperCase() === defaultTheme[key],
   )
@@ -45,9 +45,10 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--warm': tone(() => mix(primary, bgPannel, 0.2)),
     '--glow': tone(glow),
     // The page's letters could not be read on a fade from cards of the other kind.
-    '--page-top': isDark === (textOn(bgColor) === '#FFFFFF') ? '' : bgColor,
+    '--page-top': isDark === isDarkPage ? '' : bgColor,
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--lift': isDark ? '45%' : '',
+    '--page-lift': isDarkPage ? '45%' : '',
     '--own-ground': isDark ? 'transparent' : '',
     '--drawing-filter': isDark ? 'invert(1) hue-rotate(180deg)' : '',
     ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, fontSize(theme[key])])),
