@@ -154,8 +154,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   // Not only once: whoever has left the app and comes forward again stands before the spare entry.
   addEventListener('pointerdown', addSpare, { capture: true })
   addEventListener('keydown', addSpare, { capture: true })
-  // Not before a tap, or a page that never loads would reload the app for ever.
-  addEventListener('pointerdown', () => rescuePages(reloadInto), { capture: true, once: true })
+  // Not before a tap on a page, or one that never loads would reload the app for ever, and forget what lay above it.
+  addEventListener('pointerdown', () => topPage.value && rescuePages(reloadInto), { capture: true })
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
     if (!history.state) {

@@ -24,9 +24,12 @@ export function timeoutSignal(milliseconds: number) {
   return controller.signal
 }
 
-/** Whether the app's own files are in reach: a reload without them would leave the user outside the app. */
+/**
+ * Whether the app's own files are in reach: a reload without them would leave the user outside the app. Some servers
+ * refuse HEAD.
+ */
 export const canReload = () =>
-  fetch(location.pathname, { method: 'HEAD', cache: 'no-store' }).then(
+  fetch(location.pathname, { cache: 'no-store' }).then(
     ({ ok }) => ok,
     () => false,
   )

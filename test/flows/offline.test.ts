@@ -145,13 +145,19 @@ test.each([
   const start = () => (page.url() === 'about:blank' ? page.goBack() : phone.reload())
   await leave(phone)
   await phone.rests()
-  await page.route(file, route => route.abort())
+  // Nobody sits still while it loads; before the styles, a browser takes no taps.
+  await page.route(file, async route => {
+    if (route.request().resourceType() === 'script') await page.touchscreen.tap(180, 300)
+    await route.abort()
+  })
   await start()
   await phone.sees(lostStart)
   await Promise.all([page.waitForEvent('load'), page.touchscreen.tap(180, 300)])
   await phone.sees(lostStart)
   await page.getByLabel('Kestrine+').waitFor()
   await page.unrouteAll()
+  // Some servers do.
+  await page.route('/', route => (route.request().method() === 'HEAD' ? route.abort() : route.continue()))
   await page.touchscreen.tap(180, 600)
   await phone.isAt(goal)
   expect(await page.getByText(lostStart).count()).toBe(0)
