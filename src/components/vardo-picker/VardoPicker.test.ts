@@ -106,6 +106,17 @@ test('confirming the chosen row again reports nothing', async () => {
   expect(view.find('.van-picker').exists()).toBe(false)
 })
 
+test('a wheel that was turned stays while its list loads anew', async () => {
+  const list = () => [{ ...yungu }, { ...shanlan }]
+  const view = mount(VardoPicker, { props: { options: list(), labelField: 'name' } })
+  await view.find('.van-field').trigger('click')
+  const wheel = view.findComponent({ name: 'van-picker' })
+  await wheel.findAll('.van-picker-column__item')[1].trigger('click')
+  await view.setProps({ options: list() })
+  await wheel.find('.van-picker__confirm').trigger('click')
+  expect(view.emitted('input')).toEqual([['云谷'], ['山岚']])
+})
+
 test('the label goes out before the entry', () => {
   const told: unknown[] = []
   const tell = (value: unknown) => told.push(value)
