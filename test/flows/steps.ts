@@ -93,17 +93,17 @@ export async function hold(phone: Phone, operation: string) {
 export async function holdAnswer(phone: Phone, operation: string) {
   let release = () => {}
   const released = new Promise<void>(resolve => (release = resolve))
+  let isFirst = true
   const given = new Promise<void>(answered =>
-    phone.page.route(
-      `**${operation}*`,
-      async route => {
-        const response = await route.fetch()
-        answered()
-        await released
-        await route.fulfill({ response })
-      },
-      { times: 1 },
-    ),
+    phone.page.route(`**${operation}*`, async route => {
+      // A route that ended with the first one could lose the next, which follows at once.
+      if (!isFirst) return route.continue()
+      isFirst = false
+      const response = await route.fetch()
+      answered()
+      await released
+      await route.fulfill({ response })
+    }),
   )
   return { given, release }
 }
