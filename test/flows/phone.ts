@@ -41,11 +41,18 @@ export class Phone {
   async drum(target: Locator, times: number, pause: number) {
     await target.click({ trial: true })
     const { x, y, width, height } = (await target.boundingBox())!
-    for (let left = times; left; left -= 1) {
+    const finger = await this.page.context().newCDPSession(this.page)
+    const point = { x: x + width / 2, y: y + height / 2 }
+    // The app goes by the time between taps, which a busy machine would stretch.
+    const start = performance.timeOrigin + performance.now()
+    for (let count = 0; count < times; count += 1) {
       const next = this.page.waitForTimeout(pause)
-      await this.page.touchscreen.tap(x + width / 2, y + height / 2)
+      const timestamp = (start + count * pause) / 1000
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point], timestamp })
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp })
       await next
     }
+    await finger.detach()
   }
 
   /** What carries the text: exactly this text first, else the one that contains it. */
