@@ -1,7 +1,7 @@
 import { reactive, shallowRef } from 'vue'
 import { tellUser, type ModalOptions } from '@/common/modal'
 import { useRecord } from '@/components/loaded-view/useRecord'
-import { useSlotChoice } from '@/components/slot-tiles/useSlotChoice'
+import { useSelection } from '@/components/selection-bar/useSelection'
 import { usePresets } from '@/components/submit-form/usePresets'
 import { toast } from '@/platform'
 import { useUserStore } from '@/store'
@@ -54,24 +54,23 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
         : undefined,
     { reloadsOn: () => draft.day, reloadsOnShow: true, empties: 'filter' },
   )
-  const { chosen, choose, toggled } = useSlotChoice(
-    () => slots.value?.filter(({ disabled }) => !disabled),
-    ({ value }) => value,
-  )
+  const keyOf = ({ value }: RoomSlot) => value
+  const chosen = useSelection(() => slots.value?.filter(({ disabled }) => !disabled), { keyOf })
   /** What was chosen at the tap on the form's button: slots that load meanwhile must not change what is sent. */
   const taken = shallowRef<RoomSlot[]>([])
 
   function toggle(slot: RoomSlot) {
     if (slot.disabled) return
-    const wanted = toggled(slot)
-    const kept = keepsRun ? firstRun(wanted) : wanted
-    if (kept.length < wanted.length) toast('请选择时间连续的时间段')
-    choose(kept)
+    chosen.toggle(slot)
+    const run = firstRun(chosen.rows)
+    if (!keepsRun || run.length === chosen.count) return
+    toast('请选择时间连续的时间段')
+    chosen.set(run.map(keyOf))
   }
 
   /** Tells the user when they cannot be had. */
   function takeSlots(remainTime?: number) {
-    taken.value = chosen.value
+    taken.value = chosen.rows
     const fault = slotFault(taken.value, draft.day, remainTime)
     if (fault) void tellUser(fault)
     return !fault
@@ -95,7 +94,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
       note: draft.note,
       fileLength: draft.fileLength,
       reserveDate: draft.day,
-      reserveTime: taken.value.map(({ value }) => value),
+      reserveTime: taken.value.map(keyOf),
       enterpriseId,
       enterpriseName,
       deptId: departmentId,
