@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { addPhoto, refuseOnce, sentBy, tapInCard } from './steps'
+import { addPhoto, hold, refuseOnce, sentBy, tapInCard } from './steps'
 
 useApp()
 
@@ -107,8 +107,11 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await phone.isAt('/pages/special-mall/order/detail')
   for (const text of ['9天23时后', '科苑路15号', '￥171.00', '-￥18.00', '实付金额：￥153.00']) await phone.sees(text)
   await phone.back()
+  const receipt = await hold(phone, '/shopOrder/complete')
   await tapInCard(phone, '￥153.00', '确认收货')
   await confirm(phone)
+  await phone.top.locator('.page-loader').waitFor()
+  receipt.release()
 
   await phone.isAt('/pages/special-mall/evaluation/records')
   await tapInCard(phone, '手冲咖啡豆', '评价')
