@@ -74,6 +74,8 @@ test('periods that were refused on the next page are known when the user is back
   await jiang.tapAll('提交预约', '确认订单')
   await confirm(jiang, '你确定要提交订单吗？')
   await jiang.sees('支付宝')
+  for (let press = 0; press < 2; press += 1) await jiang.back()
+  await jiang.sees('未支付的订单可在预约记录中继续支付')
   await su.tap('确认订单')
   await confirm(su, '你确定要提交订单吗？')
   await su.sees('所选时段已被预订或已过期，请重新选择')

@@ -1,6 +1,6 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { askUser } from '@/common/modal'
-import { usePage, type PaymentProvider } from '@/platform'
+import { onBackPress, toast, usePage, type PaymentProvider } from '@/platform'
 
 export interface PayChoiceOptions {
   /** With it "取消" asks back, in these words. */
@@ -22,6 +22,12 @@ export function usePayChoice<Subject = void>(
   const isOpen = ref(false)
   const isBusy = ref(false)
   const current = shallowRef<Subject>()
+  /** Closed by a tap beside it or the back key. A form then looks as if nothing had been ordered. */
+  let isPutOff = false
+  onBackPress(() => {
+    if (isPutOff && !isOpen.value && cancelHint && unpaid) toast(cancelHint)
+    return false
+  })
 
   async function run(subject: Subject, bySheet: boolean) {
     const chosen = provider.value
@@ -45,7 +51,10 @@ export function usePayChoice<Subject = void>(
       current.value = subject
       isOpen.value = true
     },
-    close: () => void (isOpen.value = false),
+    close() {
+      if (isOpen.value) isPutOff = !isBusy.value
+      isOpen.value = false
+    },
     choose: (chosen: PaymentProvider) => void (provider.value = chosen),
     /** Pays with the provider that is ticked in the page. */
     pay: (subject: Subject) => run(subject, false),
