@@ -15,14 +15,14 @@ export class Call<Input = unknown> {
     readonly host: string,
   ) {}
 
-  /** The signed-in person; refuses with 401 when there is none. A session that has an area names its tenant, too. */
+  /** The signed-in person; refuses with 401 when there is none. */
   get me(): Person {
-    const person = signedIn(this.headers.get('token'))
-    if (this.headers.get('areaid') && !this.headers.get('tenantid')) refuse('请求缺少园区的 tenantid')
-    return person
+    return signedIn(this.headers.get('token'))
   }
 
+  /** A request names the tenant of its area, too, unless it is the one that asks for both. */
   get area(): AreaInfo {
+    if (this.headers.get('areaid') && !this.headers.get('tenantid')) refuse('请求缺少园区的 tenantid')
     return areas.find(this.headers.get('areaid')) ?? areas.rows[0]
   }
 

@@ -38,6 +38,18 @@ test('pictures that fail at the very start leave no broken sign on the home tab'
   onlyLostFiles(phone)
 })
 
+test('areas that came without their fields do no lasting harm', async () => {
+  const phone = await phoneOf(people.lin)
+  await office('fault', { operation: '*', blank: true })
+  await phone.reload()
+  await phone.tap('我的')
+  await phone.rests()
+  await office('fault', { operation: '*' })
+  await phone.reload()
+  await phone.tap('商城')
+  await phone.top.locator('.mall-bar').waitFor()
+})
+
 /** A page whose later part is refused, after a start that has loaded nothing ahead. */
 async function openWithout(file: RegExp, route: string) {
   const phone = await phoneOf(people.lin)
