@@ -6,6 +6,12 @@ useApp()
 const onlyLostFiles = (phone: Phone) =>
   expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 
+/** By the button that the app offers; it looks first whether its files are in reach. */
+async function loadAnew(phone: Phone) {
+  await phone.page.unrouteAll()
+  await Promise.all([phone.page.waitForEvent('load'), phone.tap('重新加载')])
+}
+
 test('a page whose code could not be fetched opens once the network is back', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/user/attendance/records')
@@ -76,8 +82,7 @@ test.each([
   const phone = await openWithout(file, route)
   if (tab) await phone.tap(tab)
   await phone.sees('加载失败，请检查网络后重试')
-  await phone.page.unrouteAll()
-  await phone.tap('重新加载')
+  await loadAnew(phone)
   await phone.isAt(route)
   if (tab) await phone.tap(tab)
   await phone.top.locator(part).first().waitFor()
@@ -97,11 +102,10 @@ test.each([
   'where %s does not come, the tap on it says so, and offers to load the app anew',
   async (_name, file, route, button, part) => {
     const phone = await openWithout(file, route)
-    for (const answer of ['取消', '重新加载']) {
+    for (const answer of [() => phone.tap('取消'), () => loadAnew(phone)]) {
       await phone.tapTwice(button)
       await phone.sees('加载失败')
-      if (answer === '重新加载') await phone.page.unrouteAll()
-      await phone.tap(answer)
+      await answer()
     }
     await phone.isAt(route)
     await phone.tap(button)
@@ -116,8 +120,7 @@ test('a sign-in that lacks its ciphers says so, and works after loading the app 
   await phone.page.route(/\/ciphers.*js/, request => request.abort())
   await signIn(phone, people.lin.phone)
   await phone.sees('加载失败')
-  await phone.page.unrouteAll()
-  await phone.tap('重新加载')
+  await loadAnew(phone)
   await phone.isAt('/pages/login/login/index')
   await signIn(phone, people.lin.phone)
   await phone.isAt('/pages/tabBars/home')
