@@ -105,6 +105,27 @@ test('what is typed into a full text is refused for good, and the rest stays', a
   }
 })
 
+test.each([
+  ['Ann Lx', ['Ann L', 'Ann ', 'Ann M'], 'Ann M'],
+  ['Ann', [' Ann', ' Anna '], 'Anna'],
+  ['Ann', ['Ann ', 'Ann'], 'Ann'],
+])('a trimmed field that holds "%s" keeps the blanks of %j until it is left', async (modelValue, texts, left) => {
+  const field = mount(asField, { props: { modelValue, modelModifiers: { trim: true } }, attachTo: document.body })
+  const { element } = field.get('input')
+  const held = () => field.emitted<[string]>('update:modelValue')?.at(-1)?.[0] ?? modelValue
+  element.focus()
+  for (const text of texts) {
+    await field.get('input').setValue(text)
+    await field.setProps({ modelValue: held() })
+    expect([element.value, held()]).toEqual([text, text.trim()])
+  }
+  element.blur()
+  expect(element.value).toBe(left)
+
+  await field.setProps({ modelValue: '' })
+  expect(element.value).toBe('')
+})
+
 test('a number is typed over its preset, which comes back to a field that is left empty', async () => {
   const props = { modelValue: '1', preset: '1', type: 'digit' }
   const field = mount(asField, { props: props as never, attachTo: document.body })

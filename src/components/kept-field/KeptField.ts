@@ -3,7 +3,10 @@ import { getCurrentInstance, onMounted, type SetupContext } from 'vue'
 import { typedDecimal, typedWhole } from '@/common/typed'
 import { useTypedText } from './useTypedText'
 
-type FieldProps = InstanceType<typeof Field>['$props'] & { preset?: string | number }
+type FieldProps = InstanceType<typeof Field>['$props'] & {
+  preset?: string | number
+  modelModifiers?: { trim?: boolean }
+}
 const { setup, props: fieldProps } = Field as unknown as {
   setup: (props: FieldProps, context: SetupContext) => unknown
   props: object
@@ -24,7 +27,7 @@ const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & {
  */
 export const KeptField = {
   ...Field,
-  props: { ...fieldProps, preset: [String, Number] },
+  props: { ...fieldProps, preset: [String, Number], modelModifiers: Object },
   setup(given: FieldProps, context: SetupContext) {
     const field = getCurrentInstance()
     const text = () => String(given.modelValue ?? '')
@@ -32,6 +35,12 @@ export const KeptField = {
     const clean = (typed: string) => (given.formatter ?? keep)((number()?.clean ?? keep)(typed))
 
     useTypedText({ text, clean, limit: () => (given.maxlength ? Number(given.maxlength) : Infinity) })
+
+    /** A value without blanks at its ends; the box keeps them until it is left, since the next word may follow. */
+    function withBlanks(value: string) {
+      const typed = (field?.proxy?.$el as HTMLElement).querySelector<HTMLInputElement>(':focus')?.value
+      return typed?.trim() === value ? typed : value
+    }
 
     const isPreset = () => given.preset !== undefined && text() === String(given.preset)
     onMounted(() => {
@@ -51,7 +60,7 @@ export const KeptField = {
     const props = Object.create(given, {
       modelValue: { get: text },
       maxlength: { get: () => given.maxlength && limit },
-      formatter: { value: undefined },
+      formatter: { value: given.modelModifiers?.trim && withBlanks },
       type: { get: () => number()?.type ?? given.type },
       inputmode: { get: () => given.inputmode ?? number()?.inputmode },
     }) as FieldProps
