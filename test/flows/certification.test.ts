@@ -73,3 +73,33 @@ test('an enterprise that knows the user is refused, in each mode by its own reco
   await phone.tap('云谷智能科技')
   await phone.sees('已申请的企业,请不要重复申请.')
 })
+
+test('who was refused may ask again, and what one area knows does not count in another', async () => {
+  const form = '/pages/user/enterprise-certification/certification'
+  const phone = await phoneOf(people.lin)
+  const ask = async (answer: string) => {
+    await phone.open(form)
+    await phone.tapAll('选择企业', '星野户外')
+    await phone.sees(answer)
+  }
+  const send = async () => {
+    await phone.tapAll('提交', '确定')
+    await agreeTo(phone, '已成功提交认证申请')
+    await phone.isAt('/pages/tabBars/home')
+  }
+  await ask('综合部')
+  await send()
+  await ask('已申请的企业,请不要重复申请.')
+  await phone.backBy(2)
+
+  await office('step', { group: '企业认证', step: '拒绝' })
+  await ask('综合部')
+  await send()
+  await ask('已申请的企业,请不要重复申请.')
+  await phone.back()
+
+  await phone.tapAll('认证园区', '湖畔创意园', '确认', '选择企业', '墨溪文化')
+  await phone.sees('已认证的企业,请不要重复认证.')
+  await phone.tap('云谷智能科技')
+  await phone.sees('产品部')
+})
