@@ -1,0 +1,22 @@
+/** The note after a change of the ticks: each need stands there while it is ticked, beside what the user has written. */
+export function noteWith(ticked: string[], former: string[], note: string) {
+  const parts = note ? note.split('，') : []
+  /** Many write on right behind a need. */
+  function placeOf(need: string) {
+    const own = parts.indexOf(need)
+    return own < 0 ? parts.findIndex(part => part.startsWith(need)) : own
+  }
+
+  for (const need of former.filter(one => !ticked.includes(one))) {
+    const place = placeOf(need)
+    if (place < 0) continue
+    const behind = parts[place].slice(need.length).replace(/^[\s,、]+/, '')
+    parts.splice(place, 1, ...(behind ? [behind] : []))
+  }
+  for (const [index, need] of ticked.entries()) {
+    if (former.includes(need)) continue
+    const before = Math.max(-1, ...ticked.slice(0, index).map(placeOf))
+    parts.splice(before + 1, 0, need)
+  }
+  return parts.join('，')
+}
