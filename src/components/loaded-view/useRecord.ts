@@ -8,6 +8,7 @@ import {
   type MessageName,
   type PageMessages,
 } from '@/platform'
+import { nextMoment, takeFrom } from '@/util/moments'
 import { failureText, type ApiResponse } from '@/util/request'
 import { useOutdatedNotice } from './outdatedNotice'
 
@@ -61,6 +62,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
 
   async function reload() {
     const ownRound = ++round
+    const moment = nextMoment()
     const reply = load()
     if (!reply && !isOutdated) return
     if (!reply || empties === 'ask' || (empties === 'filter' && isOutdated)) value.value = undefined
@@ -69,6 +71,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
     if (!reply) return
     try {
       const { data } = await reply
+      takeFrom(moment, [data])
       if (ownRound === round) set(data)
     } catch (error) {
       if (ownRound !== round) return
@@ -139,6 +142,8 @@ export function useHandedRecord<Name extends MessageName, Value>(
   if (!entry.received.some(({ name }) => name === channel)) status.state = 'lost'
   onMessage(channel, message => {
     handed = message
+    // The opener may have loaded it long ago.
+    takeFrom(0, [message])
     if (!load || options.showsHanded) record.set(message)
     if (load) void record.reload()
   })

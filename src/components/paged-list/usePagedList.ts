@@ -1,5 +1,6 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
 import { onPageReturn } from '@/platform'
+import { nextMoment, takeFrom } from '@/util/moments'
 import { failureText, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
 import { countOf, pageRows, type RowOf } from './pageRows'
@@ -76,8 +77,9 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     return { found, total: options.totalOf ? countOf(options.totalOf(reply)) : usual.total }
   }
 
-  function take(number: number, reply: Reply | undefined) {
+  function take(number: number, reply: Reply | undefined, moment: number) {
     const { found, total } = read(reply)
+    takeFrom(moment, found)
     if (number === 1) empty()
     const known = new Set([...rows, ...leftOut].map(keyOf))
     const fresh = found.filter(row => row != null && (keyOf(row) == null || !known.has(keyOf(row))))
@@ -98,9 +100,10 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     asked = number
     state.failure = ''
     state.loading = true
+    const moment = nextMoment()
     try {
       const answer = await load({ pageNum: number, pageSize: size })
-      if (ownRound === round) take(number, answer?.data)
+      if (ownRound === round) take(number, answer?.data, moment)
     } catch (error) {
       if (ownRound !== round) return
       state.failure = failureText(error)

@@ -99,7 +99,7 @@ const billStanding = (bill: Bill) =>
 test('a list names what its records have not heard of, until one of them reads as paid', async () => {
   const rows = shallowReactive<Bill[]>([])
   let list!: ReturnType<typeof useOrderDoubts<Bill>>
-  await inPage(() => void (list = useOrderDoubts('mall', billStanding, () => rows)))
+  await inPage(() => void (list = useOrderDoubts('mall', billStanding, { rows, reload: () => {} })))
   const orders = usePaymentStore()
   /** The list is loaded anew; answers whether it is paid, may be paid, and what is lost. */
   async function load(state: string) {
@@ -151,14 +151,7 @@ test('who goes on about a payment that is confirmed meanwhile is told so, and as
 
 test('the user is asked before an order is cancelled that may be paid, also in another tab', async () => {
   let list!: ReturnType<typeof useOrderDoubts<{ id: string }>>
-  await inPage(
-    () =>
-      void (list = useOrderDoubts<{ id: string }>(
-        'mall',
-        () => 'unpaid',
-        () => null,
-      )),
-  )
+  await inPage(() => void (list = useOrderDoubts<{ id: string }>('mall', () => 'unpaid', { value: null })))
   const started = usePaymentStore().begin('mall:A', 1990)
   const asked = list.mayCancel({ id: 'A' })
   expect(await answerDialog('confirm')).toMatch('您在 14:05 支付过 ￥19.90，结果尚未确认')

@@ -1,5 +1,5 @@
 import { lightFormat } from 'date-fns'
-import { watch } from 'vue'
+import { toRaw, watch } from 'vue'
 import type { CodeLabel } from '@/common/codeTable'
 import { dayText, getToday } from '@/common/dates'
 import { askUser, userConfirms } from '@/common/modal'
@@ -8,6 +8,7 @@ import { useNow } from '@/common/now'
 import { pause, runStep, stayingHere } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
+import { momentOf } from '@/util/moments'
 
 export type OrderKind =
   'rent' | 'deposit' | 'topUp' | 'booking' | 'mall' | 'activity' | 'voucher' | 'coupon' | 'parking'
@@ -176,34 +177,47 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
   return true
 }
 
+/** A list or a record, as the page holds it. */
+export type Shown<Order> =
+  | { readonly rows: readonly Order[]; reload: () => unknown }
+  | { readonly value: Order | null | undefined; reload?: () => unknown }
+
 /**
  * What a page knows of the orders that it shows: a backend may hear late of a payment, or never. Whatever it shows as
- * paid has been heard of.
+ * paid has been heard of. What it has loaded before that loads anew, and never again looks unpaid.
  */
 export function useOrderDoubts<Order extends { id?: string }>(
   kind: OrderKind,
   standingOf: (order: Order) => Standing,
-  shown: () => readonly Order[] | Order | null | undefined,
+  shown: Shown<Order>,
   idOf: (order: Order) => string | undefined = ({ id }) => id,
 ) {
   const orders = usePaymentStore()
   const nameOf = (order: Order) => orderName(kind, idOf(order))
   const tryOf = (order: Order) => orders.tryOf(nameOf(order))
+  const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
   // Only what has come in since: an old list says nothing of a payment that was made after it.
   watch(
-    () => ([shown() ?? []].flat() as Order[]).filter(order => wasPaid(standingOf(order))),
+    () => all().filter(order => wasPaid(standingOf(order))),
     (paid, before = []) => orders.hear(paid.filter(order => !before.includes(order)).map(nameOf)),
     { immediate: true },
   )
 
+  const isOutdated = (order: Order) =>
+    isOpen(standingOf(order)) && orders.hasReadPaid(nameOf(order), momentOf(toRaw(order)))
+  watch(
+    () => all().filter(isOutdated).map(nameOf).join(),
+    names => names && shown.reload?.(),
+  )
+
   const now = useNow()
-  const isUnheard = (order: Order) => isOpen(standingOf(order)) && !!tryOf(order)?.isPaid
+  const isUnheard = (order: Order) => isOutdated(order) || (isOpen(standingOf(order)) && !!tryOf(order)?.isPaid)
 
   return {
     /** Its money may have gone. */
-    isInDoubt: (order: Order) => !!tryOf(order),
-    /** The provider has confirmed its payment, and the park has not heard: it is not offered for cancelling. */
+    isInDoubt: (order: Order) => isOutdated(order) || !!tryOf(order),
+    /** It is paid, though what is shown does not know: it is not offered for cancelling. */
     isUnheard,
     /** The state to show in place of the `recorded` one. */
     stateOf: (order: Order, recorded: CodeLabel) => (isUnheard(order) ? { ...recorded, ...paidUnheard } : recorded),

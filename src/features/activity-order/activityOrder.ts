@@ -3,7 +3,14 @@ import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
-import { formersFor, lostText, mayOrderAnew, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import {
+  formersFor,
+  lostText,
+  mayOrderAnew,
+  standingBy,
+  useOrderDoubts,
+  type Shown,
+} from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { isInPayWindow, payWindow } from '@/components/pay-sheet/usePayWindow'
 import { useSubmit } from '@/components/submit-form/useSubmit'
@@ -36,8 +43,7 @@ export const standingOf = (order: Order) =>
     overdue: one => isUnpaid(one) && !isInPayWindow(one.createTime),
   })
 
-export const useSignUpDoubts = (shown: () => readonly ActivityOrder[] | Order) =>
-  useOrderDoubts('activity', standingOf, shown)
+export const useSignUpDoubts = (shown: Shown<ActivityOrder>) => useOrderDoubts('activity', standingOf, shown)
 
 /** An order does not hold the number of its activity. */
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>

@@ -2,7 +2,7 @@ import { findById, type StaffClubBooking, type StaffClubForm, type StaffClubSlot
 import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
-import { mayOrderAnew, standingBy, useOrderDoubts } from '@/components/pay-sheet/doubts'
+import { mayOrderAnew, standingBy, useOrderDoubts, type Shown } from '@/components/pay-sheet/doubts'
 import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 
@@ -28,7 +28,7 @@ const bookingStanding = (booking: Payable | null) =>
   })
 
 /** For the booker, whose payment the record may hear of late. */
-export function useBookingDoubts(shown: () => readonly Payable[] | Payable | null | undefined) {
+export function useBookingDoubts(shown: Shown<Payable>) {
   const doubts = useOrderDoubts('booking', bookingStanding, shown)
   return { ...doubts, payStateOf: (booking: Payable) => doubts.stateOf(booking, payState(booking.payStatus)) }
 }

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
-import { computed, shallowRef } from 'vue'
+import { computed, shallowReactive, shallowRef } from 'vue'
 import { storage } from '@/platform'
+import { nextMoment } from '@/util/moments'
 import { useUserStore } from './user'
 
 /**
@@ -30,11 +31,22 @@ const longestQuestion = 24 * 3_600_000
 /** Read from the storage and written by merging: another tab may pay, and a phone may end the app meanwhile. */
 export const usePaymentStore = defineStore('payment', () => {
   const session = useUserStore()
-  const noted = shallowRef<PaymentTry[]>([])
+  const stored = () => storage.get<PaymentTry[]>(key) ?? []
+  const noted = shallowRef(stored())
   const isOwn = ({ user }: PaymentTry) => user === session.lastUserId
   const tries = computed(() => noted.value.filter(one => isOwn(one) && !one.heardAt))
-  const read = () => (noted.value = storage.get<PaymentTry[]>(key) ?? [])
-  read()
+
+  /** When each order first read as paid since its last payment. */
+  const paidFrom = shallowReactive(new Map<string, number>())
+  function read() {
+    const known = noted.value
+    noted.value = stored()
+    for (const { order, heardAt } of noted.value) {
+      const isNews = heardAt && !known.some(one => one.order === order && one.heardAt === heardAt)
+      if (isNews) paidFrom.set(order, nextMoment())
+    }
+    return noted.value
+  }
   // So that open lists of another tab know of it, too.
   addEventListener('storage', read)
 
@@ -69,12 +81,15 @@ export const usePaymentStore = defineStore('payment', () => {
       change(known => known.map(one => (isSame(one, former) ? { ...one, paysFor: undefined } : one))),
     /** Their records read as paid, now or once. */
     hear(orders: string[]) {
+      for (const order of orders) if (!paidFrom.has(order)) paidFrom.set(order, nextMoment())
       const isHeard = (one: PaymentTry) => isOwn(one) && !one.heardAt && orders.includes(one.order)
       const heard = { isPaid: true, heardAt: Date.now() }
       if (orders.some(tryOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
     },
     /** What the user was asked about, if it has been confirmed since. */
     paidSince: (asked: PaymentTry) => (asked.isPaid ? undefined : read().find(one => isSame(one, asked) && one.isPaid)),
+    /** Whether the order has read as paid since that moment. */
+    hasReadPaid: (order: string, since: number) => (paidFrom.get(order) ?? 0) > since,
     /** For what the screen shows; it changes with each payment. */
     tryOf,
     /** For a decision, which another tab may have changed. */
