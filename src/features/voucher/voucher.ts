@@ -1,10 +1,10 @@
 import type { AroundVoucher } from '@/api/aroundVoucher'
-import type { AroundVoucherUser } from '@/api/aroundVoucherUser'
+import { getVoucherUserListByOrderId, type AroundVoucherUser } from '@/api/aroundVoucherUser'
 import type { Yuan } from '@/api/types'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day } from '@/common/dates'
 import { microsToFen, toMicros } from '@/common/money'
-import { standingBy } from '@/components/pay-sheet/doubts'
+import { standingBy, type Standing } from '@/components/pay-sheet/doubts'
 
 export const voucherType = codeTable({ 0: '代金券', 1: '折扣券' })
 
@@ -27,6 +27,14 @@ export function quantityBound({
 
 export const voucherStanding = (bought: Pick<AroundVoucherUser, 'payStatus'>) =>
   standingBy(bought, { paid: ({ payStatus }) => isCode(payStatus, 0, 2) })
+
+export const readVoucherOrder = (id: string) => getVoucherUserListByOrderId({ mainOrderId: id }, { isBackground: true })
+
+/** An order that was closed has no vouchers any more. */
+export async function readVoucherStanding(id: string): Promise<Standing> {
+  const { data } = await readVoucherOrder(id)
+  return data?.length ? voucherStanding(data[0]) : 'closed'
+}
 
 export const showQrCode = (bought: Pick<AroundVoucherUser, 'useState' | 'refundStatus'>) =>
   String(bought.useState) === '0' && String(bought.refundStatus) === '0'
