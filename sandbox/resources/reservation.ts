@@ -208,7 +208,7 @@ resource(api, {
     ),
   edit: call => {
     const reservation = ownReservation(call, call.id)
-    if (reservation.bookStatus === 2 || reservation.startTime <= now()) refuse('该预订已不能修改')
+    if (!holds(reservation) || reservation.startTime <= now()) refuse('该预订已不能修改')
     if (!storedFiles(call.input.attachment).length) refuse('请上传附件')
     Object.assign(reservation, { isActivity: '1', attachment: call.input.attachment })
   },

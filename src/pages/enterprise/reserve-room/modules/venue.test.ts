@@ -31,7 +31,7 @@ test.each([
   [{ cancelTime: null, isActivity: '1', supplierDev: '' }, '09:59', '未开始 cancel'],
   [{ approvalType: 1 }, '09:00', '审批中 cancel plan'],
   [{ approvalType: 1 }, '10:00', '已过期'],
-  [{ approvalType: 3 }, '09:00', '已拒绝 cancel plan'],
+  [{ approvalType: 3 }, '09:00', '已拒绝 cancel'],
   [{ approvalType: 3, bookStatus: 2 }, '09:00', '已拒绝'],
   [{ bookStatus: 2 }, '09:00', '已取消'],
 ])('a booking from 10 to 11 with %o at %s: %s', (change, time, expected) => {

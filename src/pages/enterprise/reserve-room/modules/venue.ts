@@ -44,7 +44,7 @@ export const canCancel = (booking: Booking, now = Date.now()) =>
   !isCode(booking.bookStatus, 2) && isAhead(booking, booking.cancelTime ?? 0, now)
 
 export const canAddPlan = (booking: Booking, now = Date.now()) =>
-  !isCode(booking.bookStatus, 2) && isCode(booking.isActivity, 2) && isAhead(booking, 0, now)
+  isCode(booking.isActivity, 2) && ['审批中', '未开始'].includes(reservationState(booking, now).label)
 
 export const hasDoorCode = (booking: Booking, now = Date.now()) =>
   isCode(booking.doorStatus, 1) &&
