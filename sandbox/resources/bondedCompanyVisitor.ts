@@ -21,7 +21,6 @@ interface Visit extends Omit<api.BondedVisitor, 'sysId'> {
   /** Who applied; nobody for an invitation. */
   userId: string | null
   companyId: string
-  checkNote: string | null
 }
 
 type Guest = { id?: string; name: string; phone: string }
@@ -41,11 +40,12 @@ const samples = (): Sample[] => [
   [guest('丁浩', 4), atYungu, 2, '3 1', '亲友访问', { checkNote: '当日盘库，不接待访客' }],
   [guest('叶知秋', 5), atYungu, 5, '4 1', '学习', { type: '2' }],
   [people.lin, atShanlan, 1, '5 1', '其他', { note: '取回展会样品' }],
+  [people.lin, atShanlan, 3, '3 1', '学习', { checkNote: '当天产线检修，参观通道不开放' }],
   [people.su, atYungu, -3, '2 2', '学习'],
   [guest('曹一鸣', 6), atYungu, -5, '2 3', '商务合作', { type: '2' }],
   [people.lin, atShanlan, -8, '2 2', '商务合作'],
   [guest('孟佳', 7), atYungu, -9, '2 1', '面试'],
-  [people.lin, atShanlan, -14, '3 1', '学习'],
+  [people.lin, atShanlan, -14, '2 1', '学习'],
 ]
 
 const visits = collection<Visit>('bonded-visit', () =>
@@ -64,7 +64,7 @@ const visits = collection<Visit>('bonded-visit', () =>
     checkStatus: states[0],
     visitStatus: states[2],
     checkNote: null,
-    createTime: filedFor(days, `17:${50 - index * 3}`),
+    createTime: filedFor(days, `17:${58 - index * 3}`),
     ...rest,
   })),
 )

@@ -16,6 +16,8 @@ export interface BondedVisitor {
   imageUrl: string | null
   /** "1" waiting, "2" approved, "3" refused, "4" revoked by the company, "5" cancelled by the visitor. */
   checkStatus: string
+  /** Why it was refused. */
+  checkNote: string | null
   /** "1" not yet visited, "2" and "3" visited, "4" expired. */
   visitStatus: string
   createTime: string | null

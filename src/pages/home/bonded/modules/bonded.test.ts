@@ -4,7 +4,7 @@ import { entriesFor } from './portalMenu'
 import { useSelectInput, type SelectValue } from './select-input/useSelectInput'
 import { blankStaff, changedStaff } from './staff'
 import { useHost } from './useHost'
-import { canCancel } from './visit'
+import { canCancel, stateForVisitor } from './visit'
 
 const codes = ['invitation_index', 'registered-record_examine', 'staff', 'waste_apply', 'waste_collect', 'waste_manage']
 
@@ -19,13 +19,17 @@ test.each([
 })
 
 test.each([
-  ['1', '1', null, true],
-  ['2', '1', '2026-05-04 23:59:59', true],
-  ['2', '1', '2026-05-04 11:59:59', false],
-  ['2', '2', null, false],
-  ['3', '1', null, false],
-])('cancelling with review %s, visit %s and end %s', (checkStatus, visitStatus, endTime, can) => {
-  expect(canCancel({ checkStatus, visitStatus, endTime }, new Date(2026, 4, 4, 12))).toBe(can)
+  ['1', '1', null, '未到访', true],
+  ['2', '1', '2026-05-04 23:59:59', '未到访', true],
+  ['2', '1', '2026-05-04 11:59:59', '未到访', false],
+  ['2', '2', null, '已到访', false],
+  ['2', '4', null, '已过期', false],
+  ['3', '1', null, '已拒绝', false],
+  ['3', '4', null, '已拒绝', false],
+  ['4', '1', null, '已撤销', false],
+])('review %s, visit %s and end %s: %s', (checkStatus, visitStatus, endTime, label, can) => {
+  const visit = { checkStatus, visitStatus, endTime }
+  expect([stateForVisitor(visit).label, canCancel(visit, new Date(2026, 4, 4, 12))]).toEqual([label, can])
 })
 
 test.each([

@@ -1,5 +1,5 @@
 import type { BondedVisitor, VisitFields } from '@/api/bondedCompanyVisitor'
-import { codeTable } from '@/common/codeTable'
+import { codeTable, isCode } from '@/common/codeTable'
 import { isPast } from '@/common/dates'
 
 export const otherReason = '其他'
@@ -16,14 +16,17 @@ export const blankVisit = (): VisitFields => ({
   fileLength: 0,
 })
 
-export const checkState = codeTable({ 1: '未审核', 2: '已审核', 3: '已拒绝', 4: '已撤销', 5: '已取消' })
+export const checkState = codeTable(
+  { 1: '未审核', 2: '已审核', 3: ['已拒绝', 'red'], 4: '已撤销', 5: '已取消' },
+  { accent: true },
+)
 
 const visitState = (visited: string) =>
   codeTable(
     { 1: ['未到访', 'amber'], 2: [visited, 'green'], 3: [visited, 'green'], 4: ['已过期', 'grey'] },
     { accent: true },
   )
-export const stateForVisitor = visitState('已到访')
+const stateOfVisit = visitState('已到访')
 export const stateForCompany = visitState('已来访')
 
 /** What the company's button says. */
@@ -33,6 +36,10 @@ export const revokeText = codeTable(
 )
 
 type States = Pick<BondedVisitor, 'checkStatus' | 'visitStatus' | 'endTime'>
+
+/** What was refused, revoked or cancelled will not take place. */
+export const stateForVisitor = ({ checkStatus, visitStatus }: States) =>
+  isCode(checkStatus, 3, 4, 5) && !isCode(visitStatus, 2, 3) ? checkState(checkStatus) : stateOfVisit(visitStatus)
 
 export const canRevoke = ({ checkStatus }: States) => ['1', '2'].includes(String(checkStatus))
 
