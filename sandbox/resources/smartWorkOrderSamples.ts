@@ -138,7 +138,13 @@ const samples: [days: number, title: string, remark: string | null, way: Move[],
       evaluate: '现在中午多清理一次，好多了。',
     },
   ],
-  [-12, '希望移走楼前的香樟', '树枝挡住了公司的招牌。', ['turnDown'], incident('绿化')],
+  [
+    -12,
+    '希望移走楼前的香樟',
+    '树枝挡住了公司的招牌。',
+    ['turnDown'],
+    { ...incident('绿化'), revokeReason: '香樟是建园时移来的老树，不能再移；枝条已安排修剪' },
+  ],
 ]
 
 export const orders = collection<Order>('workOrder', () =>

@@ -11,12 +11,17 @@ const repair = (status: string, sees: string): Visit => ({
   sees,
 })
 
+const incident = (status: string, sees: string): Visit => ({
+  send: async () => ({ 'key-normal-report-record': await order(1, status) }),
+  sees,
+})
+
 export default visits({
   '/pages/service/normal-report/submit-fail': { sees: '原因，重复提交！' },
-  '/pages/service/normal-report/normal-report-record': {
-    send: async () => ({ 'key-normal-report-record': await order(1, '已完成') }),
-    sees: '立即评价',
-  },
+  '/pages/service/normal-report/normal-report-record': [
+    incident('已完成', '立即评价'),
+    incident('拒单', '香樟是建园时移来的老树'),
+  ],
   '/pages/service/repair-report/detail': [repair('处理中', '报修附件'), repair('已完成', '完成附件')],
   '/pages/service/shipping-discount/detail': {
     send: async () => ({
