@@ -67,17 +67,6 @@ export async function lockPortrait() {
   )
 }
 
-export function hideKeyboard() {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-}
-
-/** Pixels that the keyboard covers; 0 when it is gone or the window shrinks with it. */
-export function onKeyboardHeight(listener: (pixels: number) => void) {
-  const tell = () => listener(Math.max(0, Math.round(innerHeight - (visualViewport?.height ?? innerHeight))))
-  globalThis.visualViewport?.addEventListener('resize', tell)
-  return () => globalThis.visualViewport?.removeEventListener('resize', tell)
-}
-
 /** Tells when the app goes to the background and when it comes back. */
 export function onInFront(listener: (inFront: boolean) => void) {
   const tell = () => listener(document.visibilityState === 'visible')

@@ -4,11 +4,9 @@ export {
   canLoadHttp,
   closeSplash,
   forgetSites,
-  hideKeyboard,
   lockPortrait,
   onActive,
   onInFront,
-  onKeyboardHeight,
   openOutside,
   quitApp,
   restartApp,
@@ -37,6 +35,7 @@ export {
   saveToAlbum,
   type PickedFile,
 } from './files'
+export { hideKeyboard, onKeyboardHeight } from './keyboard'
 export { chooseFile, chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
 export type { PaymentOrder, PaymentProvider } from './paymentOrder'

@@ -1,5 +1,6 @@
 import { closeSplash, onInFront } from './app'
 import { succeeds } from './errors'
+import { standAboveKeyboard } from './keyboard'
 import { setInFront } from './pageStack'
 import { shell } from './shell'
 
@@ -8,6 +9,7 @@ const splashLimit = 10_000
 /** Before the app mounts: in the phone shell, storage and device data must be at hand by then. */
 export async function preparePlatform() {
   onInFront(setInFront)
+  standAboveKeyboard()
   if (!shell()) {
     if (!('ontouchstart' in window)) void succeeds(async () => (await import('./mouse')).playFinger())
     return
