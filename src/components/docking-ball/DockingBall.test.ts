@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import DockingBall from './DockingBall.vue'
 
 async function swing(ball: ReturnType<typeof mount>, distance: number) {
@@ -14,14 +14,23 @@ test('a drag is no tap, a trembling finger is', async () => {
   const ball = mount(DockingBall, { props: { free: true } })
   await swing(ball, 60)
   expect(ball.emitted('click')).toBeUndefined()
-  await swing(ball, 3)
+  await swing(ball, 12)
   expect(ball.emitted('click')).toHaveLength(1)
 })
 
-test('half hidden at its edge, the ball first comes out', async () => {
+test('half hidden at its edge, the ball first comes out, and waits there for a slow second tap', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const ball = mount(DockingBall)
+  const isHidden = () => ball.classes('hidden')
   await swing(ball, 0)
-  expect(ball.emitted('click')).toBeUndefined()
-  await swing(ball, 0)
+  expect([isHidden(), ball.emitted('click')]).toEqual([false, undefined])
+  await vi.advanceTimersByTimeAsync(2900)
+  await ball.trigger('pointerdown', { clientX: 10, clientY: 10, pointerId: 1 })
+  await vi.advanceTimersByTimeAsync(400)
+  await ball.trigger('pointerup')
+  await ball.trigger('click')
   expect(ball.emitted('click')).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(isHidden()).toBe(true)
+  vi.useRealTimers()
 })
