@@ -76,13 +76,13 @@ const bindings = collection<{ id: string; userId: string; contractId: string; bi
     })),
 )
 
-const bindingsOf = (userId: string) =>
+/** With those that have ended: their rent may still be due. */
+export const leasesOf = (userId: string) =>
   bindings.where({ userId }).map(binding => ({ ...leases.get(binding.contractId), ...binding }))
 
-export const leasesOf = (userId: string) => bindingsOf(userId).filter(({ status }) => status === 1)
-
 resource(api, {
-  checkApartmentBind: ({ me }) => orNull(leasesOf(me.id).map(({ contractId, roomName }) => ({ contractId, roomName }))),
+  checkApartmentBind: ({ me }) =>
+    orNull(leasesOf(me.id).map(({ contractId, roomName, status }) => ({ contractId, roomName, status }))),
   bind: ({ me, input }) => {
     const isMeant = ({ name, phone, idCard, roomName }: Lease) =>
       name === input.name && phone === input.phone && idCard === input.idCard && roomName === input.roomNames
@@ -92,7 +92,7 @@ resource(api, {
   },
   findPageWithContract: ({ me, input }) =>
     page(
-      bindingsOf(me.id).filter(({ status }) => status === input.status),
+      leasesOf(me.id).filter(({ status }) => status === input.status),
       input,
     ),
   deleteById: ({ me, id }) => {
@@ -138,7 +138,8 @@ resource(terminationApi, {
   findPageList: ({ me, input }) => page(terminations.where({ userId: me.id }), input),
   findById: ({ me, id }) => requireOwn(me, terminations.get(id), '只能查看自己的申请'),
   save: ({ me, input: { roomName, type, typeName, rescindTime, note } }) => {
-    if (!leasesOf(me.id).some(lease => lease.roomName === roomName)) refuse('未绑定该房屋的租约')
+    const isMeant = (lease: Lease) => lease.status === 1 && lease.roomName === roomName
+    if (!leasesOf(me.id).some(isMeant)) refuse('该房屋没有生效中的租约')
     if (!rescindTime || rescindTime < day()) refuse('计划解约日期不能早于今天')
     const isWaiting = terminations.where({ userId: me.id, roomName, type, status: 0 }).length
     if (isWaiting) refuse(`该房屋已有未处理的${typeName}申请`)

@@ -7,10 +7,12 @@ export interface LeaseIdentity {
   roomNames: string
 }
 
-/** A lease bound to the user's account. */
+/** A lease bound to the user's account. One that has ended counts, too: its rent may still be due. */
 export interface ApartmentBinding {
   contractId: string
   roomName: string | null
+  /** 1 in force, 2 ended. */
+  status?: number | null
 }
 
 export interface BindingWithContract {

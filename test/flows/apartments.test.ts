@@ -2,8 +2,8 @@ import { format, subMonths } from 'date-fns'
 import { expect, test } from 'vitest'
 import { idOf } from '../../sandbox/kit/ids'
 import { toFen } from '@/common/money'
-import { office, people, sentTo, signIn, tapEntry, useApp, type Phone } from './app'
-import { agreeTo, atService, refuseOnce, sentBy, timesCharged } from './steps'
+import { office, people, phoneOf, sentTo, signIn, tapEntry, useApp, type Phone } from './app'
+import { agreeTo, atService, openService, refuseOnce, sentBy, timesCharged } from './steps'
 
 useApp()
 
@@ -141,4 +141,32 @@ test('a further lease is added from the list, and notice is given for it', async
   await office('step', { group: '公寓解约', step: '处理', text: '请在当天交还钥匙' })
   await phone.tap('1208')
   await phone.sees('请在当天交还钥匙')
+})
+
+test('an ended lease is still paid and invoiced, but no notice is given for it', async () => {
+  const phone = await phoneOf(people.chen)
+  const end = (room: string) => office('step', { group: '公寓租约', step: '终止', id: idOf(`lease/${room}`) })
+  await end('803')
+  await openService(phone, '公寓缴费')
+  await tapEntry(phone, '解约申请', 'apply-record')
+  await phone.tap('申请解约')
+  await phone.tap('房屋号码')
+  await expect.poll(() => phone.page.locator('.van-picker-column__item').allInnerTexts()).toEqual(['805'])
+  await phone.tap('取消')
+  await phone.backBy(3)
+
+  await end('805')
+  await phone.tap('公寓缴费')
+  await tapEntry(phone, '解约申请', 'apply-record')
+  await phone.tap('申请解约')
+  await agreeTo(phone, '租约已终止')
+  await phone.isAt('/pages/service/apartment-bind/apply-record')
+  await phone.back()
+  await tapEntry(phone, '账单开票', 'billing-record')
+  await phone.sees('803')
+  await phone.back()
+  await tapEntry(phone, '账单缴费', 'charge-record')
+  await phone.tap('房屋号码：803')
+  await phone.tapAll('缴费', '确定', '确认支付')
+  await phone.sees('开票状态')
 })
