@@ -74,15 +74,18 @@ test.each([
   await expect.poll(() => phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(number)
 })
 
-test('signs in by a code on the phone, but not before the agreements are accepted', async () => {
+test('signs in by a code and the enter key, but not before the agreements are accepted, by a tap on the words', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.type('请输入手机号码', people.jiang.phone)
   await proveByMessage(phone)
-  await phone.tap('登录')
+  const code = phone.top.getByPlaceholder('请输入验证码')
+  await code.press('Enter')
   await agreeTo(phone, '请先阅读并同意《用户协议》和《隐私政策》')
-  await phone.top.getByText('我已阅读并同意').click({ position: { x: 20, y: 10 } })
-  await phone.tap('登录')
+  await phone.hurries()
+  await phone.rests()
+  await phone.top.getByText('我已阅读并同意').click()
+  await code.press('Enter')
   await phone.isAt('/pages/tabBars/home')
 })
 
