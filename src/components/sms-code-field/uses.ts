@@ -20,7 +20,7 @@ interface SmsUse {
   checksCaptchaFirst?: boolean
   /** A wrong phone costs the picture. */
   renewsForPhone?: boolean
-  /** The countdown does not wait for the answer. */
+  /** The countdown does not wait for the answer; a refusal ends it. */
   startsAtOnce?: boolean
   sentText: string
   /** Shown for a refusal in place of the backend's own words. */
@@ -46,7 +46,8 @@ const smsUses = {
   login: {
     shortestCaptcha: 1,
     captchaHint: '请输入图片验证码',
-    captchaRules: requiredRules('请输入图片验证码'),
+    // Not with each change: a new picture empties the field, and the user has done nothing wrong.
+    captchaRules: [{ required: true, message: '请输入图片验证码', trigger: 'onBlur' }],
     codeHint: '请输入验证码',
     codeRules: [{ pattern: /^.{4}$/, message: '请填写验证码' }],
     codeLength: 4,
