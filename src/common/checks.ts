@@ -44,7 +44,7 @@ export function isStrongPassword(text: string): boolean {
 /** Goes as it is into the rules of a form field. */
 export const PasswordRule = {
   validator: isStrongPassword,
-  message: '长度9位及以上，大/小写字母、数字及特殊符号至少3种组合',
+  message: '长度9位及以上、20位以内，大/小写字母、数字及特殊符号至少3种组合',
 }
 
 export const maskPhone = (phone: Text) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')

@@ -36,6 +36,9 @@ test('fields are checked while typing; the other way of signing in drops the mes
   await phone.isAt('/pages/login/login/forget-password')
   await phone.type('请输入新密码', 'short')
   await phone.sees('长度9位及以上')
+  const tooLong = 'Made-by-1-password-manager'
+  await phone.type('请输入新密码', tooLong)
+  expect(await phone.top.getByPlaceholder('请输入新密码').inputValue()).toBe(tooLong)
 })
 
 test('a refusal that the client shows as a notice stands in a dialog as well', async () => {
