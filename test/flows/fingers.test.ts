@@ -107,6 +107,27 @@ test('a wheel takes each of three quick taps on its next row', async () => {
   expect(Number.parseInt(await selected.innerText())).toBe(Number.parseInt(before) + 3)
 })
 
+test('a tap beside a text, a switch or a picture means it, too', async () => {
+  const phone = await phoneOf(people.lin)
+  const refund = { serviceType: 1, orderId: '1', applyRefundPrice: '10', reason: '质量问题' }
+  for (const [route, place, answer, send] of [
+    ['enterprise/goods-borrow/records', '.search-bar .app-icon', '.search-bar input:focus'],
+    [
+      'special-mall/after-sales/after-sales-detail',
+      '.van-field__right-icon .app-icon',
+      '[name=applyRefundPrice]:focus',
+      { channe_after_sales_todetail: refund },
+    ],
+    ['user/setting/index', '.van-cell__title', '[role=switch][aria-checked=true]'],
+    ['special-mall/shopping-cart/index', '.goods-line h3', '[data-page="/pages/special-mall/shopping-cart/detail"]'],
+    ['service/park-reservation/records', 'article h3', '[data-page="/pages/service/park-reservation/detail"]'],
+  ] as const) {
+    await phone.open(`/pages/${route}`, send)
+    await phone.top.locator(place).first().click()
+    await phone.page.locator(answer).waitFor()
+  }
+})
+
 test.each([
   ['/pages/enterprise/enterprise-charge/index', '请输入金额', '12.50', '12'],
   ['/pages/enterprise/goods-borrow/index', '借用数量', '2.5', '2'],

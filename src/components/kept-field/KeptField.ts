@@ -1,6 +1,7 @@
 import { Field } from 'vant/es'
 import { getCurrentInstance, onMounted, type SetupContext } from 'vue'
 import { typedDecimal, typedWhole } from '@/common/typed'
+import { leadIn } from './leadIn'
 import { useTypedText } from './useTypedText'
 
 type FieldProps = InstanceType<typeof Field>['$props'] & {
@@ -45,6 +46,7 @@ export const KeptField = {
     const isPreset = () => given.preset !== undefined && text() === String(given.preset)
     onMounted(() => {
       const row = field?.proxy?.$el as HTMLElement
+      row.addEventListener('click', leadIn)
       // Vant shows the value again when the field is left.
       row.addEventListener('focusin', ({ target }) => isPreset() && ((target as HTMLInputElement).value = ''))
       row.addEventListener('focusout', () => {
