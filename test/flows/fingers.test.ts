@@ -107,6 +107,35 @@ test('a wheel takes each of three quick taps on its next row', async () => {
   expect(Number.parseInt(await selected.innerText())).toBe(Number.parseInt(before) + 3)
 })
 
+test('two thumbs that overlap type their keys in the order in which they came down, and one that is drawn none', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/service/visitor-invitation/index')
+  await phone.tap('访客车牌')
+  const thumbs = await phone.page.context().newCDPSession(phone.page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    thumbs.send('Input.dispatchTouchEvent', { type, touchPoints })
+  const on = async (name: string, id = 0) => {
+    const key = phone.page.locator('.keys').getByRole('button', { name, exact: true })
+    await key.click({ trial: true })
+    const { x, y, width, height } = (await key.boundingBox())!
+    return { x: x + width / 2, y: y + height / 2, id }
+  }
+  // They are lifted in the order of their ids.
+  for (const [first, second] of [
+    [() => on('粤', 0), () => on('B', 1)],
+    [() => on('8', 1), () => on('6', 0)],
+  ] as const) {
+    const places = [await first(), await second()]
+    for (const place of places) await touch('touchStart', place)
+    await touch('touchEnd')
+  }
+  await touch('touchStart', await on('3'))
+  await touch('touchMove', await on('7'))
+  await touch('touchEnd')
+  await phone.page.locator('.keys').getByRole('button', { name: 'D', exact: true }).click()
+  expect(await phone.page.locator('output:visible').innerText()).toBe('粤B86D')
+})
+
 test('a tap beside a text, a switch or a picture means it, too', async () => {
   const phone = await phoneOf(people.lin)
   const refund = { serviceType: 1, orderId: '1', applyRefundPrice: '10', reason: '质量问题' }

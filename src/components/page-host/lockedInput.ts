@@ -2,7 +2,7 @@ import { dropTapsAfter } from './secondTaps'
 
 const waysOut = '[data-way-out], nav'
 /** They act on a touch, before it is a click. */
-const touched = '.van-stepper, .van-rate, .van-slider, .van-picker, .van-field__clear'
+const touched = '.van-stepper, .van-rate, .van-slider, .van-picker, .van-field__clear, .keys'
 
 const isIn = ({ target }: Event, places: string) => target instanceof Element && !!target.closest(places)
 
