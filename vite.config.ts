@@ -9,6 +9,7 @@ import { compileAhead } from './scripts/compileAhead.ts'
 import { writeComponentTypes } from './scripts/componentTypes.ts'
 import { everyRouteHasItsPage } from './scripts/everyPage.ts'
 import { usedIconsOnly } from './scripts/iconFont.ts'
+import { limitedImports } from './scripts/limitedImports.ts'
 import { localBackendFlag } from './scripts/localBackendFlag.ts'
 import { ownName } from './scripts/ownName.ts'
 import { rpxUnits } from './scripts/rpx.ts'
@@ -40,6 +41,7 @@ export default defineConfig({
     components({ dirs: [], globs: ['src/components/*/*.vue'], resolvers: [keptInput, VantResolver()], dts: false }),
     everyRouteHasItsPage(),
     localBackendFlag(),
+    limitedImports(),
     sandboxPlugin(),
     compileAhead(),
     versionFile(about.version),

@@ -29,7 +29,7 @@ export function timeoutSignal(milliseconds: number) {
  * refuse HEAD.
  */
 export const canReload = () =>
-  fetch(location.pathname, { cache: 'no-store' }).then(
+  fetch(location.pathname, { cache: 'no-store', signal: AbortSignal.timeout(5000) }).then(
     ({ ok }) => ok,
     () => false,
   )

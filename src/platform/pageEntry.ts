@@ -19,7 +19,8 @@ export interface OpenOptions {
 
 interface Started {
   tab?: number
-  loader?: string
+  /** Its text for a step, null for another page that is on its way, and nothing for a lock. */
+  loader?: string | null
 }
 
 export interface PageEntry {
@@ -46,6 +47,8 @@ export interface PageEntry {
     readonly steps: string[]
     /** On the present tab: whether an attempt, to save or to pay, keeps the page from input. */
     readonly isLocked: boolean
+    /** On the present tab: whether the page that a tap leads to is long in coming. */
+    readonly isLeading: boolean
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
   readonly listeners: Map<string, Set<Listener<never>>>
@@ -54,11 +57,11 @@ export interface PageEntry {
   readonly answers: MessageListeners
 }
 
-/** Until the work has settled, the page's present tab knows of it: as a step with its loader, or else as a lock. */
+/** Until the work has settled, the page's present tab knows of it. */
 export async function during<Result>(
   page: PageEntry | undefined,
   work: () => Promise<Result> | Result,
-  loader?: string,
+  loader?: string | null,
 ) {
   const started = page?.state.started ?? []
   const own: Started = { tab: page?.state.tab, loader }
@@ -78,8 +81,9 @@ function pageState(): PageEntry['state'] {
     shown: false,
     aside: 0,
     started: [],
-    steps: computed(() => here().filter(loader => loader !== undefined)),
+    steps: computed(() => here().filter(loader => typeof loader === 'string')),
     isLocked: computed(() => here().includes(undefined)),
+    isLeading: computed(() => here().includes(null)),
   })
   return state
 }
@@ -92,8 +96,12 @@ export function rescuePages(otherWay: typeof rescue) {
   rescue = otherWay
 }
 
-/** Loads the code of a page and makes its entry for the stack; tells the user where that fails. */
-export async function createPage(address: string, options: OpenOptions): Promise<PageEntry | undefined> {
+/** Loads the code of a page and makes its entry for the stack; tells a user who still waits where that fails. */
+export async function createPage(
+  address: string,
+  options: OpenOptions,
+  isAwaited: () => boolean,
+): Promise<PageEntry | undefined> {
   const { path, query } = readAddress(address)
   const route = findRoute(path)
   if (!route) {
@@ -105,7 +113,7 @@ export async function createPage(address: string, options: OpenOptions): Promise
     component = (await route.load()).default
   } catch (error) {
     console.warn('page did not load', path, error)
-    if (!(await rescue(address, options))) toast('页面加载失败，请检查网络后重试', { waits: true })
+    if (isAwaited() && !(await rescue(address, options))) toast('页面加载失败，请检查网络后重试', { waits: true })
     return undefined
   }
   const { path: _path, load: _load, isTabBar: _tab, isQuit: _quit, opensByLink: _link, ...look } = route

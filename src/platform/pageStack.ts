@@ -112,12 +112,20 @@ function discard(pages: PageEntry[], animated = false) {
   setTimeout(() => leaving.splice(leaving.indexOf(last), 1), last.state.leavesUpward ? upwardTime : slideTime)
 }
 
+/** Where the code of a page takes its time, the page that leads there shows that the tap was heard. */
+function create(path: string, options: OpenOptions) {
+  const from = topPage.value
+  const coming = createPage(path, options, stayingHere())
+  const timer = setTimeout(() => void during(from, () => coming, null), 200)
+  return coming.finally(() => clearTimeout(timer))
+}
+
 /** Opens a page above the current one. Answers whether it is open. */
 export async function openPage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   if (isHeld()) return false
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const isStillHere = stayingHere()
-  const page = await createPage(path, options)
+  const page = await create(path, options)
   // While the page loaded, the user may have left for another one: then this page comes too late.
   if (!page || !isStillHere()) return false
   pagesAbove.push(page)
@@ -132,7 +140,7 @@ export async function replacePage(path: PageAddress, options: OpenOptions = {}):
   if (isHeld()) return false
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const old = topPage.value
-  const page = await createPage(path, { animation: 'none', ...options })
+  const page = await create(path, { animation: 'none', ...options })
   if (!page || topPage.value !== old) return false
   if (old && old === currentTab.value) {
     tabPages.splice(tabPages.indexOf(old), 1)
@@ -155,7 +163,7 @@ export function guardTabs(detour: typeof tabDetour) {
 /** Closes everything, tab pages too, and starts again with one page. */
 export async function relaunch(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   const detour = findRoute(readAddress(path).path)?.isTabBar && tabDetour()
-  const page = await createPage(detour || path, { animation: 'none', ...options })
+  const page = await create(detour || path, { animation: 'none', ...options })
   if (!page) return false
   const old = [...tabPages, ...pagesAbove]
   tabPages.length = 0
@@ -188,7 +196,7 @@ export async function switchTab(path: PageAddress): Promise<boolean> {
   let page = tabPages.find(tab => tab.route.path === address.path)
   if (!page) {
     const opener = topPage.value
-    page = await createPage(path, { animation: 'none' })
+    page = await create(path, { animation: 'none' })
     // While it loaded, the user may have left for another page or tapped another tab.
     if (!page || topPage.value !== opener || ownSwitch !== switches) return false
     tabPages.push(page)

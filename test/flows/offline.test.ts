@@ -178,3 +178,24 @@ test.each([
   expect(await page.getByText(lostStart).count()).toBe(0)
   onlyLostFiles(phone)
 })
+
+test('code that neither comes nor fails shows that it is awaited, and counts as lost after a while', async () => {
+  const phone = await phoneOf(people.lin)
+  const { page } = phone
+  await phone.rests()
+  await page.clock.install()
+  await page.route(/\/clockingIn-.*js/, () => {})
+  await phone.reload()
+  await page.getByText('服务', { exact: true }).click()
+  await phone.top.getByText('考勤打卡').click()
+  await phone.top.locator('.page-loader').waitFor()
+  await page.unrouteAll()
+  await Promise.all([page.waitForEvent('load'), page.clock.runFor(20_000)])
+  await phone.isAt('/pages/service/clockingIn/index')
+
+  await page.route(/\/start-.*js/, () => {})
+  await page.reload({ waitUntil: 'commit' })
+  await page.getByLabel('Kestrine+').waitFor()
+  await page.clock.runFor(20_000)
+  await phone.sees(lostStart)
+})

@@ -1,0 +1,18 @@
+import type { Plugin } from 'vite'
+
+const helper = 'export const __vitePreload ='
+
+/** Browsers wait without end for an `import()` whose file does not come. */
+export const limitedImports = (): Plugin => ({
+  name: 'limited-imports',
+  apply: 'build',
+  transform: {
+    filter: { id: /vite\/preload-helper/ },
+    handler(code) {
+      if (!code.includes(helper)) this.error('Vite loads code in another way than this knows.')
+      return `import { codeInTime } from '@/platform/codeInTime'
+${code.replace(helper, 'const load =')}
+export const __vitePreload = (...file) => codeInTime(load(...file))`
+    },
+  },
+})
