@@ -152,8 +152,9 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
     history.pushState({ spare: true }, '')
   }
   // Not only once: whoever has left the app and comes forward again stands before the spare entry.
-  addEventListener('pointerdown', addSpare, { capture: true })
-  addEventListener('keydown', addSpare, { capture: true })
+  addEventListener('pointerup', addSpare, { capture: true })
+  // Escape is no gesture, and in some browsers neither is Shift.
+  addEventListener('keydown', () => navigator.userActivation?.isActive !== false && addSpare(), { capture: true })
   // Not before a tap on a page, or one that never loads would reload the app for ever, and forget what lay above it.
   addEventListener('pointerdown', () => topPage.value && rescuePages(reloadInto), { capture: true })
   let followed: string | undefined

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { people, Phone, phoneOf, useApp } from './app'
+import { newPhone, people, Phone, phoneOf, useApp } from './app'
 import { chooseVoucher } from './steps'
 
 useApp()
@@ -34,6 +34,14 @@ test('a second press leaves to the page before the app; a tab without one stays 
   await phone.back()
   await phone.page.evaluate(() => history.back())
   await phone.page.waitForURL('about:blank')
+})
+
+test('the back button becomes the app’s as a finger is lifted: Firefox and Safari pass over what is added sooner', async () => {
+  const phone = await newPhone()
+  const isApps = () => phone.page.evaluate(() => !!history.state?.spare)
+  await phone.sees('密码登录')
+  await phone.drag({ x: 180, y: 60 }, {}, async () => expect(await isApps()).toBe(false))
+  expect(await isApps()).toBe(true)
 })
 
 test('the back button closes a sheet that ignores taps beside it, and leaves a dialog to its buttons', async () => {
