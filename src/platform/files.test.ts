@@ -8,17 +8,23 @@ afterEach(() => {
 
 /** Whoever uploads a file may choose the type under which a server hands it out. */
 test.each([
-  ['application/pdf', true],
-  ['image/png', true],
-  ['image/svg+xml', false],
-  ['text/html; name=plan.pdf', false],
-])('a file of the type "%s" is shown in a tab: %s; else it can only be saved', async (type, isShown) => {
-  const address = 'https://park.example/files/plan.pdf'
-  vi.stubGlobal('fetch', async () => new Response('<script>', { headers: { 'content-type': type } }))
-  const followed: string[][] = []
-  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
-    followed.push([this.target, this.download, this.href.split(':')[0]!])
-  })
-  await openDocument(address, 'plan.pdf')
-  expect(followed).toEqual([isShown ? ['_blank', '', 'https'] : ['', 'plan.pdf', 'blob']])
-})
+  ['application/pdf', true, 'tab'],
+  ['application/pdf', false, 'plan.pdf'],
+  ['image/png', true, 'tab'],
+  ['image/svg+xml', true, 'plan.pdf'],
+  ['text/html; name=plan.pdf', true, 'plan.pdf'],
+])(
+  'a file of the type "%s", where the browser opens a tab: %s, is shown or saved as %s',
+  async (type, opens, shown) => {
+    vi.stubGlobal('fetch', async () => new Response('<script>', { headers: { 'content-type': type } }))
+    const seen: string[] = []
+    const tab = { opener: window }
+    vi.spyOn(window, 'open').mockImplementation(() => (opens && seen.push('tab') ? (tab as unknown as Window) : null))
+    vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+      seen.push(this.download)
+    })
+    await openDocument('https://park.example/files/plan.pdf', 'plan.pdf')
+    expect(seen).toEqual([shown])
+    expect(tab.opener).toBe(shown === 'tab' ? null : window)
+  },
+)

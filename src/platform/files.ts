@@ -103,22 +103,26 @@ export const downloadFile = (url: string, onProgress: Progress = () => {}) =>
     return path
   })
 
-function followLink(path: string, attributes: { download?: string; target?: string }) {
-  const link = Object.assign(document.createElement('a'), { href: path, rel: 'noopener', ...attributes })
-  link.click()
-}
-
 function saveCopy(blob: Blob, name: string) {
   const copy = URL.createObjectURL(blob)
-  followLink(copy, { download: name })
+  Object.assign(document.createElement('a'), { href: copy, download: name }).click()
   setTimeout(() => URL.revokeObjectURL(copy), 60_000)
 }
 
 /** In a tab of the app's own address all else could run code, and read the session. */
 const isHarmless = ({ type }: Blob) => /^(application\/pdf|text\/plain|image\/(?!svg)|video\/)/.test(type)
 
-/** Browsers open a tab only soon after a tap, and those of phones often show no documents. */
-const canOpenTab = () => navigator.userActivation?.isActive !== false && navigator.pdfViewerEnabled !== false
+/**
+ * Browsers open a tab only soon after a tap, Safari only within it, and those of phones often show no documents. Answers
+ * whether there is a tab.
+ */
+function openTab(path: string) {
+  if (navigator.userActivation?.isActive === false || navigator.pdfViewerEnabled === false) return false
+  const tab = window.open(path)
+  // A link in the document could lead the app elsewhere.
+  if (tab) tab.opener = null
+  return !!tab
+}
 
 /** Shows a document: in a new tab what the browser can show there, else as a download. */
 export const openDocument = (path: string, name: string) =>
@@ -129,8 +133,7 @@ export const openDocument = (path: string, name: string) =>
       return openOnPhone(file ? await copyOnPhone(file, name) : await writeToPhone(await readFile(path), name))
     }
     const blob = await readFile(path)
-    if (isHarmless(blob) && canOpenTab()) followLink(path, { target: '_blank' })
-    else saveCopy(blob, name)
+    if (!isHarmless(blob) || !openTab(path)) saveCopy(blob, name)
   })
 
 export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>
