@@ -122,25 +122,27 @@ beforeEach(async () => {
 test.each([
   ['a.wgt', loadAndInstallWgt, ['install a.wgt', 'restart']],
   ['a.apk', loadAndInstallApk, ['正在准备环境，请稍后！', 'install a.apk']],
-] as const)('installs %s only with its own signature, and none that is older', async (name, install, steps) => {
-  const isRefused = () => expect(install(name, () => {})).rejects.toBe('更新失败')
-  const newer = packed(name, '10.0.0')
-  await isRefused()
-  phone.files[name] = newer
-  await isRefused()
-  await offer(name, packed(name, '11.0.0'), newer)
-  await isRefused()
-  const unversioned = zipSync({ 'other/version.txt': strToU8('10.0.0') })
-  for (const other of [packed(name, '3.0.9'), packed(name, '3.1.0'), unversioned]) {
-    await offer(name, other)
+] as const)(
+  'installs %s only with its own signature, and calls none that is not newer a failure',
+  async (name, install, steps) => {
+    const isRefused = () => expect(install(name, () => {})).rejects.toBe('更新失败')
+    const newer = packed(name, '10.0.0')
     await isRefused()
-  }
-  expect(phone.done).toEqual(Array(6).fill('更新失败'))
+    phone.files[name] = newer
+    await isRefused()
+    await offer(name, packed(name, '11.0.0'), newer)
+    await isRefused()
+    await offer(name, zipSync({ 'other/version.txt': strToU8('10.0.0') }))
+    await isRefused()
+    expect(phone.done.splice(0)).toEqual(Array(4).fill('更新失败'))
 
-  await offer(name, newer)
-  await install(name, () => {})
-  expect(phone.done.slice(6)).toEqual(steps)
-})
+    for (const version of ['3.0.9', '3.1.0', '10.0.0']) {
+      await offer(name, packed(name, version))
+      await install(name, () => {})
+    }
+    expect(phone.done).toEqual([...Array(2).fill('已是最新版，不需要更新'), ...steps])
+  },
+)
 
 test('a package that cannot be installed leaves its dialog open, or says so; progress comes in full tens', async () => {
   await offer('a.wgt', packed('a.wgt', '10.0.0'))

@@ -104,7 +104,7 @@ async function readPackage(path: string) {
   return (await readFile(path)).arrayBuffer()
 }
 
-/** The package's file, if it is signed and newer than the app. */
+/** The package's file, which must be signed; undefined where the app is as new. */
 async function downloadSigned(kind: PackageType, path: string, onProgress: (percent: number) => void) {
   const address = fileAddress(path)
   try {
@@ -112,9 +112,12 @@ async function downloadSigned(kind: PackageType, path: string, onProgress: (perc
     const signature = await readPackage(await downloadFile(`${address}.sig`))
     const content = await readPackage(file)
     if (!(await isSigned(content, signature, settings.updateKey))) throw new Error('signature is wrong')
+    const version = await versionOf(content, kind)
+    if (!version) throw new Error('package has no version')
     // Earlier packages are signed as well, and would bring back what has been mended since.
-    if (!isNewer(await versionOf(content, kind))) throw new Error('package is not newer')
-    return file
+    if (isNewer(version)) return file
+    toast('已是最新版，不需要更新')
+    return undefined
   } catch (error) {
     console.warn('update was not taken', error)
     toast('更新失败', { duration: 1500 })
@@ -122,15 +125,18 @@ async function downloadSigned(kind: PackageType, path: string, onProgress: (perc
   }
 }
 
-/** A resource package: installed in place; the app then starts again. */
+/** A resource package: installed in place; the app then starts again. Answers false where it needs none. */
 export async function loadAndInstallWgt(path: string, onProgress: (percent: number) => void) {
   showLoading('下载安装包……')
   try {
-    await installPackage(await downloadSigned('wgt', path, onProgress), 'wgt')
+    const file = await downloadSigned('wgt', path, onProgress)
+    if (!file) return false
+    await installPackage(file, 'wgt')
   } finally {
     hideLoading()
   }
   restartApp()
+  return true
 }
 
 /** An installation package: handed to the phone's own installer. */
@@ -144,6 +150,7 @@ export async function loadAndInstallApk(path: string, onProgress: (percent: numb
     showLoading(`已下载：${tens}%`)
     onProgress(tens)
   }).finally(hideLoading)
+  if (!file) return
   toast('正在准备环境，请稍后！')
   await installPackage(file, 'apk').catch(() => toast('安装失败', { duration: 1500 }))
 }

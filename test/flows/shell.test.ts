@@ -119,7 +119,7 @@ test('what others write, attach or offer as an update starts nothing on the phon
   await expect.poll(openedFiles).toEqual(['FileViewer.openDocumentFromLocalPath'])
 })
 
-test('a phone starts from the package of a newer build, but from none that would not find the next one', async () => {
+test('a phone starts from the package of a newer build, needs no other, and takes none that would not find the next one', async () => {
   const written: string[] = []
   const { phone, start, asked } = await shellPhone({
     'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),
@@ -142,9 +142,16 @@ test('a phone starts from the package of a newer build, but from none that would
   await phone.sees('更新失败')
   expect(written).toEqual([])
 
-  const files = { 'assets/start.js': '', 'index.html': '', 'version.txt': '99.0.0' }
+  const files = { 'assets/start.js': '', 'index.html': '', 'version.txt': '2.0.0' }
   mkdirSync(`${folder}/build/assets`, { recursive: true })
   for (const [name, text] of Object.entries(files)) writeFileSync(`${folder}/build/${name}`, text)
+  await update(`${folder}/build`)
+  await phone.sees('已是最新版，不需要更新')
+  await phone.page.getByText('立即更新').waitFor({ state: 'hidden' })
+  expect(written).toEqual([])
+
+  writeFileSync(`${folder}/build/version.txt`, '99.0.0')
+  await start()
   await update(`${folder}/build`)
   await expect.poll(asked).toContain('WebView.persistServerBasePath')
   expect(written.sort()).toEqual(Object.keys(files))
