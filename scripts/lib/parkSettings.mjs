@@ -61,6 +61,9 @@ export function faultsOf(settings, { isForPhones = false, signer } = {}) {
     ...given
       .filter(([name, value]) => forms[name]?.[0](value) === false)
       .map(([name, value]) => `${name}=${value} ${forms[name][1]}`),
+    ...given
+      .filter(([, value]) => value !== value.trim())
+      .map(([name, value]) => `${name}="${value}" has a blank at its beginning or end`),
     ...(signer && VITE_UPDATE_KEY && publicHalf(signer) !== VITE_UPDATE_KEY
       ? ['VITE_UPDATE_KEY does not belong to update-key.pem: phones with this version would take no further one']
       : []),

@@ -19,6 +19,8 @@ test.each<[name: string, value: string, isWrong: boolean, about?: Parameters<typ
   ['VITE_API_BASE_URL', 'park.example.com/customer', true],
   ['VITE_API_BASE_URL', '/customer', false],
   ['VITE_API_BASE_URL', '/customer', true, { isForPhones }],
+  ['VITE_API_BASE_URL', `${api} `, true],
+  ['VITE_DEFAULT_AREA_CODE', ' 7412', true],
   ['VITE_LOCAL_BACKEND', '192.168.1.20:5173', true, { isForPhones }],
   ['VITE_MAP_TILES', 'https://tiles.example.com/{z}/{x}/{y}.png', false],
   ['VITE_MAP_TILES', 'https://tiles.example.com/{z}/{x}.png', true],
