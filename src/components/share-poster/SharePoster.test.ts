@@ -1,5 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
+import { playPlatform } from '@/platform'
 import { titleLines } from './drawPoster'
 import SharePoster from './SharePoster.vue'
 
@@ -19,12 +20,14 @@ test.each([
 })
 
 test.each([
-  [false, false, true],
-  [true, true, true],
-  [true, false, false],
-])('saving takes the poster of the present link (waits %s, saved %s)', async (waits, isSaved, closes) => {
+  ['android', false, undefined, true],
+  ['android', true, '已保存到相册', true],
+  ['web', true, '已交给浏览器下载', true],
+  ['web', true, undefined, false],
+] as const)('saving on %s takes the present poster (waits %s, told %s)', async (platform, waits, told, closes) => {
   vi.clearAllMocks()
-  saveToAlbum.mockResolvedValue(isSaved)
+  playPlatform(platform)
+  saveToAlbum.mockResolvedValue(!!told)
   const card = { title: '', summary: '', picture: '', link: 'old' }
   const overlay = mount(SharePoster, { props: { card, waits, show: true } })
   await vi.dynamicImportSettled()
@@ -35,5 +38,6 @@ test.each([
   await vi.dynamicImportSettled()
   await flushPromises()
   expect(saveToAlbum.mock.calls).toEqual([['poster of new']])
-  expect([toast.mock.calls.length === 1, !!overlay.emitted('update:show')]).toEqual([isSaved, closes])
+  expect(toast.mock.calls.map(([text]) => text as string)).toEqual(told ? [told] : [])
+  expect(!!overlay.emitted('update:show')).toBe(closes)
 })
