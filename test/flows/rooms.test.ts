@@ -1,7 +1,7 @@
 import { addDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
 import { office, people, sentTo, useApp, type Phone } from './app'
-import { agreeTo, atService, chooseFiles, refuseOnce, sentBy, tapInCard } from './steps'
+import { agreeTo, atService, chooseFiles, refuseOnce, sentBy, sheetsClosed, tapInCard } from './steps'
 
 useApp()
 
@@ -165,6 +165,24 @@ test('a venue is booked within the monthly quota, gets its plan later, and is ca
   const download = phone.page.waitForEvent('download')
   await phone.tap('plan.pdf')
   expect((await download).suggestedFilename()).toBe('plan.pdf')
+})
+
+test('a plan that was refused stays to be sent again, unless its booking was refused meanwhile', async () => {
+  const phone = await atService(people.lin, '场地预订')
+  await phone.tap('预订记录')
+  await tapInCard(phone, '客户方案汇报', '附件上传')
+  await attach(phone, '上传活动方案文件', 'plan.pdf')
+  await refuseOnce('/reservation/edit', '系统繁忙')
+  const { id } = await sentBy(phone, '/reservation/edit', () => phone.tap('提交'))
+  await phone.sees('系统繁忙')
+  await phone.rests()
+  await phone.sees('1/3')
+  await office('step', { group: '场地预订', step: '拒绝', id, text: '当天有接待' })
+  await phone.tap('提交')
+  await phone.sees('该预订已不能修改')
+  await sheetsClosed(phone)
+  await phone.card('年度用户大会').waitFor()
+  expect(await phone.card('客户方案汇报').count()).toBe(0)
 })
 
 test('meeting rooms that stood open over night are asked for anew', async () => {
