@@ -1,10 +1,14 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { computed, nextTick, shallowReactive } from 'vue'
+import type { BorrowItemRecord } from '@/api/borrowItemRecord'
 import { usePaymentStore } from '@/store'
+import type { ApiResponse } from '@/util/request'
 import { answerDialog } from '../../../test/answerDialog'
 import { inPage } from '../../../test/inPage'
-import { mayOrderAnew, standingBy, useOrderDoubts, type Standing } from './doubts'
+import { useHandedRecord, useRecord } from '../loaded-view/useRecord'
+import { usePagedList } from '../paged-list/usePagedList'
+import { mayOrderAnew, standingBy, useOrderDoubts, type Shown, type Standing } from './doubts'
 
 enableAutoUnmount(afterEach)
 beforeEach(() => {
@@ -135,6 +139,40 @@ test('a list names what its records have not heard of, until one of them reads a
   await nextTick()
   expect(orders.latestTryOf('mall:A')).toMatchObject({ isPaid: true })
   expect(await load('due')).toEqual([true, true, undefined])
+})
+
+test.each<[string, (load: () => Promise<ApiResponse<Bill>>) => Shown<Bill>]>([
+  ['list', load => usePagedList(load, { empties: 'reply', rowsOf: bill => [bill] })],
+  ['record', load => useRecord(load)],
+])('a %s asked for before its order read as paid loads anew, and only then may call it due', async (_, show) => {
+  const answers: (() => void)[] = []
+  const bills = [1, 2].map(() => ({ id: 'A', state: 'due' }))
+  const load = () =>
+    new Promise<ApiResponse<Bill>>(resolve => {
+      const data = bills[answers.length]!
+      answers.push(() => resolve({ code: 200, msg: '', data }))
+    })
+  let list!: ReturnType<typeof useOrderDoubts<Bill>>
+  await inPage(() => void (list = useOrderDoubts('mall', billStanding, show(load))))
+  usePaymentStore().hear(['mall:A'])
+  for (const [round, bill] of bills.entries()) {
+    answers[round]!()
+    await flushPromises()
+    expect([list.isUnheard(bill), answers.length]).toEqual([round === 0, 2])
+  }
+})
+
+test('a record that another page hands over may be older than what is known', async () => {
+  const channel = 'channel2_goods-borrow_detail'
+  let isUnheard = () => false
+  const setup = () => {
+    usePaymentStore().hear(['deposit:A'])
+    const record = useHandedRecord(channel)
+    const doubts = useOrderDoubts('deposit', () => 'unpaid', record)
+    isUnheard = () => doubts.isUnheard(record.value!)
+  }
+  await inPage(setup, { [channel]: { id: 'A' } as BorrowItemRecord })
+  expect(isUnheard()).toBe(true)
 })
 
 test('who goes on about a payment that is confirmed meanwhile is told so, and asked anew', async () => {
