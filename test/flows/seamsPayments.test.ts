@@ -123,22 +123,14 @@ describe('after an end that tells nothing', () => {
   })
 })
 
-test('back leads out of the cashier while the result is looked for, and the user decides whether to pay again', async () => {
+test('back leads out of the cashier while the result is looked for', async () => {
   await startAnew('late')
-  const { phone, visit, pay, keepNotes, leave } = await newTill(tills.find(({ kind }) => kind === 'mall order')!)
+  const { phone, visit, pay, leave } = await newTill(tills.find(({ kind }) => kind === 'mall order')!)
   await visit()
   await pay('未知未扣')
   await phone.sees('正在确认支付结果')
   await phone.back()
   await phone.isAt('/pages/tabBars/service')
   await phone.sees('支付结果未知!请在支付宝的账单中查看是否已扣款')
-  await keepNotes()
-
-  await visit()
-  await phone.tap('支付宝')
-  await phone.sees('结果尚未确认')
-  await pay('确认支付', ['继续支付'])
-  await phone.sees('您的订单已提交成功')
-  expect(await charges()).toHaveLength(1)
   await leave()
 })

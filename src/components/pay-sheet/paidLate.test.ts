@@ -13,10 +13,7 @@ const longEnough = 20_000
 const doubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
 const paid = '订单已支付|您在 14:05 已支付 ￥19.90'
 
-test.each<[string, string, Standing]>([
-  ['has not heard yet', `${paid}，正在等待园区确认`, 'unpaid'],
-  ['has heard by then', paid, 'paid'],
-])('"paid" comes while the user is asked about that payment, and the record %s', async (_, askedAnew, heard) => {
+test('"paid" comes while the user is asked about that payment, and the record has heard by then', async () => {
   let [pay, reads] = [() => {}, 'unpaid' as Standing]
   const { payment } = await openPayPage({ standing: async () => reads })
   void payment.pay(order)
@@ -25,10 +22,10 @@ test.each<[string, string, Standing]>([
   await answer('confirm')
   void payment.pay(order)
   await flushPromises()
-  reads = heard
+  reads = 'paid'
   pay()
   await flushPromises()
-  expect([await answer('confirm'), await answer('confirm'), till.charged.length]).toEqual([doubt, askedAnew, 1])
+  expect([await answer('confirm'), await answer('confirm'), till.charged.length]).toEqual([doubt, paid, 1])
 })
 
 test('a payment of which the record hears some seconds later is settled, though nobody looks', async () => {

@@ -63,23 +63,6 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ])
 })
 
-test('the user decides to pay again; cancelling that leaves the doubt, and paying ends it', async () => {
-  const { payment } = await openPayPage()
-  void payment.pay(order)
-  await settle(unknown)
-  await vi.advanceTimersByTimeAsync(longEnough)
-  await answer('confirm')
-  for (const outcome of [cancelled, cancelled, undefined]) {
-    void payment.pay(order)
-    expect(await answer('confirm')).toBe(doubt)
-    await settle(outcome)
-    expect(await answer('cancel')).toBe(outcome && failed)
-  }
-  expect(till.charged).toHaveLength(4)
-  void payment.pay(order)
-  expect(await answer('confirm')).toBe(late)
-})
-
 test('a top-up may follow another, and its doubt ends with the next one', async () => {
   const { payment } = await openPayPage({ standing: null, repeats: true })
   for (const [outcome, asked] of [[undefined], [unknown], [undefined, doubt], [undefined]] as const) {

@@ -1,0 +1,242 @@
+import { flushPromises } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, test, vi } from 'vitest'
+import { h } from 'vue'
+import { modal } from '@/common/modal'
+import { goBack } from '@/platform'
+import { paymentFailure } from '@/platform/payment'
+import { usePaymentStore } from '@/store'
+import { inPage } from '../../../test/inPage'
+import { openPage, relaunch } from '../../../test/madeUpPages'
+import { usePagedList } from '../paged-list/usePagedList'
+import { standingBy, useOrderDoubts } from './doubts'
+import { usePayment, type PayOrder } from './usePayment'
+
+/** The tap that pays, and five more events. */
+const longest = 6
+const day = 24 * 3_600_000
+
+interface Order {
+  id: string
+  state: '待付款' | '待发货' | '已取消'
+}
+
+/** What has really happened to the one order. */
+const newWorld = () => ({
+  /** What the park's record says. */
+  state: '待付款' as Order['state'],
+  /** When the provider has taken money. */
+  charges: [] as number[],
+  /** While it is open. */
+  provider: undefined as { pay: () => void; fail: (failure: Error) => void } | undefined,
+  /** What it will answer after all, once the app has called the result unknown. */
+  late: [] as { isPaid: boolean; answer: () => void }[],
+  /** An app that has ended hears nothing. */
+  isUnanswered: false,
+  /** Who has called the order paid. */
+  told: undefined as 'provider' | 'record' | undefined,
+  question: '',
+  /** The questions after which the user pays all the same. */
+  agreed: '',
+  isPaidUnawares: false,
+})
+let world = newWorld()
+/** Notices, messages and questions since the last event. */
+let said: string[] = []
+
+vi.mock('@/platform', async original => ({ ...(await original<object>()), toast: (text: string) => said.push(text) }))
+// Drawn for each payment, it would take most of the time.
+vi.mock('../page-host/PageLoader.vue', () => ({ default: () => null }))
+vi.mock('@/api/pay', () => ({
+  getPayOrderInfo: async () => {
+    if (world.state !== '待付款') throw { code: 300, msg: '订单状态已变化' }
+    return { data: { orderInfo: '' } }
+  },
+}))
+vi.mock('@/platform/payment', async original => ({
+  ...(await original<object>()),
+  payOrder() {
+    const isNamed = (world.told ? /已支付 ￥19.90/ : /支付过? ￥19.90/).test(world.agreed)
+    Object.assign(world, { isPaidUnawares: world.charges.length > 0 && !isNamed, agreed: '' })
+    return new Promise<void>((pay, fail) => (world.provider = { pay, fail }))
+  },
+}))
+
+function read(): Order {
+  if (world.state === '待发货') world.told = 'record'
+  return { id: 'A', state: world.state }
+}
+const standingOf = (order: Order) =>
+  standingBy(order, { paid: ({ state }) => state === '待发货', closed: ({ state }) => state === '已取消' })
+
+let app: Awaited<ReturnType<typeof inPage>>
+const screen = () => app.view.text()
+let tapPay: (() => unknown) | undefined
+
+/** A list of orders, as most tills have one. */
+function orderPage() {
+  const list = usePagedList(async () => ({ code: 200, msg: '', data: [read()] }), { empties: 'reply' })
+  const { isUnheard, labelOf, lostMoney } = useOrderDoubts('mall', standingOf, list)
+  const payment = usePayment<PayOrder, Order>('mall', {
+    order: ({ id }) => ({ recordIdSystem: id, body: '', amount: '19.90' }),
+    shownFen: () => 1990,
+    standing: async () => standingOf(read()),
+    paysFor: null,
+    paid: list.reload,
+    closed: list.reload,
+    failure: 'notice',
+  })
+  function show(order: Order) {
+    const isDue = order.state === '待付款'
+    tapPay = isDue && !payment.isBusy ? () => payment.pay(order) : undefined
+    const buttons = isDue && [`[${labelOf(order, '去支付')}]`, !isUnheard(order) && '[取消订单]']
+    return [labelOf(order, order.state), buttons, lostMoney(order)]
+  }
+  return () => h('p', list.rows.map(show))
+}
+
+/** Nothing comes that the former app was waiting for. */
+async function startApp() {
+  const now = Date.now()
+  vi.clearAllTimers()
+  vi.setSystemTime(now)
+  await relaunch('/home')
+  await flushPromises()
+  setActivePinia(createPinia())
+  tapPay = undefined
+  await openPage('/page')
+}
+
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second += 3) {
+    await flushPromises()
+    vi.advanceTimersByTime(3000)
+  }
+  await flushPromises()
+}
+
+function leaveProvider(isCharged: boolean) {
+  const provider = world.provider!
+  world.provider = undefined
+  if (isCharged) world.charges.push(Date.now())
+  return provider
+}
+function confirm(pay: () => void) {
+  world.told ??= 'provider'
+  pay()
+}
+const cancelled = paymentFailure('cancelled', 'wxpay')
+const endUnknown = (isPaid: boolean) => () => {
+  const late = new Promise<void>((pay, fail) =>
+    world.late.push({ isPaid, answer: () => (isPaid ? confirm(pay) : fail(cancelled)) }),
+  )
+  leaveProvider(isPaid).fail(paymentFailure('unknown', 'wxpay', late))
+}
+const answer = (paysAgain: boolean) => () => {
+  if (paysAgain) world.agreed += world.question
+  modal.answer(modal.state.look.confirmText.startsWith('继续') === paysAgain ? 'confirm' : 'cancel')
+}
+
+const isDue = () => world.state === '待付款'
+const isAsked = () => !!world.question
+const isAtProvider = () => !!world.provider
+const isInApp = () => !isAsked() && !isAtProvider()
+
+/** What may happen, and when it can. */
+const events: Record<string, [can: () => unknown, run: () => unknown]> = {
+  pay: [() => isInApp() && tapPay && world.charges.length < 2, () => void tapPay!()],
+  'pay again': [isAsked, answer(true)],
+  'rather not': [isAsked, answer(false)],
+  paid: [isAtProvider, () => confirm(leaveProvider(true).pay)],
+  cancelled: [isAtProvider, () => leaveProvider(false).fail(cancelled)],
+  'unknown, but charged': [isAtProvider, endUnknown(true)],
+  'unknown, not charged': [isAtProvider, endUnknown(false)],
+  'late answer': [() => world.late.length, () => world.late.shift()!.answer()],
+  'record hears': [() => isDue() && world.charges.length, () => void (world.state = '待发货')],
+  'record closes': [isDue, () => void (world.state = '已取消')],
+  'list opened anew': [isInApp, () => goBack().then(() => openPage('/page'))],
+  '20 s': [() => isInApp() && vi.getTimerCount(), () => pass(20)],
+  'a day': [
+    () => isInApp() && world.charges.some(at => Date.now() - at < day),
+    () => {
+      vi.setSystemTime(Date.now() + day)
+      document.dispatchEvent(new Event('visibilitychange'))
+    },
+  ],
+  'app ends': [
+    () => true,
+    () => {
+      world.isUnanswered ||= isAtProvider() || world.late.length > 0
+      if (isAtProvider()) leaveProvider(true)
+      world.late = []
+      return startApp()
+    },
+  ],
+}
+
+/** Each with what breaks it. */
+const rules: Record<string, () => unknown> = {
+  'What has been called paid never looks unpaid again.': () =>
+    world.told === 'record' ? !screen().includes('待发货') : world.told && /待付款|去支付|取消订单/.test(screen()),
+  'What nobody has paid is not called paid.': () =>
+    !world.charges.length && /支付确认中|待发货|已支付|支付成功/.test([screen(), ...said].join()),
+  'Nobody pays again without a question that names the first payment.': () => {
+    const isUnheard = world.charges.length && world.state !== '待发货'
+    // What is not noted will not be asked about.
+    return world.isPaidUnawares || (isUnheard && !usePaymentStore().tries.length)
+  },
+  'Nobody is asked about what is settled.': () => {
+    const mayBePaid = isAtProvider() || world.charges.length || world.late.length || world.isUnanswered
+    const isSettled = world.told === 'record' || !mayBePaid
+    return isSettled && (usePaymentStore().tries.length || /尚未确认|等待园区确认|支付过/.test(said.join()))
+  },
+  'Where waiting is of no use, the app says whom to ask.': () => {
+    // Of several payments the app tells of the last.
+    const isLate = world.told === 'provider' && Date.now() - world.charges.at(-1)! > day
+    const isLost = world.charges.length && (isLate || screen().includes('已取消'))
+    return isLost && (!screen().includes('联系园区') || said.join().includes('重新下单'))
+  },
+}
+
+async function play(sequence: string[]) {
+  localStorage.clear()
+  world = newWorld()
+  vi.setSystemTime(new Date(2026, 0, 5, 14, 5))
+  await startApp()
+  for (const event of sequence) {
+    said = []
+    await events[event]![1]()
+    await pass(6)
+    const { state } = modal
+    for (; state.isOpen && !state.look.showCancel; await pass(6)) {
+      said.push(state.look.content)
+      modal.answer('confirm')
+    }
+    const question = state.isOpen ? state.look.content : ''
+    if (question !== world.question) said.push(question)
+    world.question = question
+  }
+}
+
+/** All that decides what may follow. */
+const situation = () =>
+  JSON.stringify([world, { ...localStorage }, screen(), !!tapPay, vi.getTimerCount()])
+    .replace(/\d{13}/g, time => String(Date.now() - Number(time) > day))
+    .replace(/(\d{4}-\d\d-\d\d )?\d\d:\d\d/g, '')
+
+test('a payment keeps the rules in whatever order things happen', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
+  app = await inPage(orderPage)
+  const known = new Set<string>()
+  const sequences = [['pay']]
+  // Grows on the way, so that the first one to break a rule is the shortest.
+  for (const sequence of sequences) {
+    await play(sequence)
+    const broken = Object.keys(rules).find(rule => rules[rule]!())
+    if (broken) expect.fail([`${sequence.join(' > ')} breaks: ${broken}`, `Screen: ${screen()}`, ...said].join('\n'))
+    const here = situation()
+    if (sequence.length === longest || known.has(here)) continue
+    known.add(here)
+    for (const [event, [can]] of Object.entries(events)) if (can()) sequences.push([...sequence, event])
+  }
+})
