@@ -2,6 +2,9 @@
 let count = 0
 export const nextMoment = () => ++count
 
+/** Of a record that another page, or the app before it was loaded anew, has handed over. */
+export const longAgo = -1
+
 const takenAt = new WeakMap<object, number>()
 
 /** What an answer holds is as old as its request. */

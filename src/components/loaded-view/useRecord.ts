@@ -8,7 +8,7 @@ import {
   type MessageName,
   type PageMessages,
 } from '@/platform'
-import { nextMoment, takeFrom } from '@/util/moments'
+import { longAgo, nextMoment, takeFrom } from '@/util/moments'
 import { failureText, type ApiResponse } from '@/util/request'
 import { useOutdatedNotice } from './outdatedNotice'
 
@@ -142,8 +142,7 @@ export function useHandedRecord<Name extends MessageName, Value>(
   if (!entry.received.some(({ name }) => name === channel)) status.state = 'lost'
   onMessage(channel, message => {
     handed = message
-    // The opener may have loaded it long ago.
-    takeFrom(0, [message])
+    takeFrom(longAgo, [message])
     if (!load || options.showsHanded) record.set(message)
     if (load) void record.reload()
   })

@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
-import { onPageReturn } from '@/platform'
+import { doWithout, onPageReturn } from '@/platform'
 import { nextMoment, takeFrom } from '@/util/moments'
 import { failureText, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
@@ -58,9 +58,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const tellOutdated = useOutdatedNotice()
   const rows = shallowReactive<Row[]>([])
   let leftOut: Row[] = []
+  const queries: PageQuery[] = []
   let pageNum = 0
   let asked = 1
   let round = 0
+  let underWay: Promise<void> | undefined
 
   const received = () => rows.length + leftOut.length
 
@@ -95,14 +97,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.finished = options.whole || !found.length || isLast
   }
 
-  async function loadPage(number: number) {
+  async function ask(number: number) {
     const ownRound = ++round
     asked = number
     state.failure = ''
     state.loading = true
     const moment = nextMoment()
     try {
-      const answer = await load({ pageNum: number, pageSize: size })
+      queries[number - 1] = { pageNum: number, pageSize: size }
+      const answer = await load(queries[number - 1])
       if (ownRound === round) take(number, answer?.data, moment)
     } catch (error) {
       if (ownRound !== round) return
@@ -111,6 +114,23 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
       if (number === 1 && rows.length) void tellOutdated(error)
+    } finally {
+      if (ownRound === round) state.loading = false
+    }
+  }
+
+  const loadPage = (number: number) => (underWay = ask(number))
+
+  async function askAgain() {
+    const ownRound = ++round
+    const moment = nextMoment()
+    state.loading = true
+    try {
+      const replies: (Reply | undefined)[] = []
+      for (const query of queries.slice(0, Math.max(1, pageNum))) replies.push((await load(query))?.data)
+      if (ownRound === round) replies.forEach((reply, index) => take(index + 1, reply, moment))
+    } catch (error) {
+      doWithout(error)
     } finally {
       if (ownRound === round) state.loading = false
     }
@@ -149,6 +169,13 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     reload,
     /** The same for the user's pull-down. */
     reloadForUser: () => restart('pull'),
+    /**
+     * The same pages again, without a word: the rows stay on the screen until all have come, and for good if one does not.
+     */
+    async refresh() {
+      for (let before; before !== underWay;) await (before = underWay)
+      await (underWay = askAgain())
+    },
     /** The next page, or once more the one that failed. */
     loadMore: () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1)),
     /** Rows are not watched inside: a change shows only when it is made here. */

@@ -103,7 +103,7 @@ const billStanding = (bill: Bill) =>
 test('a list names what its records have not heard of, until one of them reads as paid', async () => {
   const rows = shallowReactive<Bill[]>([])
   let list!: ReturnType<typeof useOrderDoubts<Bill>>
-  await inPage(() => void (list = useOrderDoubts('mall', billStanding, { rows, reload: () => {} })))
+  await inPage(() => void (list = useOrderDoubts('mall', billStanding, { rows, refresh: () => {} })))
   const orders = usePaymentStore()
   /** The list is loaded anew; answers whether it is paid, may be paid, and what is lost. */
   async function load(state: string) {

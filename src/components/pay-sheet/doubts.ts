@@ -1,11 +1,11 @@
 import { lightFormat } from 'date-fns'
-import { toRaw, watch } from 'vue'
+import { computed, toRaw, watch } from 'vue'
 import type { CodeLabel } from '@/common/codeTable'
 import { dayText, getToday } from '@/common/dates'
 import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
 import { useNow } from '@/common/now'
-import { pause, runStep, stayingHere } from '@/platform'
+import { onPageReturn, pause, runStep, stayingHere } from '@/platform'
 import { within } from '@/platform/errors'
 import { usePaymentStore, type PaymentTry } from '@/store'
 import { momentOf } from '@/util/moments'
@@ -134,12 +134,13 @@ export function formersFor(kind: OrderKind, things?: string[]) {
 export const readFormers = (
   kind: OrderKind,
   things: string[] | undefined,
-  standingOf: (id: string, former: PaymentTry) => Promise<Standing>,
+  standingOf: (id: string) => Promise<Standing>,
 ) =>
   Promise.all(
     formersFor(kind, things).map(async ({ id, former }) => ({
+      id,
       former,
-      standing: await readAgain(former.order, standingOf(id, former)),
+      standing: await readAgain(former.order, standingOf(id)),
     })),
   )
 
@@ -179,7 +180,7 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
 
 /** A list or a record, as the page holds it. */
 export type Shown<Order> =
-  | { readonly rows: readonly Order[]; reload: () => unknown }
+  | { readonly rows: readonly Order[]; refresh: () => unknown }
   | { readonly value: Order | null | undefined; reload?: () => unknown }
 
 /**
@@ -206,10 +207,11 @@ export function useOrderDoubts<Order extends { id?: string }>(
 
   const isOutdated = (order: Order) =>
     isOpen(standingOf(order)) && orders.hasReadPaid(nameOf(order), momentOf(toRaw(order)))
-  watch(
-    () => all().filter(isOutdated).map(nameOf).join(),
-    names => names && shown.reload?.(),
-  )
+  const outdated = computed(() => all().filter(isOutdated).map(nameOf).join())
+  const renew = () => outdated.value && ('rows' in shown ? shown.refresh() : shown.reload?.())
+  watch(outdated, renew)
+  // It may have failed.
+  onPageReturn(renew)
 
   const now = useNow()
   const isUnheard = (order: Order) => isOutdated(order) || (isOpen(standingOf(order)) && !!tryOf(order)?.isPaid)

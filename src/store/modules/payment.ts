@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, shallowReactive, shallowRef } from 'vue'
 import { storage } from '@/platform'
-import { nextMoment } from '@/util/moments'
+import { longAgo, nextMoment } from '@/util/moments'
 import { useUserStore } from './user'
 
 /**
@@ -37,7 +37,7 @@ export const usePaymentStore = defineStore('payment', () => {
   const tries = computed(() => noted.value.filter(one => isOwn(one) && !one.heardAt))
 
   /** When each order first read as paid since its last payment. */
-  const paidFrom = shallowReactive(new Map<string, number>())
+  const paidFrom = shallowReactive(new Map(noted.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
     const known = noted.value
     noted.value = stored()
@@ -89,7 +89,7 @@ export const usePaymentStore = defineStore('payment', () => {
     /** What the user was asked about, if it has been confirmed since. */
     paidSince: (asked: PaymentTry) => (asked.isPaid ? undefined : read().find(one => isSame(one, asked) && one.isPaid)),
     /** Whether the order has read as paid since that moment. */
-    hasReadPaid: (order: string, since: number) => (paidFrom.get(order) ?? 0) > since,
+    hasReadPaid: (order: string, since: number) => (paidFrom.get(order) ?? longAgo) > since,
     /** For what the screen shows; it changes with each payment. */
     tryOf,
     /** For a decision, which another tab may have changed. */
