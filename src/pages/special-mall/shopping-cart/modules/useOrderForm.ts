@@ -46,11 +46,21 @@ export function useOrderForm() {
         : undefined,
     { reloadsOn: lines },
   )
+  /** What the user has chosen: a coupon, or null for none. */
+  let wanted: string | null | undefined
   watch(
     () => offer.value,
-    found => found !== undefined && (orderCoupon.value = found?.availCoupons?.[0]),
+    found => {
+      if (found === undefined) return
+      const coupons = found?.availCoupons ?? []
+      orderCoupon.value = wanted === null ? undefined : (coupons.find(({ id }) => id === wanted) ?? coupons[0])
+    },
     { flush: 'sync' },
   )
+  function chooseOrderCoupon(coupon?: shopCoupon.MallCoupon) {
+    wanted = coupon?.id ?? null
+    orderCoupon.value = coupon
+  }
 
   const isCouponInDoubt = computed(() => offer.state === 'failed' && !!orderCoupon.value)
 
@@ -86,6 +96,7 @@ export function useOrderForm() {
     /** Answers the lines, or nothing where none of the goods is left. */
     load,
     chooseLineCoupon,
+    chooseOrderCoupon,
     /** All that is saved, but the address. */
     order: () => ({
       ...content(lines.value.map(({ skuSn, buyCount, goodsId }) => ({ skuSn, buyCount, goodsId }))),
