@@ -97,6 +97,24 @@ test('without a count a short page is the last, and a page that brings nothing n
   expect(list.state.finished).toBe(true)
 })
 
+test('pages are renewed behind rows that stay until all have come, and when one does not', async () => {
+  const { asked, list, ids } = await createList({ size: 2, empties: 'ask' })
+  await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
+  void list.loadMore()
+  void list.refresh()
+  await asked[1]!.answer({ data: numbered(3, 4), total: 4 })
+  await asked[2]!.answer({ data: numbered(5, 6), total: 4 })
+  expect(ids()).toBe('1,2,3,4')
+  await asked[3]!.fail()
+  expect([ids(), list.state.loading, list.state.failure]).toEqual(['1,2,3,4', false, ''])
+
+  void list.refresh()
+  await flushPromises()
+  await asked[4]!.answer({ data: numbered(5, 6), total: 4 })
+  await asked[5]!.answer({ data: numbered(7, 8), total: 4 })
+  expect(ids()).toBe('5,6,7,8')
+})
+
 test('a late answer never replaces that of a newer filter', async () => {
   const tab = ref(0)
   const { asked, ids } = await createList({ reloadsOn: tab })

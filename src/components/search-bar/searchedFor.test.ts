@@ -3,7 +3,7 @@ import { inPage } from '../../../test/inPage'
 import { usePagedList } from '../paged-list/usePagedList'
 import { searchedFor } from './searchedFor'
 
-test('further pages keep to the search of the first, a pull-down takes what is typed by then', async () => {
+test('further pages and renewed ones keep to the search of the first, a pull-down takes what is typed by then', async () => {
   let typed = '伞'
   const keywordFor = searchedFor(() => typed)
   let list!: ReturnType<typeof usePagedList<string[]>>
@@ -17,6 +17,7 @@ test('further pages keep to the search of the first, a pull-down takes what is t
   await list.reload()
   typed = '推车'
   await list.loadMore()
+  await list.refresh()
   expect(list.rows).toEqual(['伞 1', '伞 2'])
   await list.reloadForUser()
   await list.loadMore()

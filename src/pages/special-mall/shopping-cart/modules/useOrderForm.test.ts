@@ -54,6 +54,20 @@ test('lines that share their coupons never use one twice, nor lose that of the o
   expect(await saved()).toBe('22.50 whole one')
 })
 
+test('who wants no order coupon, or another one, keeps to that while coupons load anew', async () => {
+  const other = coupon('other', '1.00')
+  vi.mocked(findCommon4App).mockResolvedValue(reply({ availCoupons: [whole, other] }))
+  const { form, saved } = await formOf([three], null)
+  for (const [chosen, total] of [
+    [undefined, '22.50 three'],
+    [other, '21.50 other three'],
+  ] as const) {
+    form.chooseOrderCoupon(chosen)
+    await form.offer.reload()
+    expect(await saved()).toBe(total)
+  }
+})
+
 test('an order coupon goes when it no longer applies, whatever older answers say', async () => {
   const { form, saved } = await formOf([three, one], null)
   let answerLate = () => {}
