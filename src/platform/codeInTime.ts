@@ -1,14 +1,24 @@
 const longestLoad = 20_000
+/** For a file that was waited for in vain, and may have come since. */
+const secondLook = 5000
+
+const late = new Set<string>()
+
+/** The first time that a file is late, which says little: the user may have gone on, and the file may still come. */
+export class LateCode extends Error {}
 
 /** All code that comes later passes here: a file that neither comes nor fails counts as lost, like one that has failed. */
-export function codeInTime<Code>(code: Promise<Code>): Promise<Code> {
+export function codeInTime<Code>(file: string, code: Promise<Code>): Promise<Code> {
+  const isFirst = !late.has(file)
   let timer: ReturnType<typeof setTimeout>
   const lost = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => {
-      const failure = new Error('code did not come in time')
+    const giveUp = () => {
+      late.add(file)
+      const failure = new (isFirst ? LateCode : Error)('code did not come in time')
       dispatchEvent(Object.assign(new Event('vite:preloadError'), { payload: failure }))
       reject(failure)
-    }, longestLoad)
+    }
+    timer = setTimeout(giveUp, isFirst ? longestLoad : secondLook)
   })
   return Promise.race([code, lost]).finally(() => clearTimeout(timer))
 }

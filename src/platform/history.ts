@@ -1,5 +1,6 @@
 import { nextTick } from 'vue'
 import { cancelQuestion } from './asking'
+import { LateCode } from './codeInTime'
 import { canReload } from './network'
 import { rescuePages, type OpenOptions, type PageEntry } from './pageEntry'
 import { currentTab, onStackChange, openPage, switchTab, topPage } from './pageStack'
@@ -74,9 +75,11 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
  * A browser remembers a module that failed and refuses it also when the network is back, as it does the modules of a
  * release that has been replaced. Only a reload helps, and it goes on to the page that was asked for.
  */
-async function reloadInto(wanted: string, options: OpenOptions) {
+async function reloadInto(wanted: string, options: OpenOptions, error: unknown) {
   const opener = topPage.value
-  if (!(await canReload()) || topPage.value !== opener) return false
+  const isBusy = () => opener?.state.isLocked || !!opener?.state.steps.length
+  // After so long a wait somebody may be writing. The next tap means it.
+  if (error instanceof LateCode || !(await canReload()) || topPage.value !== opener || isBusy()) return false
   const { path, query } = readAddress(wanted)
   const address = writeAddress(path, { ...query, ...asQuery(options.query) })
   const received = Object.entries(options.send ?? {}).map(([name, payload]: [string, unknown]) => ({ name, payload }))

@@ -14,6 +14,7 @@ export {
   relaunch,
   replacePage,
   runStep,
+  showComing,
   stayingHere,
   switchTab,
   topPage,

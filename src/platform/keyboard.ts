@@ -20,14 +20,17 @@ export function onKeyboardHeight(listener: (pixels: number) => void) {
 
 const isScroller = (box: Element) => /auto|scroll/.test(getComputedStyle(box).overflowY)
 
-/** Scrolls just the box around the field: a sheet that is still sliding in would drag the page along. */
+/**
+ * Brings the field into the middle, with room for what opens below it. Scrolls only the boxes around it: a sheet that is
+ * still sliding in would drag the page along.
+ */
 function reveal(field: Element) {
-  let box = field.parentElement
-  while (box && !isScroller(box)) box = box.parentElement
-  if (!box) return
-  const [inner, outer] = [field.getBoundingClientRect(), box.getBoundingClientRect()]
-  const hidden = Math.min(inner.bottom + lowestKeyboard - outer.bottom, inner.top - outer.top)
-  if (hidden > 0) box.scrollTop += hidden
+  for (let box = field.parentElement; box; box = box.parentElement) {
+    if (!isScroller(box)) continue
+    const [inner, outer] = [field.getBoundingClientRect(), box.getBoundingClientRect()]
+    const way = (inner.top + inner.bottom - outer.top - outer.bottom) / 2
+    if (inner.height < outer.height && (way > 0 || inner.top < outer.top)) box.scrollTop += way
+  }
 }
 
 /**
@@ -42,7 +45,7 @@ export function standAboveKeyboard() {
     const isCovered = coveredHeight(seen!) > 0
     style.height = isCovered ? `${height * scale}px` : ''
     // In a zoomed page it is the user who moves.
-    style.top = isCovered && scale < 1.01 ? `${offsetTop}px` : ''
+    if (!isCovered || scale < 1.01) style.top = isCovered ? `${offsetTop}px` : ''
     style.setProperty('--safe-bottom', isCovered ? '0px' : '')
     if (isCovered && type === 'resize' && document.activeElement) reveal(document.activeElement)
   }

@@ -90,7 +90,7 @@ function pageState(): PageEntry['state'] {
 
 let lastId = 0
 
-let rescue: (address: string, options: OpenOptions) => Promise<boolean> = async () => false
+let rescue: (address: string, options: OpenOptions, error: unknown) => Promise<boolean> = async () => false
 /** `otherWay` is tried for a page whose code did not load, and answers whether it leads there. */
 export function rescuePages(otherWay: typeof rescue) {
   rescue = otherWay
@@ -113,7 +113,8 @@ export async function createPage(
     component = (await route.load()).default
   } catch (error) {
     console.warn('page did not load', path, error)
-    if (isAwaited() && !(await rescue(address, options))) toast('页面加载失败，请检查网络后重试', { waits: true })
+    if (isAwaited() && !(await rescue(address, options, error)))
+      toast('页面加载失败，请检查网络后重试', { waits: true })
     return undefined
   }
   const { path: _path, load: _load, isTabBar: _tab, isQuit: _quit, opensByLink: _link, ...look } = route

@@ -184,13 +184,19 @@ test('code that neither comes nor fails shows that it is awaited, and counts as 
   const { page } = phone
   await phone.rests()
   await page.clock.install()
-  await page.route(/\/clockingIn-.*js/, () => {})
+  let isHeld = true
+  await page.route(/\/clockingIn-.*js/, route => (isHeld ? undefined : route.continue()))
   await phone.reload()
   await page.getByText('服务', { exact: true }).click()
-  await phone.top.getByText('考勤打卡').click()
+  const entry = phone.top.getByText('考勤打卡')
+  await entry.click()
   await phone.top.locator('.page-loader').waitFor()
-  await page.unrouteAll()
-  await Promise.all([page.waitForEvent('load'), page.clock.runFor(20_000)])
+  isHeld = false
+  const isLost = () => page.clock.runFor(1000).then(() => page.getByText('页面加载失败').isVisible())
+  await expect.poll(isLost).toBe(true)
+  // By now the user may be busy here; only another tap loads the app anew.
+  await entry.click()
+  await Promise.all([page.waitForEvent('load'), page.clock.runFor(5000)])
   await phone.isAt('/pages/service/clockingIn/index')
 
   await page.route(/\/start-.*js/, () => {})

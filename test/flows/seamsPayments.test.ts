@@ -91,7 +91,8 @@ describe('with a late notice', () => {
       for (const text of till.taps) {
         await phone.rests()
         if (await question.isVisible()) break
-        await phone.tap(text === till.waits ? '支付确认中' : text)
+        const label = text === till.waits ? '支付确认中' : text
+        await phone.page.getByText(label, { exact: true }).filter({ visible: true }).last().click()
       }
       await phone.sees('正在等待园区确认')
       await phone.tap('不再支付')

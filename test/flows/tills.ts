@@ -65,6 +65,7 @@ export const tills: Till[] = [
     path: '/pages/service/apartment-bind/charge-detail',
     send: async () => ({ 'channel2_apply-apartment_detail:lease': { data: await dueBill() } }),
     taps: ['缴费', '支付宝', '确定'],
+    waits: '缴费',
     thanks: '缴费成功',
   },
   {
@@ -90,6 +91,7 @@ export const tills: Till[] = [
     path: '/pages/enterprise/gym-reservation/settlement',
     send: async () => ({ 'channel-key2_gym-reservation_settlement': await newBooking() }),
     taps: ['立即缴费', '支付宝', '确认'],
+    waits: '立即缴费',
     thanks: '预约记录',
     records: {
       path: '/pages/enterprise/gym-reservation/detail',
@@ -146,6 +148,7 @@ export const tills: Till[] = [
     kind: 'parking fee',
     path: '/pages/home/search-parking/car-pay',
     taps: ['查询缴费', '确认支付', '支付宝'],
+    waits: '确认支付',
     thanks: '赵师傅',
     rise: { group: '临时停车', step: '多停一小时', fee: 2000 },
   },

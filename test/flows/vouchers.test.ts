@@ -81,16 +81,18 @@ async function payUnheard() {
   return phone
 }
 
-test('vouchers that may be paid are asked about, and not ordered once more, after a reload', async () => {
+test('after a reload the quantity can be chosen anew, and vouchers that may be paid are asked about', async () => {
   const phone = await payUnheard()
+  await phone.top.getByRole('spinbutton').waitFor()
   await phone.tapAll('提交订单', '确认')
-  await phone.sees('支付过 ￥8.20，结果尚未确认')
-  await phone.tap('暂不支付')
+  await phone.sees('支付过 ￥8.20，结果尚未确认，可在「我的卡券」中查看')
+  await phone.tap('暂不购买')
 
-  // Once their order is closed, another one can be made.
+  // Their order is closed, and has no row any more.
   await office('step', { group: '支付通知', step: '超时关闭订单' })
-  await phone.tapAll('提交订单', '确认')
-  await agreeTo(phone, /^订单已关闭/)
+  await phone.open('/pages/special-around/coupon/index?tab=1')
+  await phone.sees('支付过 ￥8.20，结果尚未确认，如已扣款请联系园区退款')
+  await phone.back()
   await phone.tapAll('提交订单', '确认', '继续购买', '确认支付')
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
