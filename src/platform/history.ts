@@ -122,6 +122,10 @@ export async function pressBackKey(leaveApp: () => void, look?: { animated: bool
   toast('再按一次退出应用')
 }
 
+/** Before or after the present entry; older browsers do not tell. */
+const entryBeside = (step: 1 | -1) =>
+  'navigation' in window ? navigation.entries()[navigation.currentEntry!.index + step] : undefined
+
 let isPassingFrame = false
 
 /**
@@ -129,10 +133,8 @@ let isPassingFrame = false
  * of the back button. So this passes them all, to the entry before the spare one and forward again.
  */
 export function passFrameSteps() {
-  // Older browsers cannot leap over entries.
-  if (!history.state?.spare || !('navigation' in window)) return
-  const before = navigation.entries()[navigation.currentEntry!.index - 1]
-  if (!before) return
+  const before = entryBeside(-1)
+  if (!history.state?.spare || !before) return
   isPassingFrame = true
   navigation.traverseTo(before.key).committed?.catch(() => {
     isPassingFrame = false
@@ -158,6 +160,10 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   addEventListener('pointerup', addSpare, { capture: true })
   // Escape is no gesture, and in some browsers neither is Shift.
   addEventListener('keydown', () => navigator.userActivation?.isActive !== false && addSpare(), { capture: true })
+  // Firefox brings a page that was left back at the entry before the spare one, but with the state of the spare one.
+  addEventListener('pageshow', ({ persisted }) => {
+    if (persisted && history.state?.spare && entryBeside(1)?.sameDocument) history.forward()
+  })
   // Not before a tap on a page, or one that never loads would reload the app for ever, and forget what lay above it.
   addEventListener('pointerdown', () => topPage.value && rescuePages(reloadInto), { capture: true })
   let followed: string | undefined
