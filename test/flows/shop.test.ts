@@ -144,10 +144,12 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.card('陈妈妈').getByText('编辑').click()
   await phone.tap('地址粘贴板')
   await phone.sees('浙江省/杭州市/西湖区')
-  await phone.type('粘贴地址信息', '鼓楼区中山路 1 号')
+  await phone.type('粘贴地址信息', '鼓楼区中山路 1 号 13912345678')
   await phone.tapAll('提交', '保存')
-  // The district does not tell the city, and the former one would be wrong.
+  // The district does not tell the city, and the former one would be wrong, as would be the former name.
+  await phone.sees('请填写收货人')
   await phone.sees('请选择所在地区')
+  await phone.type('请输入收货人', '陈妈妈')
   await phone.tapAll('所在地区', '甘肃省', '嘉峪关市', '新城镇', '保存', '确定')
   await phone.sees('甘肃省嘉峪关市新城镇鼓楼区中山路 1 号')
   await phone.tap('设为默认')

@@ -1,99 +1,96 @@
-import { RegionTree } from './regionTree'
+import { RegionTree, type Region } from './regionTree'
 
-const mobile = /(^|\D)(?:\+?86[- ]?)?(1\d{2})[- ]?(\d{4})[- ]?(\d{4})(?!\d)/
+const mobile = /(^|\D)(?:\(\+?86\)|(?:\+|00)?86)?[- ]?(1\d{2})[- ]?(\d{4})[- ]?(\d{4})(?!\d)/
 const labels = [
-  /(?:收[货件]人|联系人)?(?:联系方式|(?:联系)?(?:手机|电话)号?码?)(?=\s|$)/g,
+  /(?:收[货件]人|联系人)?(?:联系方式|(?:联系)?(?:手机|电话)号?码?)(?=[\s(]|$)/g,
   /(?:收[货件]人)?(?:所在地区|(?:详细|收[货件]|联系|公司|家庭)?地址)|收[货件]人?信息/g,
+  /\b(?:name|tel|phone|address)\b|\((?:先生|女士)\)/gi,
 ]
+/** Brackets around an addressee or the phone number. */
+const brackets = /\((?=[^()]*(?:[收☎]|\) *☎))([^()]*)\)/g
 /** 张三收, but not 代收. */
-const addressee = /(^|[^代签])\(?收\)?(?=\s|$)/g
+const addressee = /(^|[^代签])收(?=\s|$)/g
 const nameLabel = /(?:收[货件]人|联系人|姓名)+/g
-const labelledName = new RegExp(`${nameLabel.source} ?((?:[A-Za-z][A-Za-z. ]*|\\S{1,10})(?!\\S))`)
-const surnames =
-  '王李张刘陈杨黄赵吴周徐孙马朱胡郭何高林罗郑梁谢宋唐许韩冯邓曹彭曾肖萧田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈姚卢姜崔钟谭陆汪范金石' +
-  '廖贾夏韦付傅方白邹孟熊秦邱江尹薛闫阎段雷侯龙史陶黎贺顾毛郝龚邵钱严覃武戴莫孔向汤常温康施文牛樊葛邢安齐易乔伍庞颜倪庄聂章鲁' +
-  '岳翟殷詹申欧耿关兰焦俞左柳甘祝包宁尚符舒阮柯纪梅童凌毕季裴霍涂苗谷盛翁冉骆蓝游辛靳柴蒙鲍喻祁蒲滕屈饶牟艾尤穆卓古冼麦'
-const personNames = [
-  new RegExp(`^(?:[${surnames}]|欧阳|上官|皇甫|令狐|诸葛|司[徒马])\\p{Script=Han}{1,2}$`, 'u'),
-  /^\p{Script=Han}+(?:·\p{Script=Han}+)+$/u,
-  /^[A-Z][a-z]+(?: [A-Z][a-z]+)*$/,
-]
-/** A short word at the very beginning, before the phone number or a label, for which line breaks stand by then. */
-const openingWord = /^\s*(\p{Script=Han}{2,4}|[A-Za-z ]+?)\s*\n/u
-const placeName = /[省市县区街路村站院店]$/
-/** A municipality is province and city in one, so forms name it twice: 北京市 北京市 朝阳区. */
-const namedTwice = /(北京|天津|上海|重庆)市?[ /]?\1(?=市?[ /]|市.{2,3}[区县])/
+const labelledName = new RegExp(`${nameLabel.source} *((?:[A-Za-z][A-Za-z. ]*|[^\\s/☎]{1,10})(?!\\S))`)
+/** At most four Chinese letters, or a foreign name. */
+const shortWord =
+  /^(?=..)(?:[A-Za-z.' -]*\p{Script=Han}{0,4}(?:先生|女士)?[A-Za-z]*|\p{Script=Han}+(?:·\p{Script=Han}+)+)$/u
+const placeName =
+  /[省市县区号楼幢座层室院店站馆厅门口柜期部到]$|..[路街村]$|\b栋$|单元|花园|广场|公寓|大厦|中心|公司|大学|科技园|前台|丰巢|soho/i
 
-const paths = RegionTree.flatMap(province =>
-  (province.children ?? []).flatMap(city => (city.children ?? []).map(area => [province.name, city.name, area.name])),
-)
+const pathsOf = (regions: Region[], above: string[] = []): string[][] =>
+  regions.flatMap(({ name, children = [] }) => [[...above, name], ...pathsOf(children, [...above, name])])
+const paths = pathsOf(RegionTree)
 
 /** People write 广东 for 广东省 and 大理州 for 大理白族自治州, but spell the county out. */
-function spellings(name: string, level: number) {
-  const short = name.replace(/(?:省|市|(?:壮族|回族|维吾尔)?自治区)$/, '').replace(/^(黔.南|..).+自治州$/, '$1州')
-  return level < 2 && short.length > 1 ? [name, short] : [name]
+function spelling(name: string) {
+  const stem = name
+    .replace(/(?:省|市|地区|盟|(?:壮族|回族|维吾尔)?自治区)$/, '')
+    .replace(/^(黔.南|西双版纳|巴音郭楞|博尔塔拉|克孜勒苏|..).+自治州$/, '$1')
+  return `${stem}(?:${name.slice(stem.length)}${name.endsWith('州') ? '|州' : ''})?`
 }
 
-/** How much of a path the text names from `start` on; it begins with the level `first`, and later ones may be left out. */
-function readPath(text: string, start: number, path: string[], first: number) {
-  let end = start
-  let depth = 0
-  let letters = 0
-  for (const [level, name] of path.entries()) {
-    if (level < first) continue
-    const from = depth && /[ /]/.test(text.charAt(end)) ? end + 1 : end
-    const written = spellings(name, level).find(spelling => text.startsWith(spelling, from))
-    if (!written) continue
-    end = from + written.length
-    depth = level + 1
-    letters += written.length
-  }
-  return { start, end, letters, names: path.slice(0, depth) }
+/** What stands above the last name of a path may be left out. */
+function patternOf(path: string[]) {
+  const own = path.at(-1)!
+  const above = path.slice(0, -1).map((name, level) => {
+    // A municipality is province and city in one, so forms name it twice: 北京市 北京市 朝阳区.
+    const written = /^(?:市辖区|县)$/.test(name) ? `${name}|${spelling(path[level - 1]!)}` : spelling(name)
+    return `(?:(?:${written})[ /]*)?`
+  })
+  return new RegExp(above.join('') + (path.length < 3 ? spelling(own) : own), 'g')
 }
 
 /** The longest naming of a region, unless it fits several, as 朝阳区 does. */
 function findRegion(text: string) {
-  const readings = paths.flatMap(path =>
-    path
-      .map((name, level) => readPath(text, text.indexOf(name.slice(0, 2)), path, level))
-      .filter(({ start }) => start >= 0),
-  )
-  const most = Math.max(3, ...readings.map(({ letters }) => letters))
-  const best = readings.filter(({ letters }) => letters === most)
-  return new Set(best.map(({ names }) => names.join())).size === 1 ? best[0] : undefined
+  const found = paths
+    .filter(path => text.includes(path.at(-1)!.slice(0, 2)))
+    .flatMap(path =>
+      [...text.matchAll(patternOf(path))].map(({ 0: written, index }) => ({
+        path,
+        start: index,
+        end: index + written.length,
+        letters: written.replace(/[ /]/g, '').length,
+      })),
+    )
+  const cities = found.filter(({ path }) => path.length < 3)
+  /** 东城区 after 东莞 is not the one in Beijing, but 玉林 in 王玉林 is no city. */
+  const isElsewhere = (start: number) =>
+    /(?:市|台北) *$/.test(text.slice(0, start)) ||
+    cities.some(city => city.end === start || (city.start < start && !text.charAt(city.start - 1).trim()))
+  const certain = found.filter(({ path, start, letters }) => letters !== path[2]?.length || !isElsewhere(start))
+  const most = Math.max(3, ...certain.map(({ letters }) => letters))
+  const best = certain.filter(({ letters }) => letters === most)
+  return new Set(best.map(({ path }) => path.join())).size === 1 ? best[0] : undefined
 }
 
 /** Blanks within a foreign name part no words. */
-const wordsOf = (text: string) => text.match(/[A-Za-z]+(?: [A-Za-z]+)+(?!\S)|\S+/g) ?? []
-const isPerson = (word: string) => !placeName.test(word) && personNames.some(form => form.test(word))
-
-/** Names mostly stand first or last. */
-const findPerson = ([first = '', ...others]: string[]) => [first, ...others.reverse()].find(isPerson)
+const wordsOf = (text: string): string[] => text.match(/[A-Za-z.'-]+(?: [A-Za-z.'-]+)+(?!\S)|[^\s/-]\S*/g) ?? []
 
 /**
  * Splits a pasted text into the parts of an address; what it does not hold is empty. The name is what a label says, else
- * a word like a person's name, else the opening word. All that remains is the street, where the user sees it.
+ * a short word beside the phone number, else one at either end. All that remains is the street, where the user sees it.
  */
 export function parseAddress(pasted: string) {
   // Input methods also give the wide forms of digits.
-  const written = pasted.normalize('NFKC').replace(/[\s,;。、:|]+/g, ' ')
+  const written = pasted.normalize('NFKC').replace(/[\s,;。、:|【】[\]\p{So}\p{Mn}]+/gu, ' ')
   const phone = mobile.exec(written)?.slice(2).join('') ?? ''
   const marked = labels
-    .reduce((text, label) => text.replace(label, '\n'), written.replace(mobile, '$1\n'))
+    .reduce((text, label) => text.replace(label, ' / '), written.replace(mobile, '$1 ☎ '))
+    .replace(brackets, ' $1 ')
     .replace(addressee, '$1 ')
   const labelled = labelledName.exec(marked)?.[1]?.trim()
-  const text = marked
-    .replace(labelledName, ' ')
-    .replace(nameLabel, ' ')
-    .replace(/[\s/]*\s[\s/]*/g, ' ')
-    .replace(namedTwice, '$1')
+  const text = marked.replace(labelledName, ' ').replace(nameLabel, ' ')
   const region = findRegion(text)
-  const before = wordsOf(text.slice(0, region?.start).replace(/中国 ?$/, ''))
-  const after = region ? wordsOf(text.slice(region.end)) : []
-  const isOpening = (word: string) => !!region && word === openingWord.exec(marked)?.[1]
-  // The first word after the region is the street, though 张江镇 looks like a person.
-  const name = labelled ?? findPerson([...before, ...after.slice(1)]) ?? before.find(isOpening) ?? ''
-  const [province = '', city = '', area = ''] = region?.names ?? []
-  const detail = [...before, ...after].filter(word => word !== name).join(' ')
+  const before = text.slice(0, region?.start).replace(/中国 *$/, '')
+  const words = wordsOf(region ? `${before} ⌂ ${text.slice(region.end)}` : text)
+  const phoneAt = words.indexOf('☎')
+  // The first word after the region is the street.
+  const nameAt = [phoneAt - 1, phoneAt + 1, 0, words.length - 1].find(
+    at => !labelled && words[at - 1] !== '⌂' && shortWord.test(words[at] ?? '') && !placeName.test(words[at]!),
+  )
+  const name = labelled ?? words[nameAt ?? -1] ?? ''
+  const [province = '', city = '', area = ''] = region?.path ?? []
+  const detail = words.filter((word, at) => at !== nameAt && !/^[☎⌂]$/.test(word)).join(' ')
   return { name, phone, province, city, area, detail }
 }
