@@ -30,7 +30,13 @@ function start() {
   useBrowserHistory(openAddress, () => useUserStore().md5UserId)
   if (__FOR_LOCAL_BACKEND__) lendAnyPage()
   // The logo stays until there is a page to show.
-  void openFirstPage().finally(() => (topPage.value && isStyled() ? app.mount('#app') : tellLostStart()))
+  const show = () => (topPage.value && isStyled() ? app.mount('#app') : tellLostStart())
+  void openFirstPage().finally(() => {
+    if (isStyled()) return show()
+    // Safari runs code that it has kept before the styles are there.
+    document.querySelector('link[rel=stylesheet]')?.addEventListener('load', show, { once: true })
+    setTimeout(() => isStyled() || tellLostStart(), 2000)
+  })
   watch(isStarted, () => void followDevice())
   preloadPages()
 }

@@ -4,21 +4,20 @@ const secondLook = 5000
 
 const late = new Set<string>()
 
-/** The first time that a file is late, which says little: the user may have gone on, and the file may still come. */
+/** It may still come, and the user may have gone on with something else. */
 export class LateCode extends Error {}
 
 /** All code that comes later passes here: a file that neither comes nor fails counts as lost, like one that has failed. */
 export function codeInTime<Code>(file: string, code: Promise<Code>): Promise<Code> {
-  const isFirst = !late.has(file)
   let timer: ReturnType<typeof setTimeout>
   const lost = new Promise<never>((_, reject) => {
     const giveUp = () => {
       late.add(file)
-      const failure = new (isFirst ? LateCode : Error)('code did not come in time')
+      const failure = new LateCode('code did not come in time')
       dispatchEvent(Object.assign(new Event('vite:preloadError'), { payload: failure }))
       reject(failure)
     }
-    timer = setTimeout(giveUp, isFirst ? longestLoad : secondLook)
+    timer = setTimeout(giveUp, late.has(file) ? secondLook : longestLoad)
   })
   return Promise.race([code, lost]).finally(() => clearTimeout(timer))
 }

@@ -76,10 +76,13 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
  * release that has been replaced. Only a reload helps, and it goes on to the page that was asked for.
  */
 async function reloadInto(wanted: string, options: OpenOptions, error: unknown) {
+  if (error instanceof LateCode) {
+    // By now somebody may be writing here: the reload is only offered, as for all code that a tap waits for.
+    void Promise.reject(error)
+    return true
+  }
   const opener = topPage.value
-  const isBusy = () => opener?.state.isLocked || !!opener?.state.steps.length
-  // After so long a wait somebody may be writing. The next tap means it.
-  if (error instanceof LateCode || !(await canReload()) || topPage.value !== opener || isBusy()) return false
+  if (!(await canReload()) || topPage.value !== opener) return false
   const { path, query } = readAddress(wanted)
   const address = writeAddress(path, { ...query, ...asQuery(options.query) })
   const received = Object.entries(options.send ?? {}).map(([name, payload]: [string, unknown]) => ({ name, payload }))

@@ -14,7 +14,6 @@ export {
   relaunch,
   replacePage,
   runStep,
-  showComing,
   stayingHere,
   switchTab,
   topPage,

@@ -28,8 +28,10 @@ function reveal(field: Element) {
   for (let box = field.parentElement; box; box = box.parentElement) {
     if (!isScroller(box)) continue
     const [inner, outer] = [field.getBoundingClientRect(), box.getBoundingClientRect()]
-    const way = (inner.top + inner.bottom - outer.top - outer.bottom) / 2
-    if (inner.height < outer.height && (way > 0 || inner.top < outer.top)) box.scrollTop += way
+    const toTop = inner.top - outer.top
+    // Of a text that is too long, the beginning.
+    const way = Math.min(toTop, toTop + (inner.height - outer.height) / 2)
+    if (way > 0 || inner.bottom < outer.top) box.scrollTop += way
   }
 }
 
@@ -40,14 +42,16 @@ function reveal(field: Element) {
 export function standAboveKeyboard() {
   const seen = globalThis.visualViewport
   const { style } = document.body
-  function fit({ type }: Event) {
+  let wasCovered = false
+  function fit() {
     const { height, offsetTop, scale } = seen!
     const isCovered = coveredHeight(seen!) > 0
     style.height = isCovered ? `${height * scale}px` : ''
     // In a zoomed page it is the user who moves.
     if (!isCovered || scale < 1.01) style.top = isCovered ? `${offsetTop}px` : ''
     style.setProperty('--safe-bottom', isCovered ? '0px' : '')
-    if (isCovered && type === 'resize' && document.activeElement) reveal(document.activeElement)
+    if (isCovered && !wasCovered && document.activeElement) reveal(document.activeElement)
+    wasCovered = isCovered
   }
   seen?.addEventListener('resize', fit)
   seen?.addEventListener('scroll', fit)

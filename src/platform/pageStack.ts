@@ -112,14 +112,13 @@ function discard(pages: PageEntry[], animated = false) {
   setTimeout(() => leaving.splice(leaving.indexOf(last), 1), last.state.leavesUpward ? upwardTime : slideTime)
 }
 
-/** Where the code of what a tap leads to takes its time, the page shows that the tap was heard. */
-export function showComing<Code>(code: Promise<Code>) {
+/** Where the code of a page takes its time, the page that leads there shows that the tap was heard. */
+function create(path: string, options: OpenOptions) {
   const from = topPage.value
-  const timer = setTimeout(() => void during(from, () => Promise.allSettled([code]), null), 200)
-  return code.finally(() => clearTimeout(timer))
+  const coming = createPage(path, options, stayingHere())
+  const timer = setTimeout(() => void during(from, () => coming, null), 200)
+  return coming.finally(() => clearTimeout(timer))
 }
-
-const create = (path: string, options: OpenOptions) => showComing(createPage(path, options, stayingHere()))
 
 /** Opens a page above the current one. Answers whether it is open. */
 export async function openPage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {

@@ -191,12 +191,12 @@ test('code that neither comes nor fails shows that it is awaited, and counts as 
   const entry = phone.top.getByText('考勤打卡')
   await entry.click()
   await phone.top.locator('.page-loader').waitFor()
+  // By now the user may be writing here, and decides.
+  const reload = page.getByRole('button', { name: '重新加载' })
+  await expect.poll(() => page.clock.runFor(1000).then(() => reload.isVisible())).toBe(true)
   isHeld = false
-  const isLost = () => page.clock.runFor(1000).then(() => page.getByText('页面加载失败').isVisible())
-  await expect.poll(isLost).toBe(true)
-  // By now the user may be busy here; only another tap loads the app anew.
+  await Promise.all([page.waitForEvent('load'), reload.click()])
   await entry.click()
-  await Promise.all([page.waitForEvent('load'), page.clock.runFor(5000)])
   await phone.isAt('/pages/service/clockingIn/index')
 
   await page.route(/\/start-.*js/, () => {})

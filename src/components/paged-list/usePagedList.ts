@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
 import { doWithout, onPageReturn } from '@/platform'
 import { nextMoment, takeFrom } from '@/util/moments'
-import { failureText, type ApiResponse, type PageQuery } from '@/util/request'
+import { failureText, inBackground, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
 import { countOf, pageRows, type RowOf } from './pageRows'
 
@@ -121,19 +121,21 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
   const loadPage = (number: number) => (underWay = ask(number))
 
+  /** Answers whether it is done with: not where the user has asked for something in between. */
   async function askAgain() {
-    const ownRound = ++round
+    const ownRound = round
     const moment = nextMoment()
-    state.loading = true
+    const replies: (Reply | undefined)[] = []
     try {
-      const replies: (Reply | undefined)[] = []
-      for (const query of queries.slice(0, Math.max(1, pageNum))) replies.push((await load(query))?.data)
-      if (ownRound === round) replies.forEach((reply, index) => take(index + 1, reply, moment))
+      for (const query of queries.slice(0, Math.max(1, pageNum))) {
+        replies.push((await inBackground(() => load(query)))?.data)
+      }
     } catch (error) {
       doWithout(error)
-    } finally {
-      if (ownRound === round) state.loading = false
+      return true
     }
+    if (ownRound === round) replies.forEach((reply, index) => take(index + 1, reply, moment))
+    return ownRound === round
   }
 
   function restart(occasion: Occasion) {
@@ -173,8 +175,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
      * The same pages again, without a word: the rows stay on the screen until all have come, and for good if one does not.
      */
     async refresh() {
-      for (let before; before !== underWay;) await (before = underWay)
-      await (underWay = askAgain())
+      await underWay
+      if (!(await askAgain())) await underWay?.then(askAgain)
     },
     /** The next page, or once more the one that failed. */
     loadMore: () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1)),

@@ -17,10 +17,22 @@ const transportToasts: Record<string, string> = {
   'request:fail': '网络连接不可用，请稍后重试',
 }
 
+let isUnasked = false
+
+/** What `work` requests at once runs in the background, though its calls do not say so. */
+export function inBackground<Result>(work: () => Result): Result {
+  isUnasked = true
+  try {
+    return work()
+  } finally {
+    isUnasked = false
+  }
+}
+
 /** Settles by the rules for envelopes and failures; a picture resolves as its data URL. */
 export async function request(call: Call): Promise<unknown> {
   const app = requestContext()
-  const { custom, isBackground } = call.options
+  const { custom, isBackground = isUnasked } = call.options
   const flags = custom && Object.keys(custom).length ? custom : { catch: true, toast: !isBackground }
   const address = addressOf(call)
   // Only the park's own backend decides over the session.

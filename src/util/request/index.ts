@@ -3,6 +3,7 @@ import type { Address, Operation, RequestOptions } from './types'
 
 export { installRequestLayer, requestContext } from './context'
 export type { SessionValues } from './context'
+export { inBackground } from './client'
 export { expireLogin } from './login'
 export { failureText, hasSaidNo, isRefusal, isTold, markTold, refusalCode, refusalMsg, refusalText } from './refusal'
 export type * from './types'

@@ -58,6 +58,7 @@ test('who wants no order coupon, or another one, keeps to that while coupons loa
   const other = coupon('other', '1.00')
   vi.mocked(findCommon4App).mockResolvedValue(reply({ availCoupons: [whole, other] }))
   const { form, saved } = await formOf([three], null)
+  expect(await saved()).toBe('20.50 whole three')
   for (const [chosen, total] of [
     [undefined, '22.50 three'],
     [other, '21.50 other three'],

@@ -58,6 +58,8 @@ export function useOrderForm() {
     { flush: 'sync' },
   )
   function chooseOrderCoupon(coupon?: shopCoupon.MallCoupon) {
+    // To confirm what was proposed is no choice.
+    if (coupon?.id === orderCoupon.value?.id) return
     wanted = coupon?.id ?? null
     orderCoupon.value = coupon
   }
@@ -97,6 +99,8 @@ export function useOrderForm() {
     load,
     chooseLineCoupon,
     chooseOrderCoupon,
+    /** Whoever redeems a coupon wants it, too. */
+    proposeCoupon: () => (wanted = undefined),
     /** All that is saved, but the address. */
     order: () => ({
       ...content(lines.value.map(({ skuSn, buyCount, goodsId }) => ({ skuSn, buyCount, goodsId }))),
