@@ -33,8 +33,12 @@ function start() {
   const show = () => (topPage.value && isStyled() ? app.mount('#app') : tellLostStart())
   void openFirstPage().finally(() => {
     if (isStyled()) return show()
-    // Safari runs code that it has kept before the styles are there.
-    document.querySelector('link[rel=stylesheet]')?.addEventListener('load', show, { once: true })
+    // Safari runs code that it has kept before the styles are there, and then waits for further ones to apply any.
+    const look = setInterval(() => {
+      if (!isStyled()) return
+      clearInterval(look)
+      show()
+    }, 100)
     setTimeout(() => isStyled() || tellLostStart(), 2000)
   })
   watch(isStarted, () => void followDevice())
