@@ -1,10 +1,15 @@
 import { RegionTree, type Region } from './regionTree'
 
-const mobile = /(^|\D)(?:\(\+?86\)|(?:\+|00)?86)?[- ]?(1\d{2})[- ]?(\d{4})[- ]?(\d{4})(?!\d)/
+const mobile = /(?:^|[-+/]|(\D))(?:\(\+?86\)|(?:\+|00)?86)?[-. ]*(1\d{2})[-. ]*(\d{4})[-. ]*(\d{4})(?!\d)/
+const title = '(先生|女士|小姐|太太|老师|师傅|经理|同学)'
+const wordEnd = '(?![^\\s()收])'
+/** 张 女士 and 张(女士) would be nobody without the title. */
+const surnameAndTitle = new RegExp(`(^|\\s)(\\p{Script=Han}) ?\\(?${title}\\)?${wordEnd}`, 'gu')
 const labels = [
-  /(?:收[货件]人|联系人)?(?:联系方式|(?:联系)?(?:手机|电话)号?码?)(?=[\s(]|$)/g,
+  /(?:收[货件]人?|联系人?|移动)*(?:联系方式|(?:手机|电话)号?码?)(?=[\s(]|$)/g,
   /(?:收[货件]人)?(?:所在地区|(?:详细|收[货件]|联系|公司|家庭)?地址)|收[货件]人?信息/g,
-  /\b(?:name|tel|phone|address)\b|\((?:先生|女士)\)/gi,
+  /\b(?:name|tel|phone|mobile|address)\b|\(?微信同号\)?/gi,
+  new RegExp(`\\(${title}\\)|(?:^|\\s)${title}${wordEnd}`, 'g'),
 ]
 /** Brackets around an addressee or the phone number. */
 const brackets = /\((?=[^()]*(?:[收☎]|\) *☎))([^()]*)\)/g
@@ -72,11 +77,17 @@ const wordsOf = (text: string): string[] => text.match(/[A-Za-z.'-]+(?: [A-Za-z.
  * a short word beside the phone number, else one at either end. All that remains is the street, where the user sees it.
  */
 export function parseAddress(pasted: string) {
-  // Input methods also give the wide forms of digits.
-  const written = pasted.normalize('NFKC').replace(/[\s,;。、:|【】[\]\p{So}\p{Mn}]+/gu, ' ')
+  // Input methods also give the wide forms of digits, and address books invisible signs around a number.
+  const written = pasted
+    .normalize('NFKC')
+    .replace(/\p{Pd}/gu, '-')
+    .replace(/[\s,;。、:|【】[\]\p{So}\p{Mn}\p{Cf}]+/gu, ' ')
   const phone = mobile.exec(written)?.slice(2).join('') ?? ''
   const marked = labels
-    .reduce((text, label) => text.replace(label, ' / '), written.replace(mobile, '$1 ☎ '))
+    .reduce(
+      (text, label) => text.replace(label, ' / '),
+      written.replace(mobile, '$1 ☎ ').replace(surnameAndTitle, '$1$2$3'),
+    )
     .replace(brackets, ' $1 ')
     .replace(addressee, '$1 ')
   const labelled = labelledName.exec(marked)?.[1]?.trim()
