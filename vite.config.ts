@@ -50,8 +50,7 @@ export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   css: { postcss: { plugins: [usedIconsOnly(), rpxUnits()] } },
   build: {
-    // The first to know `color-mix()`, on which the themes rest.
-    target: ['es2022', 'chrome111', 'safari16.2'],
+    target: ['chrome92', 'safari15.6'],
     chunkSizeWarningLimit: 700,
     modulePreload: { polyfill: false },
     // One file with all that the first screen needs, one for the classic home, and one for what a user picks: each

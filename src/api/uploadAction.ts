@@ -68,7 +68,7 @@ export async function uploadAction(
   form.append(name, new File([file], fileName, { type: file.type }))
 
   const { status, text } = await inTurn(() => {
-    signal?.throwIfAborted()
+    if (signal?.aborted) throw new DOMException('nobody waits for it', 'AbortError')
     return uploadForm({ url: `${app.apiBaseUrl()}${path}`, headers, form, signal })
   })
   const answer = status === 401 ? { code: 401 } : JSON.parse(text)

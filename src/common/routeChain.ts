@@ -3,7 +3,10 @@ import { useRootStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 
 /** The step that last led to a page, for pages that are opened without being handed one. */
-export const lastStepTo = (path: string) => useRootStore().vuex_route_chain.findLast(({ to }) => to === path)
+export const lastStepTo = (path: string) =>
+  useRootStore()
+    .vuex_route_chain.filter(({ to }) => to === path)
+    .at(-1)
 
 /**
  * Back from a web page to where its menu entry was tapped; shortens the chain by that step. For `onBackPress`: true

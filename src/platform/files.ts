@@ -59,7 +59,7 @@ async function downloadInBrowser(url: string, onProgress: Progress) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const wait = () => {
     clearTimeout(timer)
-    timer = setTimeout(() => stop.abort(new DeviceError('failed', 'the server fell silent')), silenceLimit)
+    timer = setTimeout(() => stop.abort(), silenceLimit)
   }
   try {
     wait()
@@ -81,6 +81,8 @@ async function downloadInBrowser(url: string, onProgress: Progress) {
     const path = URL.createObjectURL(blob)
     downloads.set(path, { size: blob.size })
     return path
+  } catch (error) {
+    throw stop.signal.aborted ? new DeviceError('failed', 'the server fell silent') : error
   } finally {
     clearTimeout(timer)
   }

@@ -17,7 +17,6 @@ const inBrowser = () => {
   return type ?? effectiveType ?? 'unknown'
 }
 
-/** `AbortSignal.timeout` is younger than the oldest phones the app is built for. */
 export function timeoutSignal(milliseconds: number) {
   const controller = new AbortController()
   setTimeout(() => controller.abort(), milliseconds)
@@ -29,7 +28,7 @@ export function timeoutSignal(milliseconds: number) {
  * refuse HEAD.
  */
 export const canReload = () =>
-  fetch(location.pathname, { cache: 'no-store', signal: AbortSignal.timeout(5000) }).then(
+  fetch(location.pathname, { cache: 'no-store', signal: timeoutSignal(5000) }).then(
     ({ ok }) => ok,
     () => false,
   )

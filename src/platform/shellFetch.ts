@@ -5,7 +5,7 @@ export function heedSignals() {
     const signal = options?.signal
     if (!signal) return send(resource, options)
     const given = new Promise<never>((_resolve, reject) => {
-      const giveUp = () => reject(signal.reason)
+      const giveUp = () => reject(new DOMException('nobody waits for it', 'AbortError'))
       if (signal.aborted) giveUp()
       signal.addEventListener('abort', giveUp, { once: true })
     })

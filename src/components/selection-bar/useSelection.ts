@@ -56,7 +56,7 @@ export function useSelection<Row>(
     /** In the order in which they were ticked. */
     get rowsAsTicked() {
       const order = [...ticks]
-      return rows.value.toSorted((one, other) => order.indexOf(keyOf(one)) - order.indexOf(keyOf(other)))
+      return [...rows.value].sort((one, other) => order.indexOf(keyOf(one)) - order.indexOf(keyOf(other)))
     },
     get idsAsTicked() {
       return this.rowsAsTicked.map(keyOf)

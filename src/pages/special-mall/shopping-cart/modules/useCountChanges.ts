@@ -30,7 +30,7 @@ export async function whenSettled<Reply>(ask: () => Promise<Reply>): Promise<Rep
  */
 export function useCountChanges(accept: (line: CartItem, buyCount: number) => unknown) {
   const waiting = shallowReactive<Change[]>([])
-  const lastOf = ({ skuSn }: CartItem) => waiting.findLast(({ line }) => line.skuSn === skuSn)
+  const lastOf = ({ skuSn }: CartItem) => waiting.filter(({ line }) => line.skuSn === skuSn).at(-1)
   /** The count that is on its way, from which the next tap goes on. */
   const wantedOf = (line: CartItem) => lastOf(line)?.wanted ?? Number(line.buyCount)
 
