@@ -46,6 +46,7 @@ test('a car is applied for, assigned with its driver, extended once and returned
   await chen.type('目的地', '蛇口码头')
   const applied = await sentBy(chen, '/officialCarApply/saveApply', () => chen.tap('提交'))
   expect(applied).toMatchObject({ userId: idOf(`account/${people.chen.phone}`), applyUserPhone: people.chen.phone })
+  expect(applied.preReturnTime > applied.applyUseTime).toBe(true)
   // Only who manages the cars asks for everybody's records.
   const asked = await sentBy(chen, '/findApplyPageList', () => agreeTo(chen, '点击确定跳转提交记录'))
   expect(asked.phone).toBe(people.chen.phone)

@@ -29,6 +29,17 @@ test('the wheels leave a choice that has passed for the likely time', async () =
   field.unmount()
 })
 
+test.each([
+  ['', '09:20'],
+  ['18:00', '19:00'],
+  ['23:30', '23:59'],
+])('what begins at "%s" is offered to end at %s', async (after, end) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 6, 8, 20) })
+  const field = mount(DateTimeField, { props: { kind: 'time', after }, attachTo: document.body })
+  expect(await takeOffer(field)).toEqual([[end]])
+  field.unmount()
+})
+
 test('a time that has passed while the form stood open is refused, unless only its typing took so long', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 5, 23, 30) })
   const field = mount(DateTimeField, { props: { kind: 'minute', future: true, modelValue: '2026-01-05 23:32' } })
