@@ -11,6 +11,12 @@ interface ToastOptions {
 
 const types = { none: 'text', success: 'success', error: 'fail' } as const
 
+/** Stands there before any notice does: screen readers tell only what changes in it. */
+const announcer = document.body.appendChild(document.createElement('div'))
+announcer.setAttribute('role', 'status')
+/** Vant would have it a dialog that takes the focus. */
+const look = { teleport: announcer, role: 'none', tabindex: undefined, duration: 0 }
+
 let isLoading = false
 /** The notice on the screen. */
 let shown = ''
@@ -42,7 +48,7 @@ export function toast(text: string, { waits, ...options }: ToastOptions = {}) {
   lastText = text
   readUntil = Date.now() + duration
   shown = text
-  showToast({ message: text, type: types[icon], duration: 0, wordBreak: 'break-word' })
+  showToast({ ...look, message: text, type: types[icon], wordBreak: 'break-word' })
   timer = setTimeout(endToast, duration)
 }
 
@@ -62,7 +68,7 @@ export function showLoading(text: string) {
   shown = ''
   readUntil = 0
   clearTimeout(timer)
-  showToast({ message: text, type: 'loading', duration: 0, forbidClick: true })
+  showToast({ ...look, message: text, type: 'loading', forbidClick: true })
 }
 
 /** A notice that has taken its place since stays to be read. */
