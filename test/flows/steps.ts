@@ -108,6 +108,10 @@ export async function holdAnswer(phone: Phone, operation: string) {
   return { given, release }
 }
 
+/** The backend does what the next call of an operation asks, but the phone never hears of it. */
+export const loseAnswer = (phone: Phone, operation: string) =>
+  phone.page.route(`**${operation}`, route => route.fetch().then(() => route.abort()), { times: 1 })
+
 /** From the home tab; the code is typed into the scanner. */
 export async function scan(phone: Phone, code: string, route?: string) {
   await phone.isAt('/pages/tabBars/home')

@@ -53,14 +53,12 @@ test('a reason outlasts a failure but not its sheet, and never goes with an appr
 
 test('who is told that somebody else has decided goes back to a list that knows it, too', async () => {
   const refresh = vi.fn()
-  const send = vi.fn().mockRejectedValueOnce({ message: 'request:fail' }).mockRejectedValueOnce({ code: 500 })
+  const send = vi.fn().mockRejectedValueOnce({ code: 500 })
   const { tap } = await inPage(() => {
     usePageEntry().answers.refreshData = refresh
     const to = useDecision(send)
     return () => h(DecisionBar, { to })
   })
-  await tap('通过')
-  expect(refresh).not.toHaveBeenCalled()
   await tap('通过')
   expect(refresh).toHaveBeenCalledOnce()
 })

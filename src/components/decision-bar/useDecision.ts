@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { usePage } from '@/platform'
-import { useSubmit, type Submit, type SubmitOptions } from '../submit-form/useSubmit'
+import type { SubmitOptions } from '../submit-form/submitOptions'
+import { useSubmit, type Submit } from '../submit-form/useSubmit'
 
 export interface Verdict {
   isApproved: boolean

@@ -4,7 +4,8 @@ import { leftPage } from '@/common/texts'
 import { runStep, toast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, paymentProviders, unknownResult } from '@/platform/payment'
 import { usePaymentStore, type PaymentTry } from '@/store'
-import { refusalCode, refusalMsg, refusalText } from '@/util/request'
+import { isUnheard, refusalCode, refusalMsg, refusalText } from '@/util/request'
+import { useUnheard } from '../submit-form/useUnheard'
 import {
   closedText,
   isOpen,
@@ -15,49 +16,8 @@ import {
   type OrderKind,
   type Standing,
 } from './doubts'
-import { usePayChoice, type PayChoiceOptions } from './usePayChoice'
-
-export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
-  /**
-   * Runs before each attempt: checks, reserves or stores, and answers what is to be paid. Without an answer the attempt
-   * ends, and the page has said why. Whatever creates a record goes through `orderOnce`.
-   */
-  order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
-  /** What the screen says it costs, in fen: no other amount is charged. */
-  shownFen: (subject: Subject) => number
-  /** What the order is known by, as soon as it has been made. The subject's own `id` unless given. */
-  orderId?: (subject: Subject) => string | undefined
-  /** Reads the order's record, in the background, and shows a price that has changed. Null where none tells. */
-  standing: ((subject: Subject) => Promise<Standing>) | null
-  /**
-   * What is to be had for it: a slot, an activity. Whatever makes an order asks `mayOrderAnew` by the same names, or money
-   * that may have gone is paid again. Null where there is always just one order for it.
-   */
-  paysFor: ((subject: Subject) => string[]) | null
-  /** Who pays twice may mean it, as with top-ups. */
-  repeats?: boolean
-  /** What a payment changes: lists, events. Runs wherever the user is, so it neither opens nor closes, nor asks. */
-  paid?: (subject: Subject) => unknown
-  /** What follows a payment on the screen, once the page is on top. It stays busy until this has settled. */
-  end?: (subject: Subject) => unknown
-  /** The notice of a payment, where what follows on the screen does not tell it. */
-  success?: string
-  /** The order was closed meanwhile: the next attempt has to make another one. */
-  closed?: (subject: Subject) => unknown
-  /** Tells a user who has gone where the order waits for its payment. */
-  waiting?: string
-  /** What follows a failure: the question whether to go on (unless set), a bare notice, or the provider's reason. */
-  failure?: 'question' | 'notice' | 'reason'
-  /**
-   * `order` was refused, or threw its own words: the sheet closes and this tells. Without it the sheet stays open, under
-   * a toast.
-   */
-  refused?: (text: string, error: unknown) => unknown
-  /** A provider that the device lacks is turned down before anything is sent. */
-  deviceOnly?: boolean
-  /** No provider is ticked after an attempt. */
-  forgetsChoice?: boolean
-}
+import type { PayFlowOptions } from './payFlowOptions'
+import { usePayChoice } from './usePayChoice'
 
 interface Charge<Order> {
   /** Tells the orders of one kind from those of another. */
@@ -82,6 +42,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const page = usePage()
   const orders = usePaymentStore()
   const choice = usePayChoice(attempt, options)
+  const unheard = useUnheard(() => '下单', options.check)
 
   const idOf = (subject: Subject) =>
     options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
@@ -141,10 +102,18 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   async function prepare(subject: Subject, provider: PaymentProvider) {
+    // One that is known is read before it is paid again.
+    const isNew = !!options.standing && !idOf(subject)
+    if (isNew && !(await unheard.mayRepeat())) return void choice.close()
     try {
       return await waitFor(async () => options.order(subject, provider))
     } catch (error) {
       if (error instanceof Error) throw error
+      if (isNew && isUnheard(error)) {
+        choice.close()
+        return void (await unheard.tell(page.isOnTop()))
+      }
+      unheard.forget()
       // It may have been paid or closed elsewhere.
       const standing = refusalCode(error) !== undefined && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
       if (await isOver(standing, subject)) return undefined

@@ -7,7 +7,7 @@ import { PaymentError, paymentFailure } from '@/platform/payment'
 import { answerDialog as answer } from '../../../test/answerDialog'
 import PayRows from './PayRows.vue'
 import PaySheet from './PaySheet.vue'
-import type { PayFlowOptions } from './usePayFlow'
+import type { PayFlowOptions } from './payFlowOptions'
 import { orderOnce, usePayment, type orderTypes, type PayOrder } from './usePayment'
 
 const world = reactive({

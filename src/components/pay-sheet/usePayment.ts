@@ -1,7 +1,8 @@
 import { toFen } from '@/common/money'
 import { $doPay, type PayRequest } from '@/common/payment'
 import { useUserStore } from '@/store'
-import { usePayFlow, type PayFlowOptions } from './usePayFlow'
+import type { PayFlowOptions } from './payFlowOptions'
+import { usePayFlow } from './usePayFlow'
 
 export const orderTypes = {
   rent: 2,

@@ -7,7 +7,8 @@ import { markTold } from '@/util/request/refusal'
 import { inPage } from '../../../test/inPage'
 import { openPage } from '../../../test/madeUpPages'
 import { thenReplace, toastThenBack } from './ends'
-import { useSubmit, type SubmitOptions } from './useSubmit'
+import type { SubmitOptions } from './submitOptions'
+import { useSubmit } from './useSubmit'
 
 const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
 const toasts = () => toast.mock.calls.map(([text]) => text)
@@ -80,7 +81,6 @@ test.each([
 
 test.each([
   ['a refusal, also one with the code of a server that stumbles', { code: 500, msg: '已处理' }, 1],
-  ['a lost answer', { message: 'request:fail' }, 0],
   ['an expired login', { code: 401 }, 0],
 ])('after %s, what somebody else may have changed loads anew: %o, %i', async (_, refusal, times) => {
   const overtaken = vi.fn()

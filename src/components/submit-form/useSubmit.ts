@@ -4,76 +4,15 @@ import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { modal, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
 import { doWithout, runStep, toast, usePage } from '@/platform'
-import { isTold, refusalCode, refusalText } from '@/util/request'
+import { isTold, isUnheard, refusalCode, refusalText } from '@/util/request'
+import { orders, type Notice, type PerChoice, type SubmitOptions } from './submitOptions'
 import type { Uploader } from './uploaders'
+import { useUnheard } from './useUnheard'
 
-type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | undefined)
-
-const given = <Value extends string | ModalOptions, Choice>(
+const given = <Value extends string | boolean | ModalOptions, Choice>(
   option: PerChoice<Value, Choice> | undefined,
   choice: Choice,
 ) => (typeof option === 'function' ? option(choice) : option)
-
-type Notice<Reply, Choice> = string | ((reply: Reply, choice: Choice) => string | undefined)
-
-/** What comes before the request. */
-const orders = {
-  fieldsFirst: ['fields', 'verify', 'question', 'files'],
-  filesFirst: ['files', 'fields', 'verify', 'question'],
-  questionFirst: ['question', 'fields', 'verify', 'files'],
-  questionLast: ['fields', 'verify', 'files', 'question'],
-} as const
-
-export interface SubmitOptions<Reply, Choice = void> {
-  /**
-   * What a success changes: lists, events, answers to the opener. Runs wherever the user is, so it neither opens nor
-   * closes a page, nor asks. The form stays locked until it has settled.
-   */
-  done?: (reply: Reply, choice: Choice) => unknown
-  /**
-   * What follows on the screen: dialogs, other pages, the way back. Waits until the form's page is on top, and falls
-   * when the user has left that for good. False says that the next page did not open. The common ones are in `ends.ts`.
-   */
-  end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
-  /** The notice of the success, wherever the user is. */
-  success?: Notice<Reply, Choice>
-  /** Only for a user who has gone, and so does not see the `end`. The common ends bring one. */
-  elsewhere?: Notice<Reply, Choice>
-  /** Asked before the fields are checked; false ends the attempt. */
-  mayStart?: () => boolean
-  /** The question: a dialog that the user has to confirm. */
-  confirm?: PerChoice<ModalOptions, Choice>
-  /** Any other question; false ends the attempt. */
-  ask?: (choice: Choice) => Promise<boolean> | boolean
-  /** Of the steps before the request: `fieldsFirst` unless given. */
-  order?: keyof typeof orders
-  /** True for a choice that the rules of the fields don't apply to. */
-  skipsFields?: (choice: Choice) => boolean
-  /** The text of a loader that covers the page while sending, in place of the button's spinner. */
-  loader?: PerChoice<string, Choice>
-  /** The notice for a file that was not stored, where it need not be a picture. */
-  unstoredText?: PerChoice<string, void>
-  /** Each uploader waits for the one before it. */
-  uploadsInTurn?: boolean
-  /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
-  faults?: (choice: Choice) => (string | false)[]
-  /** A test that needs the backend; the form counts as sending. False ends the attempt. */
-  verify?: () => Promise<boolean>
-  /** A toast on top of the messages under the fields. */
-  invalidText?: string
-  /** The notice of a failure for which neither the client nor the backend has given a reason. */
-  failure?: string
-  /**
-   * Loads anew what the step was chosen from, once the backend has refused it: somebody else may have been faster. Runs
-   * wherever the user is.
-   */
-  overtaken?: (choice: Choice) => unknown
-  /**
-   * Shows a refusal over the page in another way than by a toast, say `inDialog()`. `text` is empty where the client has
-   * told it.
-   */
-  refused?: (text: string, error: unknown) => unknown
-}
 
 /**
  * One attempt from the tap to its end; hand it to `<submit-form>` and `<submit-button>`. With several buttons, to refuse
@@ -98,6 +37,7 @@ export function useSubmit<Reply, Choice = void>(
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
   let hasForm = false
+  const unheard = useUnheard(() => (hasForm ? '提交' : '操作'), options.check)
 
   const check = async () => {
     try {
@@ -133,6 +73,7 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function isConfirmed(choice: Choice) {
+    if (!(await unheard.mayRepeat(choice))) return false
     const question = given(options.confirm, choice)
     if (question && !(await userConfirms(question))) return false
     return !options.ask || options.ask(choice)
@@ -204,14 +145,21 @@ export function useSubmit<Reply, Choice = void>(
   async function attempt(choice: Choice) {
     if (options.mayStart && !options.mayStart()) return false
     let reply: Reply
+    let isSent = false
     try {
       if (!(await isReady(choice))) return false
+      isSent = true
       reply = await whileSending(choice, () => send(choice))
     } catch (error) {
-      if (![undefined, 401].includes(refusalCode(error))) void options.overtaken?.(choice)
-      await tellRefusal(error)
+      const isRefused = ![undefined, 401].includes(refusalCode(error))
+      const mayStand = isSent && isUnheard(error) && !given(options.repeats, choice)
+      if (isRefused) unheard.forget(choice)
+      // What was chosen from a list shows there how it went. A form would drop the slot that it may hold by now.
+      if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
+      await (mayStand ? unheard.tell(mayShow(), choice) : tellRefusal(error))
       return false
     }
+    unheard.forget(choice)
     await finish(reply, choice)
     return true
   }

@@ -1,6 +1,6 @@
 import { requestContext } from './context'
 import { expireLogin, forceLogout } from './login'
-import { markTold } from './refusal'
+import { markTold, markUnsent } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
 
@@ -52,14 +52,18 @@ export async function request(call: Call): Promise<unknown> {
   }
 
   let answer: Answer
+  let isSent = false
   try {
     if (!app.device().deviceId) await app.initDeviced()
     token = app.session().token
+    isSent = navigator.onLine
     answer = await send(address, call)
   } catch (error) {
     const { message } = error as Error
     say(transportToasts[message])
-    return settle({ message })
+    const failure = { message }
+    if (!isSent) markUnsent(failure)
+    return settle(failure)
   }
 
   const { ok, body } = answer

@@ -5,7 +5,17 @@ export { installRequestLayer, requestContext } from './context'
 export type { SessionValues } from './context'
 export { inBackground } from './client'
 export { expireLogin } from './login'
-export { failureText, hasSaidNo, isRefusal, isTold, markTold, refusalCode, refusalMsg, refusalText } from './refusal'
+export {
+  failureText,
+  hasSaidNo,
+  isRefusal,
+  isTold,
+  isUnheard,
+  markTold,
+  refusalCode,
+  refusalMsg,
+  refusalText,
+} from './refusal'
 export type * from './types'
 
 /** For operations whose pages tell the user themselves what went wrong. */

@@ -1,4 +1,4 @@
-import type { ApiResponse } from './types'
+import type { ApiResponse, RequestFailure } from './types'
 
 const toldFailures = new WeakSet<object>()
 /** Whoever shows a notice of a failure notes that, so that nobody else tells it again. */
@@ -33,6 +33,20 @@ export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | 
 export function hasSaidNo(error: unknown) {
   const code = refusalCode(error)
   return code !== undefined && !(code >= 500 && code < 600)
+}
+
+const unsent = new WeakSet<object>()
+/** The phone was offline, so that nobody has heard of the request. */
+export const markUnsent = (failure: object) => void unsent.add(failure)
+
+/**
+ * Whether the backend may have done what was asked, though no answer of its own has come: that was lost, or a server
+ * has stumbled over it.
+ */
+export function isUnheard(failure: unknown) {
+  if (!isRefusal(failure) || refusalCode(failure) !== undefined || unsent.has(failure as object)) return false
+  const { status = 500 } = failure as RequestFailure
+  return status >= 500
 }
 
 /** The backend's own words, if it gave any. */

@@ -2,7 +2,7 @@
 import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { get, getPicture, installRequestLayer, post, refusalText } from '.'
+import { get, getPicture, installRequestLayer, isUnheard, post, refusalText } from '.'
 
 interface Arrival {
   address: string
@@ -22,6 +22,7 @@ let session: { token: string; md5UserId: string; areaid: string; tenantid: strin
 let device: { deviceType: string; deviceId: string; deviceSessionId: string }
 let proxy: string
 const initDeviced = vi.fn()
+vi.stubGlobal('navigator', { onLine: true })
 
 /** What answers wait for, and the call that lets them go. */
 let held: Promise<void> | undefined
@@ -140,14 +141,16 @@ test('flags that are missing count as off, unless none is given', async () => {
   expect(await ending(envelope({ code: 50003 }, { custom: { toast: false } }))).toMatchObject(['resolved', {}])
 })
 
-test('a silent server and a lost connection are told', async () => {
-  expect(await ending(get('/test/slow')(undefined, { timeout: 30 }))).toEqual([
-    'rejected',
-    { message: 'request:fail timeout' },
-  ])
+test('a silent server and a lost connection are told, and may have taken what was sent', async () => {
+  const [, silence] = await ending(get('/test/slow')(undefined, { timeout: 30 }))
   proxy = 'http://127.0.0.1:1'
-  expect(await ending(envelope({ code: 200 }))).toEqual(['rejected', { message: 'request:fail' }])
-  expect(happened).toEqual(['网络连接不可用，请稍后重试', '网络连接不可用，请稍后重试'])
+  const [, loss] = await ending(envelope({ code: 200 }))
+  Object.assign(navigator, { onLine: false })
+  const [, unsent] = await ending(envelope({ code: 200 }))
+  Object.assign(navigator, { onLine: true })
+  expect([silence, loss]).toEqual([{ message: 'request:fail timeout' }, { message: 'request:fail' }])
+  expect([silence, loss, unsent].map(isUnheard)).toEqual([true, true, false])
+  expect(happened).toEqual(Array(3).fill('网络连接不可用，请稍后重试'))
 })
 
 test('five expired answers at once open the login page once', async () => {

@@ -26,6 +26,7 @@ export function useSavedRecords<Row extends SavedRecord>(options: Options<Row>) 
 
   const makeDefault = useSubmit((row: Row) => options.setDefault({ modelId: row.id }), {
     success: '修改成功',
+    repeats: true,
     done: (_, { id }) => {
       options.changed?.()
       list.rows.forEach((row, index) => {

@@ -1,5 +1,6 @@
 import * as shopOrder from '@/api/shopOrder'
-import { useSubmit, type SubmitOptions } from '@/components/submit-form/useSubmit'
+import type { SubmitOptions } from '@/components/submit-form/submitOptions'
+import { useSubmit } from '@/components/submit-form/useSubmit'
 import { claim } from '@/features/mall/claim'
 import { countOrders } from '@/features/mall/countOrders'
 import type { OrderAction } from '@/features/mall/orderRules'

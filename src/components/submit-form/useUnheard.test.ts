@@ -1,0 +1,56 @@
+import { enableAutoUnmount } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { modal } from '@/common/modal'
+import * as ui from '@/platform/toast'
+import { answerDialog } from '../../../test/answerDialog'
+import { inPage } from '../../../test/inPage'
+import { useSubmit } from './useSubmit'
+
+const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
+const toasts = () => toast.mock.calls.map(([text]) => text)
+
+enableAutoUnmount(afterEach)
+beforeEach(() => void toast.mockClear())
+
+const lost = { message: 'request:fail' }
+
+test('what got no answer is told as such, and goes out again only after a question', async () => {
+  const ends: unknown[] = [lost, { code: 300, msg: '已申请' }, undefined]
+  const send = vi.fn(async () => {
+    const end = ends.shift()
+    if (end) throw end
+  })
+  let submit!: ReturnType<typeof useSubmit<void>>
+  const overtaken = vi.fn()
+  await inPage(() => void (submit = useSubmit(send, { overtaken })))
+  submit.setForm({ validate: async () => {}, resetValidation() {} } as never)
+
+  const first = submit.run()
+  expect(await answerDialog()).toMatch(/^结果未知.*提交可能已成功/)
+  await first
+  // The slot that it may have booked stays chosen.
+  expect(overtaken).not.toHaveBeenCalled()
+  for (const [answer, times] of [
+    ['cancel', 1],
+    ['confirm', 2],
+  ] as const) {
+    const next = submit.run()
+    expect(await answerDialog(answer)).toMatch(/^是否再次提交/)
+    await next
+    expect(send).toHaveBeenCalledTimes(times)
+  }
+  expect(toasts()).toEqual(['已申请'])
+  // After a refusal the next try needs no question.
+  await submit.run()
+  expect(send).toHaveBeenCalledTimes(3)
+})
+
+test.each([
+  ['a look-up before the request', { verify: () => Promise.reject(lost) }],
+  ['what may go out twice', { repeats: true }],
+])('%s that got no answer needs no question', async (_, options) => {
+  let submit!: ReturnType<typeof useSubmit>
+  await inPage(() => void (submit = useSubmit(() => Promise.reject(lost), options)))
+  for (const _try of [1, 2]) await submit.run()
+  expect([modal.state.isOpen, toasts().at(-1)]).toEqual([false, '提交失败，请稍后重试'])
+})

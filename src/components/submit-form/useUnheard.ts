@@ -1,0 +1,43 @@
+import { tellUser, userConfirms } from '@/common/modal'
+import { pageBelow, toast, topPage } from '@/platform'
+
+const listsOwn = /(记录|历史|需求)$|^我的(订单|卡券|咨询)$/
+
+/** What somebody chose from a list is told by its `id`; else it is the same form again, whatever it holds by now. */
+const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
+
+/**
+ * No answer is not a no: what was sent and got none may have been taken. The user reads where to look, and is asked before
+ * the same goes out again.
+ */
+export function useUnheard(deed: () => string, check?: string) {
+  const pages = [topPage.value, pageBelow.value]
+  const things = new Set<unknown>()
+
+  /** The list of what was sent, as this page names it, a button in its title bar, or the same of the page below. */
+  function wayToCheck() {
+    if (check) return check
+    const names = pages.flatMap(page => [page?.window.title, ...(page?.window.buttons ?? []).map(({ text }) => text)])
+    const list = names.find(name => name && listsOwn.test(name))
+    return list ? `请先在「${list}」中查看` : '请先查看最新记录'
+  }
+
+  return {
+    /** Settles when it was read. A user who has gone is told by a notice. */
+    async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
+      things.add(thingOf(choice))
+      const content = `未收到答复，${deed()}可能已成功，${wayToCheck()}`
+      await ((await isHere) ? tellUser({ title: '结果未知', content }) : toast(content))
+    },
+    /** The backend has answered since. */
+    forget: (choice?: unknown) => void things.delete(thingOf(choice)),
+    mayRepeat: async (choice?: unknown) =>
+      !things.has(thingOf(choice)) ||
+      userConfirms({
+        title: `是否再次${deed()}`,
+        content: `上次${deed()}未收到答复，可能已成功，${wayToCheck()}`,
+        confirmText: `再次${deed()}`,
+        cancelText: `暂不${deed()}`,
+      }),
+  }
+}

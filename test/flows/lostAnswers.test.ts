@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
+import { agreeTo, atService, chooseVoucher, loseAnswer, pickInSheet, tapAndAgree } from './steps'
+
+useApp()
+
+const onlyLostAnswers = (phone: Phone) =>
+  expect(phone.problems.splice(0).filter(text => !text.includes('ERR_FAILED'))).toEqual([])
+
+test('an application whose answer was lost is told of with its records, and made again only by whoever says so', async () => {
+  const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
+  await pickInSheet(phone, '预计领取时间', '确认')
+  const applications = sentTo(phone, '/borrowItemRecord/save')
+  await loseAnswer(phone, '/borrowItemRecord/save')
+  await phone.tap('提交')
+  await agreeTo(phone, '提交可能已成功，请先在「申请记录」中查看')
+  await phone.tap('提交')
+  await phone.tap('暂不提交')
+  expect(applications).toHaveLength(1)
+  await phone.tapAll('提交', '再次提交')
+  await phone.sees('支付宝')
+  expect(applications).toHaveLength(2)
+
+  await phone.backBy(2)
+  await phone.open('/pages/enterprise/goods-borrow/records')
+  await expect.poll(() => phone.cards().count()).toBe(2)
+  // The list shows how a step went that was not heard of.
+  await loseAnswer(phone, '/borrowItemRecord/cancel')
+  await tapAndAgree(phone, '取消', '您确认要取消借用')
+  await agreeTo(phone, '操作可能已成功')
+  await phone.sees('已取消')
+  onlyLostAnswers(phone)
+})
+
+test('a voucher whose order was not heard of is ordered again only after a question', async () => {
+  const phone = await phoneOf(people.chen)
+  await chooseVoucher(phone)
+  const orders = sentTo(phone, '/aroundVoucherUser/createVoucherOrder')
+  await loseAnswer(phone, '/aroundVoucherUser/createVoucherOrder')
+  await phone.tapAll('提交订单', '确认')
+  await agreeTo(phone, '下单可能已成功，请先在「我的卡券」中查看')
+  await phone.tapAll('提交订单', '确认', '暂不下单')
+  expect(orders).toHaveLength(1)
+  await phone.tapAll('提交订单', '确认', '再次下单', '取消支付')
+  expect(orders).toHaveLength(2)
+  onlyLostAnswers(phone)
+  await office('fresh')
+})
