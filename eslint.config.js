@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs'
 import formatted from 'eslint-config-prettier'
+import compat from 'eslint-plugin-compat'
 import importX from 'eslint-plugin-import-x'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
@@ -20,6 +21,8 @@ const packages = readdirSync('src/pages').map(name => ({
   except: [`./${name}`],
   message: 'Pages of one package never import pages of another; what two need moves down.',
 }))
+
+const tooYoung = 'Phones with Chrome 92 or iOS 15 do not have it.'
 
 export default ts.config(
   { ignores: ['dist', '.cache', 'android', 'ios', 'node_modules', 'public', 'src/components/components.d.ts'] },
@@ -54,7 +57,20 @@ export default ts.config(
   {
     files: ['src/**'],
     ignores: ['**/*.test.ts'],
+    plugins: { compat },
+    settings: {
+      browsers: ['chrome 92', 'ios_saf 15.6'],
+      // Supplied by index.html, or used only where the browser has it.
+      polyfills: ['Object.hasOwn', 'Navigation', 'navigator.userActivation'],
+    },
     rules: {
+      'compat/compat': 'error',
+      // What the rule above does not know of.
+      'no-restricted-properties': [
+        'error',
+        ...['timeout', 'any'].map(property => ({ object: 'AbortSignal', property, message: tooYoung })),
+        ...['throwIfAborted', 'canParse'].map(property => ({ property, message: tooYoung })),
+      ],
       'no-restricted-syntax': [
         'error',
         {
