@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
+import { useNow } from '@/common/now'
 import { bookedList, changeSpan, dayMarks, daysAndPeriods, firstSpan, rangeFault, totalPrice } from './bookedDays'
 
 const choice = (days: string, ...taken: string[]) => ({ times: [...days], dateList: bookedList(1, taken) })
 const span = (beginType: number, endType: number) => ({ beginType, endType })
+
+afterEach(() => void vi.useRealTimers())
 
 test('a booked day is labelled with what is left of it', () => {
   expect(dayMarks(bookedList(1, ['a~0', 'b~2', 'c~1', 'b~0', 'd~0', 'd~1', 'd~2']), 'b')).toEqual({
@@ -10,6 +13,17 @@ test('a booked day is labelled with what is left of it', () => {
     c: { info: '上午/晚上', disabled: false },
     d: { info: '约满', disabled: true },
   })
+})
+
+test.each([
+  [11, [], span(0, 2)],
+  [14, [], span(1, 2)],
+  [14, ['2026-03-06~2'], span(1, 1)],
+  [18, [], span(2, 2)],
+])('at %i:59 with %j taken a booking of today covers %j', (hour, taken, left) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 6, hour, 59) })
+  useNow()
+  expect(firstSpan({ times: ['2026-03-06', '2026-03-06'], dateList: bookedList(1, taken) })).toEqual(left)
 })
 
 test.each([

@@ -1,11 +1,14 @@
 import type { BookedList, SpaceBookedDay } from '@/api/publicSpace'
 import { isCode } from '@/common/codeTable'
-import { date2Day } from '@/common/dates'
+import { date2Day, isPast } from '@/common/dates'
 import type { ChosenSpace } from '@/common/messages/spaceBooking'
 import { toMicros } from '@/common/money'
+import { useNow } from '@/common/now'
 
 export const periodNames = ['上午', '下午', '晚上']
 const codes = [0, 1, 2]
+const ends = ['12:00', '18:00', '23:59:59']
+const now = useNow()
 
 /** The periods with which a booking begins on its first day and ends on its last. */
 export interface Span {
@@ -24,9 +27,10 @@ export function bookedList(bookType: number, dates: string[]): BookedList {
 const withPeriods = (booked: BookedList): SpaceBookedDay[] =>
   booked.map(entry => (typeof entry === 'string' ? { date: entry, value: codes.join('') } : entry))
 
+/** Those that are neither booked nor over. */
 export function freePeriods(booked: BookedList, day: string | undefined) {
   const taken = withPeriods(booked).find(({ date }) => date === day)?.value ?? ''
-  return codes.filter(code => !taken.includes(String(code)))
+  return codes.filter(code => !taken.includes(String(code)) && !isPast(`${day} ${ends[code]}`, now.value))
 }
 
 /** What the calendar writes under the booked days from `firstDay` on: the periods that are left. */

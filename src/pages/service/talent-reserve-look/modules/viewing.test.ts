@@ -17,7 +17,7 @@ const area: TalentArea = {
 beforeEach(() => {
   // West of Greenwich a day that is read as UTC slips to the day before.
   vi.stubEnv('TZ', 'America/Los_Angeles')
-  vi.useFakeTimers({ now: new Date(2026, 2, 6, 23, 30) })
+  vi.useFakeTimers({ now: new Date(2026, 2, 6, 16, 30) })
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -35,6 +35,11 @@ test.each([
 ])('%s shows %s', (day, shown, verdict) => {
   const { info, data } = dayMarks(area, { '2026-03-09': 4, '2026-03-11': 7 }).find(({ date }) => date === day)!
   expect([info, data.enableReserve || data.msg]).toEqual([shown, verdict])
+})
+
+test('a day is open until its last slot ends', () => {
+  vi.setSystemTime(new Date(2026, 2, 6, 17))
+  expect(dayMarks(area, null)[0].date).toBe('2026-03-07')
 })
 
 test.each([

@@ -1,9 +1,15 @@
 import type { TalentArea } from '@/api/talentArea'
 import type { DayCounts } from '@/api/talentReserve'
 import { codeTable } from '@/common/codeTable'
-import { compareToday, getDayAll, getToday, readTime } from '@/common/dates'
+import { compareToday, getDayAll, getToday, isPast, readTime } from '@/common/dates'
 
 export const timeSlots = ['上午9~11', '下午14~17']
+const slotEnds = ['11:00', '17:00']
+
+/** Those of a day that are not over yet. */
+export const slotsToCome = (day: string, now = new Date()) =>
+  timeSlots.filter((_, slot) => !isPast(`${day} ${slotEnds[slot]}`, now))
+
 export const getTimeType = codeTable(Object.fromEntries(timeSlots.entries()))
 export const getHandleStatus = codeTable({ 0: ['已申请', 'amber'], 1: ['已通过', 'green'], 2: ['已拒绝', 'red'] })
 
@@ -30,7 +36,9 @@ function markOf(date: string, area: TalentArea, booked = 0): DayMark {
 /** Every day of the estate's open time that is not over yet. */
 export function dayMarks(area: TalentArea, counts: Record<string, number> | null): DayMark[] {
   const first = compareToday(area.beginTime) ? getToday() : area.beginTime
-  return getDayAll(first, area.endTime).map(date => markOf(date, area, Number(counts?.[date]) || 0))
+  return getDayAll(first, area.endTime)
+    .filter(date => slotsToCome(date).length)
+    .map(date => markOf(date, area, Number(counts?.[date]) || 0))
 }
 
 /** Why a day that looked free cannot be booked after all. */
