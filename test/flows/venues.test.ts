@@ -129,7 +129,7 @@ test('an administrator books for somebody, finds the booking by its phone and ca
   await phone.sees('门禁系统繁忙')
   await phone.tap('点击刷新')
   await phone.lacks('门禁系统繁忙')
-  await phone.top.getByAltText('门禁码当前不可用').waitFor()
+  await phone.top.getByAltText('二维码', { exact: true }).waitFor()
   await phone.tap('取消预约')
   await confirm(phone, '确认取消当前预约记录吗？')
   await confirm(phone, '取消成功')
