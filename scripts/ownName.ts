@@ -1,15 +1,19 @@
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/** The app's name on the pages that stand without its code: in a tab that still loads, and where a link is shown. */
+/** The app's name on the pages that stand without its code, and whom to ask on the one for phones that cannot run it. */
 export const ownName = (): Plugin => {
   let named = (html: string) => html
   return {
     name: 'own-name',
     apply: 'build',
     configResolved({ env }) {
-      const name = String(env.VITE_APP_NAME || 'Kestrine+').replace(/[&<"]/g, sign => `&#${sign.charCodeAt(0)};`)
-      named = html => html.replaceAll('Kestrine+', () => name)
+      const written = (text: string) => text.replace(/[&<"]/g, sign => `&#${sign.charCodeAt(0)};`)
+      const name = written(env.VITE_APP_NAME || 'Kestrine+')
+      const operator = written(
+        [env.VITE_OPERATOR_NAME || '园区运营方', env.VITE_CONTACT_MAIL].filter(Boolean).join(' '),
+      )
+      named = html => html.replaceAll('Kestrine+', () => name).replace('园区运营方', () => operator)
     },
     transformIndexHtml: html => named(html),
     generateBundle() {

@@ -37,14 +37,16 @@ function playedIn(output: Rolldown.RolldownOutput['output']) {
 
 afterEach(() => vi.unstubAllEnvs())
 
-test('only a build for the local backend holds what is played, and only a park’s has the name of its app', async () => {
+test('only a build for the local backend holds what is played, and only a park’s names its app and whom to ask', async () => {
   vi.stubEnv('VITE_APP_NAME', '云谷 & "Co"')
+  vi.stubEnv('VITE_CONTACT_MAIL', 'help@park.example')
   const output = await outputFor('https://park.example.com/customer')
   expect(playedIn(output)).toEqual([])
-  const pages = output.filter(file => file.type === 'asset' && file.fileName.endsWith('.html'))
-  expect(pages.map(page => /<title>(.*)</.exec(String('source' in page && page.source))?.[1])).toEqual(
-    Array(2).fill('云谷 &#38; &#34;Co&#34;'),
+  const pages = output.flatMap(file =>
+    file.type === 'asset' && /html$/.test(file.fileName) ? String(file.source) : [],
   )
+  expect(pages.map(page => /<title>(.*)</.exec(page)?.[1])).toEqual(Array(2).fill('云谷 &#38; &#34;Co&#34;'))
+  expect(pages.join()).toContain('联系园区运营方 help@park.example')
   expect(playedIn(await outputFor(''))).toEqual(played)
 })
 
