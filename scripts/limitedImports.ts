@@ -12,7 +12,7 @@ export const limitedImports = (): Plugin => ({
       if (!code.includes(helper)) this.error('Vite loads code in another way than this knows.')
       return `import { codeInTime } from '@/platform/codeInTime'
 ${code.replace(helper, 'const load =')}
-export const __vitePreload = (file, ...rest) => codeInTime(String(file), load(file, ...rest))`
+export const __vitePreload = (file, ...rest) => codeInTime(String(file), () => load(file, ...rest))`
     },
   },
 })

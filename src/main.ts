@@ -39,7 +39,6 @@ function start() {
       clearInterval(look)
       show()
     }, 100)
-    setTimeout(() => isStyled() || tellLostStart(), 2000)
   })
   watch(isStarted, () => void followDevice())
   preloadPages()

@@ -9,7 +9,7 @@ addEventListener('vite:preloadError', ({ payload }) => lost.add(payload))
 export const isLostCode = (reason: unknown) => lost.has(reason as Error)
 
 /** Browsers remember a file that has not come, so only a reload of the app tries again. */
-export async function reloadForCode() {
+async function reloadForCode() {
   if (await canReload()) restartApp()
   else toast('网络连接不可用，请稍后重试')
 }
@@ -23,7 +23,14 @@ async function offerReload() {
   if (isMeant) await reloadForCode()
 }
 
+const typed = 'data-typed'
+addEventListener('input', ({ target }) => target instanceof Element && target.toggleAttribute(typed, true))
+const isSomethingTyped = () => [...document.querySelectorAll<HTMLInputElement>(`[${typed}]`)].some(field => field.value)
+
 let offered: Promise<void> | undefined
 
 /** For what a tap has waited for; two taps are told once. */
 export const tellLostCode = () => (offered ??= offerReload().finally(() => (offered = undefined)))
+
+/** By the button in place of a part of the page. It may stand beside what the user is writing. */
+export const reloadForPart = () => (isSomethingTyped() ? tellLostCode() : reloadForCode())

@@ -4,6 +4,7 @@ import { openAdvertisement } from '@/pages/tabBars/guide/modules/nextPage'
 import { loadLayoutAhead } from '@/pages/tabBars/home-modules/layouts'
 import { afterPaint, closeSplash, openPage, toast, topPage, uncheckedAddress, type OpenOptions } from '@/platform'
 import { rescuePages } from '@/platform/pageEntry'
+import { LateCode } from '@/platform/codeInTime'
 import { linkedPage, restorePage, shownAddress, takeReloadedPage } from '@/platform/history'
 import { useUserStore } from '@/store'
 
@@ -23,14 +24,23 @@ function openLinkLater({ address }: { address: string }) {
   watch(isTime, () => void openPage(uncheckedAddress(address)), { once: true })
 }
 
+/** Until there is a page. Without one the start itself tells of it, and goes on waiting for code that may still come. */
+async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
+  let isLate = false
+  rescuePages(async (_address, _options, error) => {
+    isLate ||= error instanceof LateCode
+    return !topPage.value
+  })
+  await open()
+  return isLate && !topPage.value && openPatiently(open)
+}
+
 /**
  * For a signed-in user the page that a reload of the browser left, or that a link may open; else the advertisement of the
- * day, or what follows it. None where its code has not come.
+ * day, or what follows it. None where its code has failed.
  */
 export async function openFirstPage() {
   watch(topPage, () => afterPaint().then(() => (isStarted.value = true)), { once: true })
-  // The start itself tells of it where no page comes.
-  rescuePages(async () => !topPage.value)
   const isSignedIn = useUserStore().isComplete
   const reloaded = takeReloadedPage()
   const wanted = reloaded ?? linkedPage(shownAddress())
@@ -38,9 +48,9 @@ export async function openFirstPage() {
   if (!wanted || !isSignedIn || wanted.address.startsWith('/pages/tabBars/guide/')) {
     if (!wanted && isSignedIn && shownAddress()) watch(isStarted, tellOfClosedPage, { once: true })
     const [advertisement] = await Promise.all([loadAdvertiseImg(), loadLayoutAhead()])
-    return openAdvertisement(advertisement)
+    return openPatiently(() => openAdvertisement(advertisement))
   }
-  await restorePage(wanted, '/pages/tabBars/home')
+  await openPatiently(() => restorePage(wanted, '/pages/tabBars/home'))
   return closeSplash()
 }
 

@@ -76,7 +76,7 @@ test.each([
     /\/ChooseEnterprise.*js/,
     '/pages/user/enterprise-certification/certification',
     '请选择企业',
-    '.choose-enterprise .van-cell',
+    '.choose-enterprise .van-index-anchor',
   ],
 ])('where %s does not come, its place says so, and a tap brings it', async (_name, file, route, tab, part) => {
   const phone = await openWithout(file, route)
@@ -198,10 +198,51 @@ test('code that neither comes nor fails shows that it is awaited, and counts as 
   await Promise.all([page.waitForEvent('load'), reload.click()])
   await entry.click()
   await phone.isAt('/pages/service/clockingIn/index')
+})
 
-  await page.route(/\/start-.*js/, () => {})
-  await page.reload({ waitUntil: 'commit' })
-  await page.getByLabel('Kestrine+').waitFor()
-  await page.clock.runFor(20_000)
-  await phone.sees(lostStart)
+/** Lets 20 seconds go by without a file; `come` brings it. */
+async function holdBack({ page }: Phone, file: RegExp, ask: () => Promise<unknown>) {
+  await page.clock.install()
+  let come = () => {}
+  const released = new Promise<void>(resolve => (come = resolve))
+  await page.route(file, route => released.then(() => route.continue()))
+  const asked = page.waitForRequest(file)
+  await ask()
+  await asked
+  await page.clock.runFor(21_000)
+  return come
+}
+
+test('a start whose first page is late says so, and goes on by itself', async () => {
+  const phone = await newPhone()
+  await phone.isAt('/pages/login/login/index')
+  async function start() {
+    await phone.page.reload({ waitUntil: 'commit' })
+    await phone.page.getByLabel('Kestrine+').waitFor()
+  }
+  for (const file of [/\/start-.*js/, /\/login-.*js/]) {
+    const come = await holdBack(phone, file, start)
+    await phone.sees('网络较慢，仍在加载')
+    come()
+    await phone.isAt('/pages/login/login/index')
+    await phone.page.unrouteAll()
+  }
+})
+
+test('a late part of a page takes its place by itself, and loading anew asks before it takes what was typed', async () => {
+  const phone = await phoneOf(people.su)
+  await phone.rests()
+  const open = async () => {
+    await phone.reload()
+    await phone.open('/pages/user/enterprise-certification/certification')
+    await phone.type('工作职务', '设计师')
+    await phone.tap('请选择企业')
+  }
+  const come = await holdBack(phone, /\/ChooseEnterprise.*js/, open)
+  await phone.tap('重新加载')
+  await phone.sees('未提交的内容需要重新填写')
+  await phone.tap('取消')
+  come()
+  await phone.top.locator('.choose-enterprise').waitFor()
+  expect(await phone.top.getByLabel('工作职务').inputValue()).toBe('设计师')
 })

@@ -1,17 +1,21 @@
-import { defineAsyncComponent, h, type Component } from 'vue'
+import { defineComponent, h, type Component } from 'vue'
 import { loadAhead } from '@/common/loadAhead'
 import SkeletonLines from '../skeleton-lines/SkeletonLines.vue'
 import LostPart from './LostPart.vue'
+import { useLaterCode } from './useLaterCode'
 
 /** A part of a page that loads after it, ahead of the tap on it. */
 export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => loadAhead(load), 1500)
-  return defineAsyncComponent({
-    loader: () =>
-      load().catch((error: unknown) => {
-        console.warn('part did not load', error)
-        return LostPart
-      }),
-    loadingComponent: () => h('div', { class: 'card padded' }, h(SkeletonLines, { titled: true, rows: 5 })),
+  let part: ReturnType<typeof useLaterCode<{ default: Component }>> | undefined
+  return defineComponent(() => {
+    // Loaded once, it stands there at once.
+    const { code, isLost } = (part ??= useLaterCode(load))
+    return () => {
+      if (code.value) return h(code.value.default)
+      return isLost.value
+        ? h(LostPart)
+        : h('div', { class: 'card padded' }, h(SkeletonLines, { titled: true, rows: 5 }))
+    }
   })
 }

@@ -56,7 +56,7 @@ export async function request(call: Call): Promise<unknown> {
   try {
     if (!app.device().deviceId) await app.initDeviced()
     token = app.session().token
-    isSent = navigator.onLine
+    isSent = globalThis.navigator?.onLine !== false
     answer = await send(address, call)
   } catch (error) {
     const { message } = error as Error
