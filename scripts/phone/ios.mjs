@@ -83,8 +83,8 @@ export function editIos({ appId, appName, version, versionCode }) {
     [/(INFOPLIST_FILE = App\/Info\.plist;[^}]*PRODUCT_BUNDLE_IDENTIFIER = )[^;]*/g, `$1${appId}`],
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`],
-    // Older web views know no color-mix(), which many of the app's colours are made with.
-    [/IPHONEOS_DEPLOYMENT_TARGET = (.*);/g, atLeast(16.2)],
+    // Older web views cannot run the app, and each phone with iOS 15 can have this version.
+    [/IPHONEOS_DEPLOYMENT_TARGET = (.*);/g, atLeast(15.6)],
   )
   // Its package names this folder without having it, which Xcode may refuse.
   mkdirSync('node_modules/@capgo/inappbrowser/ios/Tests/InAppBrowserPluginTests', { recursive: true })

@@ -93,7 +93,7 @@ test('what a park adds to the projects outlives every run, and the app’s own l
     [plist, '</dict>\n</plist>', '\t<key>CFBundleURLTypes</key>\n\t<array/>\n</dict>\n</plist>'],
     [plist, '<string>alipays</string>', '<string>alipays</string><string>tenpay</string>'],
     [scene, 'AppViewController()', 'ParkViewController()'],
-    [project, '= 16.2', '= 17.0'],
+    [project, '= 15.6', '= 17.0'],
   ]
   for (const [file, former, own] of byPark) {
     expect(read(file)).toContain(former)
