@@ -41,12 +41,15 @@ export function standingBy<Row>(
 
 /**
  * What its record says by now, read before anything is paid again; undefined without an answer in time. Once it reads as
- * paid, nothing is in doubt any more.
+ * paid, be it too late for whoever waits, nothing is in doubt any more.
  */
-export async function readAgain(order: string, standing: Promise<Standing>): Promise<Standing | undefined> {
-  const read = await within<Standing | undefined>(longestReading, standing, undefined)
-  if (wasPaid(read)) usePaymentStore().hear([order])
-  return read
+export function readAgain(order: string, standing: Promise<Standing>): Promise<Standing | undefined> {
+  const orders = usePaymentStore()
+  const heard = standing.then(read => {
+    if (wasPaid(read)) orders.hear([order])
+    return read
+  })
+  return within<Standing | undefined>(longestReading, heard, undefined)
 }
 
 const pauseBetween = 3000
@@ -92,6 +95,8 @@ export const lostText = (former: PaymentTry | undefined, standing: Standing, now
 
 export const closedText = (former: PaymentTry | undefined) =>
   former ? `订单已关闭。${doubtText(former, 'closed')}` : '订单已关闭，请重新下单'
+
+export const refundedText = '订单已退款，如仍需要请重新下单'
 
 /** Told where no page waits for it. */
 export const latePaidText = (late: PaymentTry) => paymentText({ ...late, isPaid: true })

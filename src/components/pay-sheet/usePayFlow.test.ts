@@ -35,7 +35,7 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['unknown, and paid', unknown, 'paid'],
   ['unknown, and not heard of', unknown, 'unpaid', lost, doubt],
   ['unknown, and closed', unknown, 'closed', overAndLost, overAndLost],
-  ['unknown, and refunded', unknown, 'refunded', over],
+  ['unknown, and refunded', unknown, 'refunded', '|订单已退款，如仍需要请重新下单'],
   ['an end without a code', Object.assign(new Error('Network unavailable')), 'unpaid', lost, doubt],
   ['cancelled', cancelled, 'unpaid', failed],
   ['refused', paymentFailure('failed', 'wxpay'), 'unpaid', failed],
@@ -61,6 +61,16 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
     isSentAgain ? 2 : 1,
     Number(standing === 'paid'),
   ])
+})
+
+test('a record that says "paid" after its time ends the doubt all the same', async () => {
+  const standing = () => new Promise<Standing>(resolve => setTimeout(resolve, 9000, 'paid'))
+  const { payment } = await openPayPage({ standing })
+  void payment.pay(order)
+  await settle(unknown)
+  await vi.advanceTimersByTimeAsync(longEnough)
+  expect(await answer('confirm')).toBe(lost)
+  expect(usePaymentStore().latestTryOf('mall:A')).toBeUndefined()
 })
 
 test('a top-up may follow another, and its doubt ends with the next one', async () => {

@@ -12,6 +12,7 @@ import {
   latePaidText,
   orderName,
   paysAgain,
+  refundedText,
   readPatiently,
   type OrderKind,
   type Standing,
@@ -84,7 +85,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       return true
     }
     choice.close()
-    await tell(closedText(orders.latestTryOf(nameOf(subject))))
+    await tell(standing === 'refunded' ? refundedText : closedText(orders.latestTryOf(nameOf(subject))))
     await options.closed?.(subject)
     return true
   }
