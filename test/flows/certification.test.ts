@@ -103,3 +103,20 @@ test('who was refused may ask again, and what one area knows does not count in a
   await phone.tap('云谷智能科技')
   await phone.sees('产品部')
 })
+
+test('a letter leads into a long list of enterprises, and what is found then begins at its top', async () => {
+  const phone = await phoneOf(people.su)
+  const rows = Array.from({ length: 90 }, (_, id) => ({ id, enterpriseName: `${id % 3 ? '安澜' : '云谷'}${id}号` }))
+  await phone.page.route('**/optionListByCondition', route => {
+    const { keyWord } = route.request().postDataJSON() as { keyWord: string }
+    return route.fulfill({ json: { code: 200, data: rows.filter(row => row.enterpriseName.includes(keyWord)) } })
+  })
+  await phone.open('/pages/user/enterprise-certification/certification')
+  await phone.tap('选择企业')
+  await phone.top.locator('.van-index-bar__index', { hasText: 'Y' }).click()
+  const scrolled = () => phone.top.locator('.choose-enterprise .list').evaluate(list => list.scrollTop)
+  await expect.poll(scrolled).toBeGreaterThan(2000)
+  await search(phone, '搜索企业', '安澜')
+  await phone.lacks('云谷0号')
+  expect(await scrolled()).toBe(0)
+})

@@ -1,14 +1,37 @@
+import { pinyin } from 'pinyin-pro'
 import { expect, test } from 'vitest'
 import { groupByLetter } from './letterGroups'
 
 test('A to Z come first, then whatever else names begin with, as it comes', () => {
-  const names = ['云谷', '9号工坊', '安澜', 'abc', '兙', '㐀田', '艾草', '', null] as string[]
+  const names = [
+    '云谷',
+    '9号工坊',
+    '安澜',
+    'abc',
+    '兙',
+    '㐀田',
+    '艾草',
+    '（深圳）云谷',
+    '𠮷野',
+    '',
+    '一品',
+    '龥',
+    null,
+  ] as string[]
   const groups = groupByLetter(names.map((enterpriseName, id) => ({ id: `${id}`, enterpriseName })))
   expect(groups.map(({ letter, data }) => [letter, ...data.map(({ enterpriseName }) => enterpriseName)])).toEqual([
     ['A', '安澜', 'abc', '艾草'],
-    ['Y', '云谷'],
+    ['Y', '云谷', '一品'],
     ['9', '9号工坊'],
-    ['*', '兙', '', null],
+    ['*', '兙', '', '龥', null],
     ['㐀', '㐀田'],
+    ['（', '（深圳）云谷'],
+    ['𠮷', '𠮷野'],
   ])
+})
+
+test('the first letters are those of the pinyin; `npm run unit -- letterGroups -u` writes them down', async () => {
+  const signs = Array.from({ length: 0x9fa6 - 0x4e00 }, (_, index) => String.fromCharCode(0x4e00 + index))
+  const letters = signs.map(sign => /^[a-z]/.exec(pinyin(sign, { toneType: 'none' }))?.[0].toUpperCase() ?? '*')
+  await expect(`${JSON.stringify(letters.join(''))}\n`).toMatchFileSnapshot('./firstLetters.json')
 })

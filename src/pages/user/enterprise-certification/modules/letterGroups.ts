@@ -1,5 +1,5 @@
-import { pinyin } from 'pinyin-pro'
 import type { EnterpriseOption } from '@/api/enterpriseTenant'
+import firstLetters from './firstLetters.json'
 
 interface LetterGroup {
   letter: string
@@ -8,12 +8,10 @@ interface LetterGroup {
 
 const alphabet = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
 
-/** "*" for a character without a known reading. */
+/** That of a character's pinyin, "*" where none is known; what is no such character stands for itself. */
 function letterOf(name: string): string {
   const [first = '*'] = name
-  if (first < '\u4e00' || first > '\u9fa5') return first.toUpperCase()
-  const reading = pinyin(first, { toneType: 'none' })
-  return /^[a-z]/.test(reading) ? reading[0].toUpperCase() : '*'
+  return firstLetters[first.codePointAt(0)! - 0x4e00] ?? first.toUpperCase()
 }
 
 /** A to Z first, then everything else as it comes. */
@@ -21,7 +19,9 @@ export function groupByLetter(enterprises: readonly EnterpriseOption[]): LetterG
   const groups = new Map(alphabet.map(letter => [letter, [] as EnterpriseOption[]]))
   for (const enterprise of enterprises) {
     const letter = letterOf(enterprise.enterpriseName ?? '')
-    groups.set(letter, [...(groups.get(letter) ?? []), enterprise])
+    const group = groups.get(letter)
+    if (group) group.push(enterprise)
+    else groups.set(letter, [enterprise])
   }
   return [...groups].map(([letter, data]) => ({ letter, data })).filter(({ data }) => data.length)
 }
