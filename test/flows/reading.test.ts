@@ -164,3 +164,19 @@ test('what a page only notes, suggests or looks for beside its content fails wit
   await phone.tap('检查更新')
   await phone.sees('已是最新版，不需要更新')
 })
+
+test('an article loads the pictures in reach, not all of them', async () => {
+  const phone = await phoneOf(people.lin)
+  const asked = new Set<string>()
+  await phone.page.route('**/picture-*', route => {
+    asked.add(route.request().url())
+    return route.fulfill({ contentType: 'image/svg+xml', body: '<svg xmlns="http://www.w3.org/2000/svg"/>' })
+  })
+  const content = Array.from({ length: 90 }, (_, number) => `<p><img src="/picture-${number}"></p>`).join('')
+  await phone.page.route('**/newsRelease/findById*', route => route.fulfill({ json: { code: 200, data: { content } } }))
+  await phone.open('/pages/special-news/detail', { 'channel2_special-news_detail': { id: '1' } })
+  await phone.top.locator('.rich-text img').first().waitFor()
+  await phone.rests()
+  expect(asked.size).toBeGreaterThan(2)
+  expect(asked.size).toBeLessThan(45)
+})

@@ -7,6 +7,7 @@ DOMPurify.addHook('afterSanitizeAttributes', element => {
   const ground = element.style.backgroundColor || element.getAttribute('bgcolor')
   if (color) element.style.color = `color-mix(in srgb-linear, #fff var(--lift), ${color})`
   if (ground) element.style.backgroundColor = `var(--own-ground, ${ground})`
+  if (element.tagName === 'IMG') element.setAttribute('loading', 'lazy')
 })
 
 /** Without `class`, `id` and `style` elements, server text cannot reach beyond its own place on the page. */
