@@ -13,7 +13,7 @@ function loaderOf(path: string): Route['load'] {
 
 export const share: TitleButton = { type: 'share' }
 /** Black, or light on a dark theme. */
-export const homeButton: TitleButton = { type: 'home', color: 'color-mix(in srgb-linear, #fff var(--lift), #000000)' }
+export const homeButton: TitleButton = { type: 'home', color: 'hsl(0, 0%, calc(var(--lift) * 70%))' }
 export const textButton = (text: string): TitleButton => ({ text })
 
 type RouteSettings = PageWindow & Pick<Route, 'isTabBar' | 'isQuit' | 'opensByLink'>

@@ -1,11 +1,30 @@
 import DOMPurify from 'dompurify'
+import { channelsOf, seenOn } from '@/store'
+
+/** Knows each way to write a colour. */
+const paper = document.createElement('canvas').getContext('2d')
+
+/** The colour as it looks on white paper; where `--lift` is 1, with 45 % of white light. */
+function readableLetters(color: string) {
+  if (!paper) return color
+  paper.fillStyle = 'transparent'
+  const unknown = paper.fillStyle
+  paper.fillStyle = color
+  if (paper.fillStyle === unknown) return color
+  const channels = channelsOf(seenOn(paper.fillStyle, '#FFFFFF')).split(' ').map(Number)
+  const lifted = channels.map(value => {
+    const more = 255 * (0.45 + 0.55 * (value / 255) ** 2.2) ** (1 / 2.2) - value
+    return `calc(${value} + ${Math.round(more)} * var(--lift))`
+  })
+  return `rgb(${lifted.join()})`
+}
 
 /** Authors choose colours for white paper: on a dark panel letters grow lighter, and grounds of their own go. */
 DOMPurify.addHook('afterSanitizeAttributes', element => {
   if (!(element instanceof HTMLElement)) return
   const color = element.style.color || element.getAttribute('color')
   const ground = element.style.backgroundColor || element.getAttribute('bgcolor')
-  if (color) element.style.color = `color-mix(in srgb-linear, #fff var(--lift), ${color})`
+  if (color) element.style.color = readableLetters(color)
   if (ground) element.style.backgroundColor = `var(--own-ground, ${ground})`
   if (element.tagName === 'IMG') element.setAttribute('loading', 'lazy')
 })

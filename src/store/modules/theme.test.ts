@@ -66,7 +66,7 @@ test('the usual theme is drawn in its own colours, and a tint keeps its hue on a
   expect(themeProperties(defaultTheme)).toMatchObject({
     '--text': defaultTheme.fcm,
     '--text-2': defaultTheme.fcs,
-    '--text-3': 'color-mix(in srgb, rgba(0,0,0,0.8) 35%, rgba(0,0,0,0.4))',
+    '--text-3': 'rgb(0 0 0 / 54%)',
     '--text-4': defaultTheme.fci,
     '--page-text': defaultTheme.fcm,
     '--page-text-2': defaultTheme.fcs,

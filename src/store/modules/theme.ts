@@ -2,21 +2,43 @@ import { defineStore } from 'pinia'
 import { computed, watch, type ComputedRef, type CSSProperties } from 'vue'
 import { VARDO_CURRENT_THEME, VARDO_FILTER_STYLE, VARDO_THEME } from '../cache'
 import { keptRef } from '../keptRef'
-import { defaultTheme, fcDic, fsDic, mix, readable, standOut, textOn, type ThemeStyle } from './themeValues'
+import {
+  channelsOf,
+  defaultTheme,
+  fcDic,
+  fsDic,
+  mix,
+  readable,
+  seenOn,
+  standOut,
+  textOn,
+  type ThemeStyle,
+} from './themeValues'
 
 const fontSize = (size: number) => `calc(var(--rpx) * ${size})`
 
 /** The user's letters in four strengths, as they can be read on this ground. */
-function letters(name: `--${string}`, { fcm, fcs, fct, fci }: ThemeStyle, ground: string) {
+function letters(name: `--${string}`, { fcm, fcs, fci }: ThemeStyle, ground: string) {
   const notes = readable(fcs, ground, 5)
   return {
     [name]: readable(fcm, ground, 9),
     [`${name}-2`]: notes,
     // By itself the third is too faint for small text.
-    [`${name}-3`]: notes === fcs ? `color-mix(in srgb, ${fcm} 35%, ${fct})` : notes,
+    [`${name}-3`]: notes === fcs ? `rgb(${channelsOf(fcm)} / 54%)` : notes,
     [`${name}-4`]: notes === fcs ? fci : mix(notes, ground, 0.35),
   }
 }
+
+/** The tones with a meaning as they can be read on dark cards; the style sheet has those for light ones. */
+const lightTones = {
+  '--danger': '#d59793',
+  '--alert': '#d97b74',
+  '--van-success-color': '#8bb49f',
+  '--van-warning-color': '#c4a978',
+}
+
+/** Vant's greys, as percentages of the text on its card. */
+const greys = [4, 6, 9, 17, 27, 50, 75]
 
 /** What style sheets take from a theme; an empty value leaves their own in force. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
@@ -31,8 +53,12 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
   // Notes could not be read on a stronger tint of a dark card.
   const glow = () => mix(primary, bgPannel, isDark ? 0.2 : 0.35)
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
+  const text = seenOn(readable(theme.fcm, bgPannel, 9), bgPannel)
   return {
     '--primary': primary,
+    '--primary-rgb': channelsOf(primary),
+    '--panel-rgb': channelsOf(bgPannel),
+    '--text-rgb': channelsOf(text),
     '--on-primary': textOn(primary),
     '--mark': tone(() => standOut(primary, [bgPannel, bgColor], 3)),
     '--accent-text': tone(() => standOut(primary, [bgPannel, bgColor, soft()])),
@@ -47,10 +73,12 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     // The page's letters could not be read on a fade from cards of the other kind.
     '--page-top': isDark === isDarkPage ? '' : bgColor,
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
-    '--lift': isDark ? '45%' : '',
-    '--page-lift': isDarkPage ? '45%' : '',
+    '--lift': isDark ? '1' : '',
+    '--page-lift': isDarkPage ? '1' : '',
     '--own-ground': isDark ? 'transparent' : '',
     '--drawing-filter': isDark ? 'invert(1) hue-rotate(180deg)' : '',
+    ...Object.fromEntries(Object.entries(lightTones).map(([name, tone]) => [name, isDark ? tone : ''])),
+    ...Object.fromEntries(greys.map((share, at) => [`--van-gray-${at + 1}`, mix(text, bgPannel, share / 100)])),
     ...Object.fromEntries(sizes.map(key => [`--fs-${key.slice(2)}`, fontSize(theme[key])])),
   }
 }

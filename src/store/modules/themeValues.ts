@@ -65,6 +65,16 @@ export function mix(color: string, ground: string, share: number) {
   return over && below ? write(over.map((value, at) => value * share + below[at] * (1 - share)) as Channels) : color
 }
 
+/** Red, green and blue as style sheets take them for tints: `rgb(var(--…) / 16%)`. */
+export const channelsOf = (color: string) =>
+  readColor(color)
+    ?.map(value => Math.round(value * 255))
+    .join(' ') ?? ''
+
+/** Letters of some strength as they look on the ground. */
+export const seenOn = (letters: string, ground: string) =>
+  mix(letters, ground, Number(/([\d.]+)\)$/.exec(letters)?.[1] ?? 1))
+
 /** The app's gold as small text is warmer than any mixture of it. */
 const goldWords = '#856133'
 
@@ -89,8 +99,7 @@ export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
 
 /** Letters as they were chosen, with their strength, where these can be read on the ground; else in a tone that can. */
 export function readable(letters: string, ground: string, least: number) {
-  const strength = Number(/([\d.]+)\)$/.exec(letters)?.[1] ?? 1)
-  const isReadable = contrast(mix(letters, ground, strength), ground) >= least
+  const isReadable = contrast(seenOn(letters, ground), ground) >= least
   return isReadable ? letters : standOut(mix(letters, ground, 1), [ground], least)
 }
 
