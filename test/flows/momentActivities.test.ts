@@ -87,6 +87,8 @@ test('a sign-up that is paid, which the park has not heard, is due on none of it
   await phone.tapAll('返回', '返回')
   await phone.isAt('/pages/special-moment/activity/activity-detail')
   await phone.top.getByRole('button', { name: '支付确认中', disabled: true }).waitFor()
+  await office('step', { group: '支付通知', step: '送达' })
+  expect(await phone.top.getByRole('button', { name: /已报名|待付款/ }).textContent()).toContain('已报名')
   await office('fresh')
 })
 

@@ -1,20 +1,15 @@
+import type { MomentActivity } from '@/api/momentActivity'
 import { cancelOrder, findActivityOrderInfo, type ActivityOrder } from '@/api/momentActivityOrder'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
-import {
-  formersFor,
-  lostText,
-  mayOrderAnew,
-  standingBy,
-  useOrderDoubts,
-  type Shown,
-} from '@/components/pay-sheet/doubts'
+import { mayOrderAnew, orderName, standingBy, useOrderDoubts, type Shown } from '@/components/pay-sheet/doubts'
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { isInPayWindow, payWindow } from '@/components/pay-sheet/usePayWindow'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast } from '@/platform'
+import { usePaymentStore } from '@/store'
 import { refusalCode, refusalMsg } from '@/util/request'
 
 export const orderRecords = '/pages/special-moment/activity/order-records'
@@ -49,10 +44,16 @@ export const useSignUpDoubts = (shown: Shown<ActivityOrder>) => useOrderDoubts('
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
 
-/** For the page of an activity, which does not know the order: its payment of which the park has not heard. */
-export function paymentFor(activity: Pick<ActivityOrder, 'activityName' | 'startTime'>) {
-  const paid = formersFor('activity', [activityKey(activity)]).find(({ former }) => former.isPaid)?.former
-  return paid && { lostMoney: lostText(paid, Date.now() - paid.at > payWindow ? 'overdue' : 'unpaid') }
+/** For the page of an activity, which knows the user's order only by what was paid for it. */
+export function useActivityDoubts(shown: Shown<MomentActivity>) {
+  const latestFor = (activity: MomentActivity) => usePaymentStore().latestFor(activityKey(activity))
+  const isOverdue = (activity: MomentActivity) => Date.now() - (latestFor(activity)?.at ?? Infinity) > payWindow
+  return useOrderDoubts(
+    'activity',
+    activity => (!isCode(activity.applyStatus, 3) ? 'closed' : isOverdue(activity) ? 'overdue' : 'unpaid'),
+    shown,
+    activity => latestFor(activity)?.order.slice(orderName('activity', '').length),
+  )
 }
 
 const readStanding = async (id: string) =>

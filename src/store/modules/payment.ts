@@ -92,6 +92,8 @@ export const usePaymentStore = defineStore('payment', () => {
     hasReadPaid: (order: string, since: number) => (paidFrom.get(order) ?? longAgo) > since,
     /** For what the screen shows; it changes with each payment. */
     tryOf,
+    /** What was last paid for this, for some time also once its record has heard of it. */
+    latestFor: (thing: string) => noted.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
     /** For a decision, which another tab may have changed. */
     latestTryOf: (order: string) => (read(), tryOf(order)),
   }
