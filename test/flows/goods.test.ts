@@ -180,6 +180,7 @@ test('a deposit of 19.99 is put off and paid later, to the fen and for one appli
   await sheetsClosed(phone)
   await tapAndAgree(phone, '取消', '您确认要取消借用长柄雨伞吗?')
   await phone.sees('已取消')
+  await phone.sees('押金由园区退还')
 })
 
 test('whoever changes an application whose deposit may be paid is asked before there is another one', async () => {

@@ -29,6 +29,12 @@ export const owesDeposit = (record: Borrowing) =>
 export const depositStanding = (record: Borrowing | undefined) =>
   standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), closed: ({ status }) => isCode(status, -1, 1) })
 
+/** Of an application that has come to nothing. The record never tells whether its deposit has been returned. */
+export const depositReturn = (record: Borrowing) =>
+  needsDeposit(record) && isCode(record.payStatus, 2) && isCode(record.status, -1, 1)
+    ? '押金由园区退还，如未收到请联系园区'
+    : undefined
+
 export const canPay = (record: Borrowing) => owesDeposit(record) && isCode(record.status, 0)
 
 export const canCancel = ({ status }: Borrowing) => !isCode(status, -1, 1, 3, 4)
