@@ -96,7 +96,7 @@ const recordOf = (stay: Stay): ParkingInOutRecord => ({
   sysParkingName: carParks.get(stay.sysParkingId).sysParkingName,
   enterTime: stay.enterTime,
   realCharge: fenText(dueFen(stay)),
-  orderMoney: stay.paidFen ? fenText(stay.paidFen) : null,
+  orderMoney: fenText(stay.paidFen),
   effectiveTime: stay.effectiveTime,
 })
 

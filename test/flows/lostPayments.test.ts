@@ -112,13 +112,13 @@ test('an order whose time to pay runs out unheard says how much was paid, and wh
   await phone.top.getByText('支付确认中').first().waitFor()
 })
 
-test('a driver who has seen that nothing is due pays the next fee without a question', async () => {
+/** A driver at a car park that answers the fee with these `changes`. */
+async function driverWho(changes: () => object) {
   const phone = await phoneOf(people.lin)
-  // Not every car park says what has been credited.
   await phone.page.route('**/findChargeByCarNumber*', async route => {
     const response = await route.fetch()
     const { data, ...envelope } = await response.json()
-    await route.fulfill({ response, json: { ...envelope, data: { ...data, orderMoney: undefined } } })
+    await route.fulfill({ response, json: { ...envelope, data: { ...data, ...changes() } } })
   })
   await phone.page.evaluate(() => void (localStorage['kestrine:vuex_history_plate'] = '"粤B12345"'))
   async function restart() {
@@ -130,6 +130,12 @@ test('a driver who has seen that nothing is due pays the next fee without a ques
   await phone.tapAll('查询缴费', '确认支付', '支付宝', '确认支付')
   await phone.sees('赵师傅')
   await restart()
+  return phone
+}
+
+test('a driver who has seen that nothing is due pays the next fee without a question', async () => {
+  // Not every car park says what has been credited.
+  const phone = await driverWho(() => ({ orderMoney: undefined }))
   await office('step', { group: '支付通知', step: '送达' })
   await phone.tap('查询缴费')
   await phone.sees('0.00')
@@ -137,4 +143,18 @@ test('a driver who has seen that nothing is due pays the next fee without a ques
   await phone.tapAll('查询缴费', '确认支付', '支付宝', '确认支付')
   await phone.sees('赵师傅')
   expect(await office('charges')).toMatchObject([{ fee: 500 }, { fee: 1500 }])
+})
+
+test('a fee that a discount has lowered is no next one while the car park has credited nothing', async () => {
+  let discounted = {}
+  const phone = await driverWho(() => discounted)
+  for (const realCharge of ['0.00', '13.00']) {
+    discounted = { realCharge }
+    await phone.tap('查询缴费')
+    await phone.sees(realCharge)
+  }
+  await phone.tapAll('支付确认中', '支付宝')
+  await phone.sees('已支付 ￥15.00，正在等待园区确认')
+  await phone.tap('不再支付')
+  expect(await office('charges')).toHaveLength(1)
 })
