@@ -120,6 +120,20 @@ test('whoever opens a voucher again reads that it is paid, though the result was
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
+test('whoever has used up the limit with an unpaid order reads where to pay it', async () => {
+  await office('fresh')
+  const phone = await phoneOf(people.chen)
+  await phone.tapAll('周边服务', '巷口面馆')
+  await phone.top.locator('.detail-voucher', { hasText: '双人套餐券' }).getByRole('button').click()
+  await phone.top.getByRole('spinbutton').fill('2')
+  await phone.tapAll('提交订单', '确认')
+  await phone.sees('取消支付')
+  await phone.reload()
+  await phone.tapAll('提交订单', '确认', '继续购买')
+  await phone.sees('每人限购2张，您已下单2张')
+  await phone.sees('如已下单，可在「我的卡券」中查看或继续支付')
+})
+
 test('an exchange code binds a mall coupon', async () => {
   const phone = await phoneOf(people.chen)
   await openMyCards(phone)
