@@ -172,7 +172,10 @@ test('an article loads the pictures in reach, not all of them', async () => {
     asked.add(route.request().url())
     return route.fulfill({ contentType: 'image/svg+xml', body: '<svg xmlns="http://www.w3.org/2000/svg"/>' })
   })
-  const content = Array.from({ length: 90 }, (_, number) => `<p><img src="/picture-${number}"></p>`).join('')
+  const content = Array.from(
+    { length: 90 },
+    (_, number) => `<p><img src="/picture-${number}" width="800" height="600"></p>`,
+  ).join('')
   await phone.page.route('**/newsRelease/findById*', route => route.fulfill({ json: { code: 200, data: { content } } }))
   await phone.open('/pages/special-news/detail', { 'channel2_special-news_detail': { id: '1' } })
   await phone.top.locator('.rich-text img').first().waitFor()

@@ -26,7 +26,9 @@ DOMPurify.addHook('afterSanitizeAttributes', element => {
   const ground = element.style.backgroundColor || element.getAttribute('bgcolor')
   if (color) element.style.color = readableLetters(color)
   if (ground) element.style.backgroundColor = `var(--own-ground, ${ground})`
-  if (element.tagName === 'IMG') element.setAttribute('loading', 'lazy')
+  // One without a size would grow while somebody scrolls past it to the comments, and push them away.
+  const isSized = ['width', 'height'].every(side => /^\d+$/.test(element.getAttribute(side) ?? ''))
+  if (element.tagName === 'IMG' && isSized) element.setAttribute('loading', 'lazy')
 })
 
 /** Without `class`, `id` and `style` elements, server text cannot reach beyond its own place on the page. */
