@@ -1,19 +1,30 @@
-export function hideKeyboard() {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-}
-
 /** Less is a bar of the browser, or a fraction of a pixel. */
 const lowestKeyboard = 30
+/** Where the window itself becomes shorter for it. So it does for a bar that shows again. */
+const lowestLoss = 120
+/** For a keyboard that leaves the window as it is. */
+const closingTime = 500
 
-/** Pixels that the keyboard covers; 0 when it is gone or the window shrinks with it. Zooming in covers nothing. */
-function coveredHeight({ height, scale }: VisualViewport) {
+const seen = globalThis.visualViewport
+const isWriting = () => !!document.activeElement?.matches('input, textarea')
+
+/** The window as it was without a keyboard. */
+const full = { width: 0, height: 0 }
+function measure() {
+  if (!isWriting() || full.width !== innerWidth) Object.assign(full, { width: innerWidth, height: 0 })
+  full.height = Math.max(full.height, innerHeight)
+}
+
+/** Pixels that the keyboard covers, or has taken from the window; 0 when it is gone. Zooming in covers nothing. */
+function keyboardHeight({ height, scale }: VisualViewport) {
   const covered = Math.max(innerHeight, document.documentElement.clientHeight) - height * scale
-  return covered > lowestKeyboard ? Math.round(covered) : 0
+  if (covered > lowestKeyboard) return Math.round(covered)
+  const lost = full.height - innerHeight
+  return lost > lowestLoss && 'ontouchstart' in window ? lost : 0
 }
 
 export function onKeyboardHeight(listener: (pixels: number) => void) {
-  const seen = globalThis.visualViewport
-  const tell = () => seen && listener(coveredHeight(seen))
+  const tell = () => seen && listener(keyboardHeight(seen))
   seen?.addEventListener('resize', tell)
   return () => seen?.removeEventListener('resize', tell)
 }
@@ -35,24 +46,46 @@ function reveal(field: Element) {
   }
 }
 
+/** Where the keyboard began, and when it has gone: a finger may still be typing there. */
+export const lastKeyboard = { top: 0, goneAt: -Infinity }
+let isAbove = false
+
+/** While the app stands above the keyboard, its pages put their buttons away, but for a bar that one writes in. */
+function stand({ height, offsetTop }: VisualViewport, above: boolean) {
+  const { style } = document.body
+  document.documentElement.toggleAttribute('data-writing', above && !document.activeElement!.closest('footer'))
+  style.height = above ? `${height}px` : ''
+  style.top = above ? `${offsetTop}px` : ''
+  style.setProperty('--safe-bottom', above ? '0px' : '')
+  if (above) lastKeyboard.top = height
+  else if (isAbove) lastKeyboard.goneAt = performance.now()
+  if (above && !isAbove) reveal(document.activeElement!)
+  isAbove = above
+}
+
 /**
- * The app ends where the keyboard begins, and so does all that stands at its lower edge. Only some browsers make the page
- * shorter; the others push it up behind the keyboard.
+ * The app ends where the keyboard begins, for all browsers alike: some make the page shorter, the others push it up behind
+ * the keyboard.
  */
 export function standAboveKeyboard() {
-  const seen = globalThis.visualViewport
-  const { style } = document.body
-  let wasCovered = false
+  if (!seen) return
   function fit() {
-    const { height, offsetTop, scale } = seen!
-    const isCovered = coveredHeight(seen!) > 0
-    style.height = isCovered ? `${height * scale}px` : ''
-    // In a zoomed page it is the user who moves.
-    if (!isCovered || scale < 1.01) style.top = isCovered ? `${offsetTop}px` : ''
-    style.setProperty('--safe-bottom', isCovered ? '0px' : '')
-    if (isCovered && !wasCovered && document.activeElement) reveal(document.activeElement)
-    wasCovered = isCovered
+    measure()
+    const above = isWriting() && keyboardHeight(seen!) > 0
+    // In a zoomed page it is the user who moves, and the browser that finds the field.
+    if (!above || seen!.scale < 1.01) stand(seen!, above)
   }
-  seen?.addEventListener('resize', fit)
-  seen?.addEventListener('scroll', fit)
+  measure()
+  seen.addEventListener('resize', fit)
+  seen.addEventListener('scroll', fit)
+  addEventListener('focusin', fit)
+  addEventListener('focusout', () => setTimeout(fit, closingTime))
+}
+
+/** The app has its full height back at once, for the sheet that comes in the keyboard's place. */
+export function hideKeyboard() {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+  if (!seen || !isAbove) return
+  stand(seen, false)
+  document.body.style.height = `${full.height}px`
 }

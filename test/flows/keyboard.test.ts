@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest'
-import { people, phoneOf, useApp } from './app'
+import { people, phoneOf, sentTo, useApp } from './app'
 import type { Phone } from './phone'
+import { pickInSheet } from './steps'
 
 useApp()
 
+type PlayedKeyboard = (phone: Phone, height: number, pushed?: number) => Promise<unknown>
+
 /** As on an iPhone: it lies over the page, which keeps its height. The browser has pushed up what it would cover. */
-const playKeyboard = (phone: Phone, height: number, pushed = 0) =>
+const overThePage: PlayedKeyboard = (phone, height, pushed = 0) =>
   phone.page.evaluate(
     seen => {
       for (const [name, value] of Object.entries(seen))
@@ -14,29 +17,53 @@ const playKeyboard = (phone: Phone, height: number, pushed = 0) =>
     },
     { height: 812 - height, offsetTop: pushed },
   )
+/** As in the phone app on Android. */
+const belowTheWindow: PlayedKeyboard = (phone, height) =>
+  phone.page.setViewportSize({ width: 375, height: 812 - height })
 
-test('what is written, and the button that sends it, stand right above the keyboard', async () => {
+async function bottomOf(phone: Phone, name: string) {
+  const { y, height } = (await phone.page.getByRole('button', { name, exact: true }).last().boundingBox())!
+  return Math.round(y + height)
+}
+
+test('a comment and the button that sends it stand right above the keyboard', async () => {
   const phone = await phoneOf(people.lin)
-  const bottomOf = async (name: string) => {
-    const { y, height } = (await phone.page.getByRole('button', { name, exact: true }).last().boundingBox())!
-    return Math.round(y + height)
-  }
-
   await phone.tap('人才公寓三期本月选房，房源和时间表在这里')
   await phone.tap('友善评论')
-  await playKeyboard(phone, 336)
-  await expect.poll(() => bottomOf('发布')).toBe(812 - 336 - 12)
-  await playKeyboard(phone, 0)
+  await overThePage(phone, 336)
+  await expect.poll(() => bottomOf(phone, '发布')).toBe(812 - 336 - 12)
+  await overThePage(phone, 0)
   await phone.page.getByRole('button', { name: '发布' }).waitFor({ state: 'hidden' })
+})
 
-  await phone.open('/pages/user/complain/index')
-  const atRest = await bottomOf('提交')
-  const field = phone.top.locator('textarea')
-  await field.focus()
+test.each([
+  ['lies over the page', overThePage],
+  ['makes the window shorter', belowTheWindow],
+])('a keyboard that %s brings no button under the finger that writes', async (_, playKeyboard) => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/service/visitor-invitation/index')
+  await phone.type('访客姓名', '王小明')
+  await phone.type('访客电话', '13900139000')
+  await pickInSheet(phone, '到访时间', '确认')
+  const sent = sentTo(phone, '/smartVisitorInvitation/save')
+  const atRest = await bottomOf(phone, '提交')
+  await phone.hurries()
+  const note = phone.top.locator('textarea').last()
+  await note.scrollIntoViewIfNeeded()
+  const { x, y, width, height } = (await note.boundingBox())!
+  const tapThere = () => phone.page.touchscreen.tap(x + width / 2, y + height / 2)
+  await tapThere()
   await playKeyboard(phone, 336, 100)
-  expect(await bottomOf('提交')).toBe(812 - 336 + 100 - 12)
-  const { y, height } = (await field.boundingBox())!
-  expect(y + height).toBeLessThan((await bottomOf('提交')) - 40)
+  for (const pause of [700, 600, 500]) {
+    await phone.page.waitForTimeout(pause)
+    await tapThere()
+  }
+  expect(sent).toEqual([])
+  // The back key closes the keyboard, and the field keeps the focus.
   await playKeyboard(phone, 0)
-  expect(await bottomOf('提交')).toBe(atRest)
+  await expect.poll(() => bottomOf(phone, '提交')).toBe(atRest)
+  await phone.page.waitForTimeout(500)
+  await phone.top.getByRole('button', { name: '提交' }).tap()
+  await phone.isAt('/pages/service/visitor-invitation/detail')
+  expect(sent).toHaveLength(1)
 })

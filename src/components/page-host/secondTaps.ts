@@ -1,4 +1,8 @@
+import { lastKeyboard } from '@/platform/keyboard'
+
 const longestGap = 400
+/** Whoever taps a field again, to paste or to correct, may find something else there: the keyboard has moved it. */
+const fieldGap = 2000
 /** Whoever goes back through several pages need not pause so long after a tap that fell. */
 const backGap = 300
 /** Whoever goes on tapping for so long means what is there now. */
@@ -40,7 +44,29 @@ function looksAround(x: number, y: number) {
   return looks
 }
 
-let last = { time: -Infinity, x: 0, y: 0, thing: null as Element | null, looks: new Map<Element, Look>() }
+/** Where the finger is on the glass: browsers push the page up behind the keyboard. */
+function placeOf({ clientX, clientY }: Pick<Touch, 'clientX' | 'clientY'>) {
+  const { offsetLeft = 0, offsetTop = 0, scale = 1 } = globalThis.visualViewport ?? {}
+  return { x: (clientX - offsetLeft) * scale, y: (clientY - offsetTop) * scale }
+}
+
+/** The field to write in that stands there, with its whole row. */
+function fieldAt(target: Element) {
+  const row = target.closest('.van-field') ?? target
+  const input = row.querySelector('input, textarea') ?? row
+  return input.matches('input:not([readonly]), textarea:not([readonly])') ? row : null
+}
+
+let last = {
+  time: -Infinity,
+  x: 0,
+  y: 0,
+  thing: null as Element | null,
+  field: null as Element | null,
+  looks: new Map<Element, Look>(),
+}
+// Whoever has written since looks where he taps.
+addEventListener('input', () => (last.field = null), { capture: true })
 /** A row of taps that fell. */
 const noBurst = { start: -Infinity, end: -Infinity }
 let burst = noBurst
@@ -52,13 +78,20 @@ function isChanged(thing: Element) {
   return now.words !== before.words || (thing !== last.thing && distance > leastMove)
 }
 
-function judge(target: Element, time: number, { clientX: x, clientY: y }: Pick<Touch, 'clientX' | 'clientY'>) {
+function judge(target: Element, time: number, touch: Pick<Touch, 'clientX' | 'clientY'>) {
   const thing = thingOf(target)
+  const { x, y } = placeOf(touch)
   const isNear = Math.hypot(x - last.x, y - last.y) < longestDistance
-  const isHasty = isNear && time - last.time < longestGap
+  const isHasty = isNear && time - last.time < (last.field && !last.field.contains(target) ? fieldGap : longestGap)
+  // The enter key may have closed the keyboard.
+  const isTyping = y > lastKeyboard.top && time - lastKeyboard.goneAt < longestGap
   const pause = thing.matches('[data-way-out]') ? backGap : longestGap
   const isInBurst = isNear && time - burst.end < pause && time - burst.start < longestBurst
-  return { thing, isHasty, isStray: isInBurst || !!target.closest(leaving) || (isHasty && isChanged(thing)) }
+  return {
+    thing,
+    isHasty,
+    isStray: isInBurst || isTyping || !!target.closest(leaving) || (isHasty && isChanged(thing)),
+  }
 }
 
 /**
@@ -68,16 +101,17 @@ function judge(target: Element, time: number, { clientX: x, clientY: y }: Pick<T
 export function dropStraySecondTap(event: MouseEvent) {
   // The enter key clicks, too.
   if (!event.detail) return
-  const { timeStamp: time, clientX: x, clientY: y } = event
-  const { thing, isHasty, isStray } = judge(event.target as Element, time, event)
+  const { timeStamp: time, clientX, clientY } = event
+  const target = event.target as Element
+  const { thing, isHasty, isStray } = judge(target, time, event)
   if (isStray) {
     burst = { start: time - burst.end < longestGap ? burst.start : time, end: time }
     event.stopPropagation()
     return
   }
   // What shows around a dialog that is leaving was not there at the first tap.
-  const looks = isHasty && thing === last.thing ? last.looks : looksAround(x, y)
-  last = { time, x, y, thing, looks }
+  const looks = isHasty && thing === last.thing ? last.looks : looksAround(clientX, clientY)
+  last = { time, ...placeOf(event), thing, field: fieldAt(target), looks }
   burst = noBurst
 }
 
@@ -88,6 +122,11 @@ export function dropStrayTouch(event: TouchEvent) {
   const [touch] = event.touches
   if (event.type === 'touchstart') isStrayTouch = judge(event.target as Element, event.timeStamp, touch!).isStray
   if (isStrayTouch) event.stopPropagation()
+}
+
+/** The press would end the writing, or go on with it in another field. */
+export function dropStrayPress(event: MouseEvent) {
+  if (judge(event.target as Element, event.timeStamp, event).isStray) event.preventDefault()
 }
 
 /** A locked page has refused this tap. Those that follow it fall, too, even if the lock has ended meanwhile. */
