@@ -4,6 +4,7 @@ export { readAddress } from './query'
 export type { OpenOptions, PageEntry } from './pageEntry'
 export {
   canGoBack,
+  coverPages,
   firePage,
   goBack,
   guardTabs,
@@ -17,6 +18,7 @@ export {
   stayingHere,
   switchTab,
   topPage,
+  uncoverPages,
   whenOnTop,
 } from './pageStack'
 export {

@@ -15,6 +15,8 @@ export interface OpenOptions {
   animation?: 'side' | 'up' | 'fade' | 'none'
   /** The browser was reloaded, and what is sent is as old as the page before it. */
   isReloaded?: boolean
+  /** The pages below are out of reach. */
+  isCover?: boolean
 }
 
 interface Started {
@@ -32,6 +34,7 @@ export interface PageEntry {
   readonly window: PageWindow
   readonly animation: NonNullable<OpenOptions['animation']>
   readonly isReloaded?: boolean
+  readonly isCover?: boolean
   readonly state: {
     phase: 'entering' | 'resting' | 'leaving'
     mounted: boolean
@@ -126,6 +129,7 @@ export async function createPage(
     window: reactive({ ...look }),
     animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
     isReloaded: options.isReloaded,
+    isCover: options.isCover,
     state: pageState(),
     hooks: {
       show: new Set(),

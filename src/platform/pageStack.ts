@@ -16,7 +16,10 @@ const inFront = shallowRef(true)
 
 export const openPages = computed(() => [...tabPages, ...pagesAbove, ...leaving])
 export const topPage = computed(() => pagesAbove.at(-1) ?? currentTab.value)
-export const pageBelow = computed(() => pagesAbove.at(-2) ?? (pagesAbove.length ? currentTab.value : undefined))
+export const pageBelow = computed(() => {
+  if (!pagesAbove.length || topPage.value?.isCover) return undefined
+  return pagesAbove.at(-2) ?? currentTab.value
+})
 export const canGoBack = computed(() => pageBelow.value !== undefined)
 
 export function firePage(page: PageEntry, event: PageEvent, argument?: unknown) {
@@ -154,6 +157,24 @@ export async function replacePage(path: PageAddress, options: OpenOptions = {}):
   return true
 }
 
+const coverAt = () => pagesAbove.findIndex(({ isCover }) => isCover)
+
+/** Opens a page over all others, whatever they are busy with. Nothing leads back to them before `uncoverPages`. */
+export async function coverPages(path: PageAddress) {
+  const page = await create(path, { animation: 'none', isCover: true })
+  if (!page || coverAt() >= 0) return
+  pagesAbove.push(page)
+  updateShown()
+}
+
+/** Closes the page that covers the others, with all that lies above it. Answers whether there was one. */
+export function uncoverPages() {
+  const isCovered = coverAt() >= 0
+  if (isCovered) discard(pagesAbove.splice(coverAt()))
+  updateShown()
+  return isCovered
+}
+
 let tabDetour: () => PageAddress | undefined = () => undefined
 /** While `detour` names a page, every way to a tab page ends there. */
 export function guardTabs(detour: typeof tabDetour) {
@@ -209,7 +230,7 @@ export async function switchTab(path: PageAddress): Promise<boolean> {
 
 /** Goes back; more steps than there are pages end at the lowest. Settles when the page below is on top. */
 export async function goBack(steps = 1, { animated = true, upward = false } = {}): Promise<void> {
-  const lowest = currentTab.value ? 0 : 1
+  const lowest = coverAt() + 1 || (currentTab.value ? 0 : 1)
   const keep = Math.max(lowest, pagesAbove.length - steps)
   if (keep === pagesAbove.length) return
   if (upward) pagesAbove[pagesAbove.length - 1].state.leavesUpward = true

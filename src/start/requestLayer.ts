@@ -1,9 +1,18 @@
 import type { App } from 'vue'
 import { isLostCode, tellLostCode } from '@/common/lostCode'
-import { relaunch, toast } from '@/platform'
+import { coverPages, relaunch, toast, topPage } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
 import { installRequestLayer, isRefusal, refusalText } from '@/util/request'
+
+const loginPage = '/pages/login/login/index'
+
+/** Above whatever the user was busy with, who goes on there after signing in again. Tabs begin anew. */
+async function openLogin() {
+  const { route } = topPage.value ?? {}
+  if (route?.path === loginPage) return
+  await (route && !route.isTabBar ? coverPages(loginPage) : relaunch(loginPage))
+}
 
 /** Gives the request client what it needs to know of the session, so that it imports no store. */
 export function connectRequestLayer() {
@@ -20,10 +29,11 @@ export function connectRequestLayer() {
     proxyUrl: () => root.vuex_proxy_url,
     toast: text => toast(text, { waits: true }),
     onLoginExpired: () => {
+      session.rememberHabit()
       session.token = ''
     },
     logOut: session.Logout,
-    openLogin: () => relaunch('/pages/login/login/index'),
+    openLogin,
   })
 }
 

@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
-import { doWithout, onPageReturn } from '@/platform'
+import { doWithout, onPageReturn, onSecondChance } from '@/platform'
 import { nextMoment, takeFrom } from '@/util/moments'
 import { failureText, inBackground, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
@@ -143,6 +143,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     return loadPage(1)
   }
   const reload = () => restart('ask')
+  /** The next page, or once more the one that failed. */
+  const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1))
 
   /** A row may be a copy by now: changed here, or answered by another page. */
   const placeOf = (row: Row) =>
@@ -156,6 +158,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     })
   }
   if (options.reloadsOnShow) onPageReturn(reload)
+  onSecondChance(() => state.failure && void loadMore())
   onScopeDispose(() => {
     round += 1
   })
@@ -178,8 +181,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       await underWay
       if (!(await askAgain())) await underWay?.then(askAgain)
     },
-    /** The next page, or once more the one that failed. */
-    loadMore: () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1)),
+    loadMore,
     /** Rows are not watched inside: a change shows only when it is made here. */
     update: (row: Row, change: Partial<Row>) => {
       const index = placeOf(row)

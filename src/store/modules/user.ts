@@ -234,6 +234,7 @@ export const useUserStore = defineStore('user', () => {
     initUserAndMenus,
     addIntegral,
     initApartmentBindList,
+    rememberHabit,
     Logout,
     endSession,
     saveUserInfo: (record: UserInfo) => {
