@@ -26,7 +26,7 @@ export function useUnheard(deed: () => string, check?: string) {
     /** Settles when it was read. A user who has gone is told by a notice. */
     async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
       things.add(thingOf(choice))
-      const content = `未收到答复，${deed()}可能已成功，${wayToCheck()}`
+      const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       await ((await isHere) ? tellUser({ title: '结果未知', content }) : toast(content))
     },
     /** The backend has answered since. */
@@ -35,7 +35,7 @@ export function useUnheard(deed: () => string, check?: string) {
       !things.has(thingOf(choice)) ||
       userConfirms({
         title: `是否再次${deed()}`,
-        content: `上次${deed()}未收到答复，可能已成功，${wayToCheck()}`,
+        content: `上次${deed()}未收到明确答复，可能已成功，${wayToCheck()}`,
         confirmText: `再次${deed()}`,
         cancelText: `暂不${deed()}`,
       }),
