@@ -49,7 +49,7 @@ test('the styles use nothing that Chrome 92 or iOS 15.6 lack', () => {
       ? [text]
       : [...text.matchAll(/<style[^>]*>(.*?)<\/style>/gs)].map(([, css]) => css)
     // Code may write styles, too.
-    const inline = text.match(/color-mix\(|\d[sld]v[hw]\b/g) ?? []
+    const inline = text.match(/color-mix\(|\d[sld]v[hw]\b|\b(rotate|scale|translate): `/g) ?? []
     return [...sheets.flatMap(youngIn), ...inline].map(name => `${file}: ${name}`)
   })
   expect(faults).toEqual([])
