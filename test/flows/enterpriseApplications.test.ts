@@ -125,6 +125,37 @@ test('a refused application is listed as such, and an approved one can be cancel
   await phone.card().getByText('孙海波').waitFor()
 })
 
+test('a request that was refused meanwhile reads so after a step that comes too late, in its list, too', async () => {
+  const [chen, lin] = await Promise.all([atServices(people.chen), atEnterpriseHome()])
+  await tapEntry(chen, '公车申请', '/pages/enterprise/apply-car/index')
+  for (const [field, text] of Object.entries({
+    请输入使用人姓名: '唐一舟',
+    请输入使用人电话: '15820017743',
+    出发地: '云谷园区',
+    请输入乘车人数: '6',
+    目的地: '蛇口码头',
+  }))
+    await chen.type(field, text)
+  await turn(chen, '用车时间')
+  await turn(chen, '预计还车时间')
+  await chen.tap('提交')
+  await agreeTo(chen, '点击确定跳转提交记录')
+  const number = (await chen.card().getByText('申请单号').textContent())!
+  await chen.tap(number)
+  await tapEntry(lin, '公车审核', '/pages/enterprise/apply-car/verify')
+  await lin.card(number).getByText('去审核').click()
+  await turn(lin, '车辆选择')
+  await lin.tap('拒绝')
+  await agreeTo(lin, '确认要拒绝吗?')
+
+  await chen.tap('取消申请')
+  await agreeTo(chen, '确定要取消用车吗？')
+  await chen.sees('当前状态不能取消用车')
+  await chen.lacks('取消申请')
+  await chen.back()
+  await chen.card(number).getByText('驳回申请').waitFor()
+})
+
 test('the home turns to an enterprise that the user manages, for good', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.route(/managerAndAuthenticateByVersion/, async route => {
