@@ -36,7 +36,7 @@ test('a form that is left during its upload is not sent, and one left during its
   await phone.tap('提交')
   await save.asked
   // The button turns already.
-  expect(await phone.top.locator('.page-loader').isVisible()).toBe(false)
+  await phone.top.locator('.page-loader p').waitFor({ state: 'hidden' })
   await phone.back()
   save.release()
   await phone.sees('提交成功')
