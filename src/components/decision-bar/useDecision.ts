@@ -16,6 +16,7 @@ export function useDecision<Reply>(
 ) {
   const page = usePage()
   const submit = useSubmit(send, {
+    check: '请先返回列表查看',
     ...options,
     overtaken(verdict) {
       // The list behind must not go on offering what somebody else has decided.

@@ -57,8 +57,14 @@ const pauseBetween = 3000
 /** The same again and again until it has heard of the payment, or the `patience` has run out. */
 export async function readPatiently(order: string, read: () => Promise<Standing>, patience: number) {
   const end = Date.now() + patience - pauseBetween
+  let late: Standing | undefined
+  async function ask() {
+    const standing = await read()
+    if (!isOpen(standing)) late = standing
+    return standing
+  }
   for (;;) {
-    const standing = (await readAgain(order, read())) ?? 'unpaid'
+    const standing = (await readAgain(order, ask())) ?? late ?? 'unpaid'
     if (!isOpen(standing) || Date.now() > end) return standing
     await pause(pauseBetween)
   }

@@ -63,13 +63,16 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ])
 })
 
-test('a record that says "paid" after its time ends the doubt all the same', async () => {
-  const standing = () => new Promise<Standing>(resolve => setTimeout(resolve, 9000, 'paid'))
-  const { payment } = await openPayPage({ standing })
+test.each([
+  [9000, undefined, 1],
+  [17_000, lost, 0],
+])('a record that needs %i ms to say "paid" counts all the same', async (time, said, times) => {
+  const standing = () => new Promise<Standing>(resolve => setTimeout(resolve, time, 'paid'))
+  const { payment, paid } = await openPayPage({ standing })
   void payment.pay(order)
   await settle(unknown)
   await vi.advanceTimersByTimeAsync(longEnough)
-  expect(await answer('confirm')).toBe(lost)
+  expect([await answer('confirm'), paid.mock.calls.length]).toEqual([said, times])
   expect(usePaymentStore().latestTryOf('mall:A')).toBeUndefined()
 })
 

@@ -107,21 +107,25 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const isNew = !!options.standing && !idOf(subject)
     if (isNew && !(await unheard.mayRepeat())) return void choice.close()
     try {
-      return await waitFor(async () => options.order(subject, provider))
+      const order = await waitFor(async () => options.order(subject, provider))
+      if (order !== undefined) unheard.forget()
+      return order
     } catch (error) {
       if (error instanceof Error) throw error
       if (isNew && isUnheard(error)) {
         choice.close()
         return void (await unheard.tell(page.isOnTop()))
       }
-      unheard.forget()
       // It may have been paid or closed elsewhere.
       const standing = refusalCode(error) !== undefined && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
       if (await isOver(standing, subject)) return undefined
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return void toast(text)
       choice.close()
-      await options.refused(refusalMsg(error) || text || '请求错误', error)
+      await options.refused(
+        refusalMsg(error) || text || (isUnheard(error) ? '未收到答复，请稍后重试' : '请求错误'),
+        error,
+      )
       return undefined
     }
   }

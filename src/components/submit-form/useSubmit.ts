@@ -1,7 +1,7 @@
 import type { FormInstance } from 'vant'
 import { nextTick, reactive } from 'vue'
 import { isLostCode, tellLostCode } from '@/common/lostCode'
-import { modal, userConfirms, type ModalOptions } from '@/common/modal'
+import { modal, tellUser, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
 import { doWithout, runStep, toast, usePage } from '@/platform'
 import { isTold, isUnheard, refusalCode, refusalText } from '@/util/request'
@@ -73,7 +73,7 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function isConfirmed(choice: Choice) {
-    if (!(await unheard.mayRepeat(choice))) return false
+    if (!given(options.repeats, choice) && !(await unheard.mayRepeat(choice))) return false
     const question = given(options.confirm, choice)
     if (question && !(await userConfirms(question))) return false
     return !options.ask || options.ask(choice)
@@ -115,13 +115,17 @@ export function useSubmit<Reply, Choice = void>(
     return page.isOnTop()
   }
 
-  async function tellRefusal(error: unknown) {
+  async function tellRefusal(error: unknown, choice: Choice) {
     if (isLostCode(error)) return tellLostCode()
     doWithout(error)
     // An expired login is on its way to the sign-in page.
     if (isTold(error) && refusalCode(error) === 401) return
     const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
-    await (options.refused && page.isOnTop() && (await mayShow()) ? options.refused(text, error) : toast(text))
+    const reminder = unheard.reminder(choice)
+    if (!options.refused || !page.isOnTop() || !(await mayShow()))
+      return toast([text, reminder].filter(Boolean).join('\n'))
+    await options.refused(text, error)
+    if (reminder) await tellUser(reminder)
   }
 
   async function finish(reply: Reply, choice: Choice) {
@@ -153,13 +157,12 @@ export function useSubmit<Reply, Choice = void>(
     } catch (error) {
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnheard(error) && !given(options.repeats, choice)
-      if (isRefused) unheard.forget(choice)
       // What was chosen from a list shows there how it went. A form would drop the slot that it may hold by now.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
-      await (mayStand ? unheard.tell(mayShow(), choice) : tellRefusal(error))
+      await (mayStand ? unheard.tell(mayShow(), choice) : tellRefusal(error, choice))
       return false
     }
-    unheard.forget(choice)
+    if (!given(options.repeats, choice)) unheard.forget(choice)
     await finish(reply, choice)
     return true
   }

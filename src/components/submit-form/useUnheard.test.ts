@@ -33,16 +33,17 @@ test('what got no answer is told as such, and goes out again only after a questi
   for (const [answer, times] of [
     ['cancel', 1],
     ['confirm', 2],
+    ['confirm', 3],
   ] as const) {
     const next = submit.run()
     expect(await answerDialog(answer)).toMatch(/^是否再次提交/)
     await next
     expect(send).toHaveBeenCalledTimes(times)
   }
-  expect(toasts()).toEqual(['已申请'])
-  // After a refusal the next try needs no question.
+  // It may have been refused because the first one was taken.
+  expect(toasts()).toEqual([expect.stringMatching(/^已申请\n上次提交.*可能已成功/)])
   await submit.run()
-  expect(send).toHaveBeenCalledTimes(3)
+  expect(send).toHaveBeenCalledTimes(4)
 })
 
 test.each([

@@ -1,7 +1,7 @@
 import { tellUser, userConfirms } from '@/common/modal'
-import { pageBelow, toast, topPage } from '@/platform'
+import { openPages, toast } from '@/platform'
 
-const listsOwn = /(记录|历史|需求)$|^我的(订单|卡券|咨询)$/
+const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /** What somebody chose from a list is told by its `id`; else it is the same form again, whatever it holds by now. */
 const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
@@ -11,16 +11,18 @@ const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id
  * the same goes out again.
  */
 export function useUnheard(deed: () => string, check?: string) {
-  const pages = [topPage.value, pageBelow.value]
+  const pages = [...openPages.value].reverse()
   const things = new Set<unknown>()
 
-  /** The list of what was sent, as this page names it, a button in its title bar, or the same of the page below. */
+  /** The list of what was sent, as this page names it, a button in its title bar, or the next page below. */
   function wayToCheck() {
     if (check) return check
-    const names = pages.flatMap(page => [page?.window.title, ...(page?.window.buttons ?? []).map(({ text }) => text)])
+    const names = pages.flatMap(({ window }) => [window.title, ...(window.buttons ?? []).map(({ text }) => text)])
     const list = names.find(name => name && listsOwn.test(name))
-    return list ? `请先在「${list}」中查看` : '请先查看最新记录'
+    return list ? `请先在「${list}」中查看` : '请先查看结果，以免重复'
   }
+
+  const former = () => `上次${deed()}未收到明确答复，可能已成功，${wayToCheck()}`
 
   return {
     /** Settles when it was read. A user who has gone is told by a notice. */
@@ -29,13 +31,15 @@ export function useUnheard(deed: () => string, check?: string) {
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       await ((await isHere) ? tellUser({ title: '结果未知', content }) : toast(content))
     },
-    /** The backend has answered since. */
+    /** Beside a refusal, which may come of the one that was taken. */
+    reminder: (choice?: unknown) => (things.has(thingOf(choice)) ? former() : ''),
+    /** It has been taken since. */
     forget: (choice?: unknown) => void things.delete(thingOf(choice)),
     mayRepeat: async (choice?: unknown) =>
       !things.has(thingOf(choice)) ||
       userConfirms({
         title: `是否再次${deed()}`,
-        content: `上次${deed()}未收到明确答复，可能已成功，${wayToCheck()}`,
+        content: former(),
         confirmText: `再次${deed()}`,
         cancelText: `暂不${deed()}`,
       }),

@@ -22,6 +22,7 @@ export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
     // It may have got a price since the list was loaded, and then waits to be paid.
     success: held => (mustBeBought(held) ? '' : '领取成功'),
     done: taken,
+    overtaken: taken,
     end: (held, coupon) => mustBeBought(held) && buy({ ...coupon, getType: held.getType, getMoney: held.getMoney }),
     refused: inDialog(refusalTitle),
   })
