@@ -96,7 +96,7 @@ const recordOf = (stay: Stay): ParkingInOutRecord => ({
   sysParkingName: carParks.get(stay.sysParkingId).sysParkingName,
   enterTime: stay.enterTime,
   realCharge: fenText(dueFen(stay)),
-  orderMoney: fenText(stay.paidFen),
+  orderMoney: stay.paidFen ? fenText(stay.paidFen) : null,
   effectiveTime: stay.effectiveTime,
 })
 

@@ -148,10 +148,15 @@ test('a driver who has seen that nothing is due pays the next fee without a ques
 test('a fee that a discount has lowered is no next one while the car park has credited nothing', async () => {
   let discounted = {}
   const phone = await driverWho(() => discounted)
-  for (const realCharge of ['0.00', '13.00']) {
-    discounted = { realCharge }
+  // Some say null until they have credited something.
+  for (const [realCharge, orderMoney] of [
+    ['13.00', null],
+    ['0.00', '0.00'],
+    ['13.00', '0.00'],
+  ]) {
+    discounted = { realCharge, orderMoney }
     await phone.tap('查询缴费')
-    await phone.sees(realCharge)
+    await phone.sees(realCharge!)
   }
   await phone.tapAll('支付确认中', '支付宝')
   await phone.sees('已支付 ￥15.00，正在等待园区确认')
