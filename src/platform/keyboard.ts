@@ -46,8 +46,6 @@ function reveal(field: Element) {
   }
 }
 
-/** Where the keyboard began, and when it has gone: a finger may still be typing there. */
-export const lastKeyboard = { top: 0, goneAt: -Infinity }
 let isAbove = false
 
 /** While the app stands above the keyboard, its pages put their buttons away, but for a bar that one writes in. */
@@ -57,8 +55,6 @@ function stand({ height, offsetTop }: VisualViewport, above: boolean) {
   style.height = above ? `${height}px` : ''
   style.top = above ? `${offsetTop}px` : ''
   style.setProperty('--safe-bottom', above ? '0px' : '')
-  if (above) lastKeyboard.top = height
-  else if (isAbove) lastKeyboard.goneAt = performance.now()
   if (above && !isAbove) reveal(document.activeElement!)
   isAbove = above
 }
@@ -78,7 +74,8 @@ export function standAboveKeyboard() {
   measure()
   seen.addEventListener('resize', fit)
   seen.addEventListener('scroll', fit)
-  addEventListener('focusin', fit)
+  // A button that takes the focus is being pressed: nothing may move before that has become a tap.
+  addEventListener('focusin', () => isWriting() && fit())
   addEventListener('focusout', () => setTimeout(fit, closingTime))
 }
 

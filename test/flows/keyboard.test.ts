@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { people, phoneOf, sentTo, useApp } from './app'
 import type { Phone } from './phone'
-import { pickInSheet } from './steps'
+import { pickInSheet, sheetsClosed } from './steps'
 
 useApp()
 
@@ -59,6 +59,12 @@ test.each([
     await tapThere()
   }
   expect(sent).toEqual([])
+  // A row just above the keyboard opens with one tap.
+  const time = phone.top.locator('.van-cell', { hasText: '到访时间' })
+  await time.scrollIntoViewIfNeeded()
+  await time.tap()
+  await phone.page.locator('.van-picker__confirm').tap()
+  await sheetsClosed(phone)
   // The back key closes the keyboard, and the field keeps the focus.
   await playKeyboard(phone, 0)
   await expect.poll(() => bottomOf(phone, '提交')).toBe(atRest)

@@ -1,8 +1,8 @@
-import { lastKeyboard } from '@/platform/keyboard'
-
 const longestGap = 400
 /** Whoever taps a field again, to paste or to correct, may find something else there: the keyboard has moved it. */
 const fieldGap = 2000
+/** The enter key may close the keyboard under a finger that is still typing. */
+const enterGap = 600
 /** Whoever goes back through several pages need not pause so long after a tap that fell. */
 const backGap = 300
 /** Whoever goes on tapping for so long means what is there now. */
@@ -50,11 +50,20 @@ function placeOf({ clientX, clientY }: Pick<Touch, 'clientX' | 'clientY'>) {
   return { x: (clientX - offsetLeft) * scale, y: (clientY - offsetTop) * scale }
 }
 
-/** The field to write in that stands there, with its whole row. */
+function onGlass(field: Element) {
+  const { left, top, right, bottom } = field.getBoundingClientRect()
+  const [start, end] = [
+    { clientX: left, clientY: top },
+    { clientX: right, clientY: bottom },
+  ].map(placeOf)
+  return new DOMRect(start!.x, start!.y, end!.x - start!.x, end!.y - start!.y)
+}
+
+/** The field to write in that a tap there leads to. */
 function fieldAt(target: Element) {
-  const row = target.closest('.van-field') ?? target
-  const input = row.querySelector('input, textarea') ?? row
-  return input.matches('input:not([readonly]), textarea:not([readonly])') ? row : null
+  const input = target.closest('.van-field')?.querySelector('input, textarea') ?? target
+  const isText = input.matches('input:not([readonly]), textarea:not([readonly])')
+  return isText && !target.closest('button') ? input : null
 }
 
 let last = {
@@ -63,10 +72,22 @@ let last = {
   y: 0,
   thing: null as Element | null,
   field: null as Element | null,
+  /** Where the field was on the glass. */
+  fieldPlace: new DOMRect(),
   looks: new Map<Element, Look>(),
 }
 // Whoever has written since looks where he taps.
 addEventListener('input', () => (last.field = null), { capture: true })
+
+/** When and where the enter key was typed. */
+const entered = { time: -Infinity, top: 0 }
+addEventListener(
+  'keydown',
+  ({ key, timeStamp: time }) => {
+    if (key === 'Enter') Object.assign(entered, { time, top: globalThis.visualViewport?.height ?? innerHeight })
+  },
+  { capture: true },
+)
 /** A row of taps that fell. */
 const noBurst = { start: -Infinity, end: -Infinity }
 let burst = noBurst
@@ -81,10 +102,12 @@ function isChanged(thing: Element) {
 function judge(target: Element, time: number, touch: Pick<Touch, 'clientX' | 'clientY'>) {
   const thing = thingOf(target)
   const { x, y } = placeOf(touch)
-  const isNear = Math.hypot(x - last.x, y - last.y) < longestDistance
+  const { left, right, top, bottom } = last.fieldPlace
+  // A long text is tapped again anywhere.
+  const isOverField = !!last.field && thing.matches('button, a') && x > left && x < right && y > top && y < bottom
+  const isNear = isOverField || Math.hypot(x - last.x, y - last.y) < longestDistance
   const isHasty = isNear && time - last.time < (last.field && !last.field.contains(target) ? fieldGap : longestGap)
-  // The enter key may have closed the keyboard.
-  const isTyping = y > lastKeyboard.top && time - lastKeyboard.goneAt < longestGap
+  const isTyping = y > entered.top && time - entered.time < enterGap
   const pause = thing.matches('[data-way-out]') ? backGap : longestGap
   const isInBurst = isNear && time - burst.end < pause && time - burst.start < longestBurst
   return {
@@ -111,7 +134,8 @@ export function dropStraySecondTap(event: MouseEvent) {
   }
   // What shows around a dialog that is leaving was not there at the first tap.
   const looks = isHasty && thing === last.thing ? last.looks : looksAround(clientX, clientY)
-  last = { time, ...placeOf(event), thing, field: fieldAt(target), looks }
+  const field = fieldAt(target)
+  last = { time, ...placeOf(event), thing, field, fieldPlace: field ? onGlass(field) : last.fieldPlace, looks }
   burst = noBurst
 }
 
