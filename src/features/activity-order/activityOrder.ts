@@ -8,7 +8,7 @@ import { mayOrderAnew, orderName, standingBy, useOrderDoubts, type Shown } from 
 import { usePayment } from '@/components/pay-sheet/usePayment'
 import { isInPayWindow, payWindow } from '@/components/pay-sheet/usePayWindow'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { openPage, toast } from '@/platform'
+import { openPage, toast, usePage } from '@/platform'
 import { usePaymentStore } from '@/store'
 import { refusalCode, refusalMsg } from '@/util/request'
 
@@ -100,6 +100,7 @@ interface PaymentSteps {
 
 /** Pays the order that is handed to `pay`; a success ends on the records. */
 export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
+  const page = usePage()
   return usePayment('activity', {
     order: async (given: ActivityOrder) => {
       const { id, activityName, applyMoney } = (await prepare?.(given)) ?? given
@@ -114,7 +115,7 @@ export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
     ...steps,
     end: async ({ activityName }) => {
       await tellUser({ title: '支付成功', content: `您已成功报名-${activityName ?? ''}` })
-      await openPage(orderRecords)
+      if (await page.whenOnTop()) await openPage(orderRecords)
     },
   })
 }

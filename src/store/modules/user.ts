@@ -94,12 +94,14 @@ export const useUserStore = defineStore('user', () => {
     md5UserId.value = answer.data.userId
     // Areas are asked for by this name, also at the next start if they cannot be had now.
     info.value = { ...info.value, userId: info.value.userId ?? answer.data.userId, userName }
+    const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
+    currentEnterpriseId.value ||= habit?.enterpriseId ?? ''
+    return habit
   }
 
   async function Login(credentials: consumerUser.PasswordLogin) {
     const answer = await consumerUser.login(credentials)
-    startSession(answer, credentials.username)
-    const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
+    const habit = startSession(answer, credentials.username)
     if (habit) areaid.value = habit.areaid
     return answer
   }
