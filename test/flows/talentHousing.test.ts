@@ -1,6 +1,6 @@
 import { addBusinessDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
-import { office, people, tapEntry, useApp, type Phone } from './app'
+import { office, people, phoneOf, tapEntry, useApp, type Phone } from './app'
 import { addPhoto, agreeTo, atService, refuseOnce } from './steps'
 
 useApp()
@@ -113,6 +113,20 @@ test('the last place of the last day is booked once, and the office passes it', 
   await phone.back()
   await confirmDay(phone, 14)
   await phone.sees('不能预约')
+})
+
+test('a time to view that is over while the form is open gives way to the next, and says so', async () => {
+  const phone = await phoneOf(people.chen)
+  const date = format(addBusinessDays(new Date(), 1), 'yyyy-MM-dd')
+  const setTime = (time: string) => phone.page.clock.setSystemTime(new Date(`${date}T${time}+08:00`))
+  await setTime('10:57')
+  await phone.open('/pages/service/talent-reserve-look/add', {
+    'channel2_talent-reserve_look-submit': { areaInfo: { id: '1', areaName: '云谷人才公寓' }, date },
+  })
+  await phone.sees('上午9~11')
+  await setTime('11:02')
+  await phone.sees('已改为其余可预约时段，请核对')
+  await phone.sees('下午14~17')
 })
 
 test('work orders are found by the own number only', async () => {
