@@ -106,7 +106,11 @@ test('who was refused may ask again, and what one area knows does not count in a
 
 test('a letter leads into a long list of enterprises, and what is found then begins at its top', async () => {
   const phone = await phoneOf(people.su)
-  const rows = Array.from({ length: 90 }, (_, id) => ({ id, enterpriseName: `${id % 3 ? '安澜' : '云谷'}${id}号` }))
+  await phone.page.setViewportSize({ width: 360, height: 812 })
+  const rows = Array.from({ length: 90 }, (_, id) => ({
+    id,
+    enterpriseName: `${id % 3 ? '安澜' : '云谷'}${id}号${id % 2 ? '' : '智能科技与信息技术服务发展有限责任公司'}`,
+  }))
   await phone.page.route('**/optionListByCondition', route => {
     const { keyWord } = route.request().postDataJSON() as { keyWord: string }
     return route.fulfill({ json: { code: 200, data: rows.filter(row => row.enterpriseName.includes(keyWord)) } })
@@ -116,6 +120,7 @@ test('a letter leads into a long list of enterprises, and what is found then beg
   await phone.top.locator('.van-index-bar__index', { hasText: 'Y' }).click()
   const scrolled = () => phone.top.locator('.choose-enterprise .list').evaluate(list => list.scrollTop)
   await expect.poll(scrolled).toBeGreaterThan(2000)
+  await expect.poll(() => phone.top.locator('.van-index-bar__index--active').textContent()).toBe('Y')
   await search(phone, '搜索企业', '安澜')
   await phone.lacks('云谷0号')
   expect(await scrolled()).toBe(0)
