@@ -1,10 +1,13 @@
 import { RegionTree, type Region } from './regionTree'
 
 const mobile = /(?:^|[-+/]|(\D))(?:\(\+?86\)|(?:\+|00)?86)?[-. ]*(1\d{2})[-. ]*(\d{4})[-. ]*(\d{4})(?!\d)/
-const title = '(先生|女士|小姐|太太|老师|师傅|经理|同学)'
+const title = '(先生|女士|男士|小姐|太太|阿姨|老师|师傅|医生|总?经理|同学)'
 const wordEnd = '(?![^\\s()收])'
-/** 张 女士 and 张(女士) would be nobody without the title. */
-const surnameAndTitle = new RegExp(`(^|\\s)(\\p{Script=Han}) ?\\(?${title}\\)?${wordEnd}`, 'gu')
+/** 张 女士, 张(女士) and 张 伟 女士 would be nobody without the title. After a number, as in 8 号, a sign is no surname. */
+const surnameAndTitle = new RegExp(
+  `(^|\\w \\p{Script=Han}\\s|\\s)(?:(\\p{Script=Han}) (?=. ))?(\\p{Script=Han}) ?\\(?${title}\\)?${wordEnd}`,
+  'gu',
+)
 const labels = [
   /(?:收[货件]人?|联系人?|移动)*(?:联系方式|(?:手机|电话)号?码?)(?=[\s(]|$)/g,
   /(?:收[货件]人)?(?:所在地区|(?:详细|收[货件]|联系|公司|家庭)?地址)|收[货件]人?信息/g,
@@ -86,7 +89,7 @@ export function parseAddress(pasted: string) {
   const marked = labels
     .reduce(
       (text, label) => text.replace(label, ' / '),
-      written.replace(mobile, '$1 ☎ ').replace(surnameAndTitle, '$1$2$3'),
+      written.replace(mobile, '$1 ☎ ').replace(surnameAndTitle, '$1$2$3$4'),
     )
     .replace(brackets, ' $1 ')
     .replace(addressee, '$1 ')
