@@ -31,3 +31,27 @@ test('with keys alone a time is chosen, and a question answered, which then give
   }
   await phone.page.getByRole('status').getByText('缓存清理完成').waitFor()
 })
+
+test('the Tab key leads through the columns of a sheet and the days of a calendar', async () => {
+  const phone = await phoneOf(people.chen)
+  const { keyboard } = phone.page
+  async function choose(hasText: string | RegExp) {
+    const choice = phone.page.locator('[role=menuitemradio], [role=gridcell]', { hasText }).last()
+    await choice.waitFor()
+    const isFocused = () => choice.evaluate(element => element.matches(':focus'))
+    for (let presses = 0; presses < 60 && !(await isFocused()); presses += 1) await keyboard.press('Tab')
+    await keyboard.press('Enter')
+    return choice
+  }
+  await phone.open('/pages/special-mall/address/add-address')
+  const region = phone.top.getByRole('button', { name: '所在地区' })
+  await region.focus()
+  await keyboard.press('Enter')
+  for (const name of ['河北省', '唐山市', '路北区']) await choose(name)
+  await region.getByText('河北省/唐山市/路北区').waitFor()
+
+  await phone.open('/pages/service/talent-reserve-look/index')
+  await phone.top.getByRole('button', { name: '去预约' }).first().focus()
+  await keyboard.press('Enter')
+  await (await choose(/可约[1-9]/)).locator('.van-calendar__selected-day').waitFor()
+})
