@@ -69,7 +69,7 @@ export default ts.config(
       'no-restricted-properties': [
         'error',
         ...['timeout', 'any'].map(property => ({ object: 'AbortSignal', property, message: tooYoung })),
-        ...['throwIfAborted', 'canParse'].map(property => ({ property, message: tooYoung })),
+        ...['throwIfAborted', 'canParse', 'checkVisibility'].map(property => ({ property, message: tooYoung })),
       ],
       'no-restricted-syntax': [
         'error',
@@ -79,6 +79,8 @@ export default ts.config(
           message:
             'This hides mistakes, too. Let a refusal fall, or take .catch(doWithout) to go on without the result.',
         },
+        // Looking behind: iOS 15 cannot even read the file.
+        { selector: 'Literal[regex.pattern=/\\(\\?<[=!]/]', message: tooYoung },
       ],
     },
   },

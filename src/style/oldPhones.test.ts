@@ -21,13 +21,14 @@ const isYoung = (feature: Identifier | undefined) =>
 
 const { properties, selectors, types, 'at-rules': atRules } = data.css
 const functions = Object.assign({}, ...Object.values(types)) as Record<string, Identifier>
-const units = /\d(?=[sld]v[a-z]+\b|cq[a-z]+\b)/
+const units = /\d(?=[sld]v[a-z]+\b|cq[a-z]+\b|r?lh\b)/
 
 function youngIn(sheet: string) {
   const young = new Set<string>()
   const note = (name: string, feature: Identifier | undefined) => isYoung(feature) && young.add(name)
   parse(sheet).walk(node => {
     if (node.type === 'atrule') note(`@${node.name}`, atRules[node.name])
+    if (node.type === 'rule' && / of [^)]+\)/.test(node.selector)) young.add(node.selector)
     if (node.type === 'rule')
       for (const [, name] of node.selector.matchAll(/:([a-z][a-z-]*)/g)) note(`:${name}`, selectors[name])
     if (node.type !== 'decl') return
