@@ -63,7 +63,7 @@ function onGlass(field: Element) {
 function fieldAt(target: Element) {
   const input = target.closest('.van-field')?.querySelector('input, textarea') ?? target
   const isText = input.matches('input:not([readonly]), textarea:not([readonly])')
-  return isText && !target.closest('button') ? input : null
+  return isText && !target.closest('button, [role=option]') ? input : null
 }
 
 let last = {
@@ -104,7 +104,7 @@ function judge(target: Element, time: number, touch: Pick<Touch, 'clientX' | 'cl
   const { x, y } = placeOf(touch)
   const { left, right, top, bottom } = last.fieldPlace
   // A long text is tapped again anywhere.
-  const isOverField = !!last.field && thing.matches('button, a') && x > left && x < right && y > top && y < bottom
+  const isOverField = !!last.field && !fieldAt(target) && x > left && x < right && y > top && y < bottom
   const isNear = isOverField || Math.hypot(x - last.x, y - last.y) < longestDistance
   const isHasty = isNear && time - last.time < (last.field && !last.field.contains(target) ? fieldGap : longestGap)
   const isTyping = y > entered.top && time - entered.time < enterGap
