@@ -214,6 +214,7 @@ async function holdBack({ page }: Phone, file: RegExp, ask: () => Promise<unknow
 }
 
 test('a start whose first page is late says so, and goes on by itself', async () => {
+  await office('switch', { name: 'launchPage', value: 'none' })
   const phone = await newPhone()
   await phone.isAt('/pages/login/login/index')
   async function start() {

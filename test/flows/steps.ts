@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
-import { moveTo, office, phoneOf, tapEntry, type Phone } from './app'
+import { moveTo, office, people, phoneOf, tapEntry, type Phone } from './app'
 
 // What people do alike in many features.
 
@@ -190,4 +190,30 @@ export async function sharedLink(phone: Phone) {
   await phone.tapAll('分享', '微信好友')
   await phone.sees('链接已复制')
   return phone.page.evaluate(() => navigator.clipboard.readText())
+}
+
+/** At the classic home's tab with all services. */
+export async function atServices(person: { phone: string }) {
+  const phone = await inClassicHome(person)
+  await phone.tap('服务')
+  await phone.isAt('/pages/tabBars/service')
+  return phone
+}
+
+export async function atEnterpriseHome() {
+  const phone = await atServices(people.lin)
+  await tapEntry(phone, '企业管理', '/pages/enterprise/index')
+  return phone
+}
+
+/** Opens the wheels of a row, moves the first one on by `steps` and confirms. */
+export async function turn(phone: Phone, row: string, steps = 0) {
+  await phone.tap(row)
+  await phone.rests()
+  const picker = phone.top.locator('.van-picker')
+  for (let step = 0; step < steps; step += 1) {
+    await picker.locator('.van-picker-column__item--selected + li').first().click()
+  }
+  await picker.locator('.van-picker__confirm').click()
+  await picker.waitFor({ state: 'detached' })
 }

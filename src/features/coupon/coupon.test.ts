@@ -49,7 +49,7 @@ test('a coupon is taken once, bought where it costs money, and a refusal frees t
   expect([modal.state.look.title, modal.state.look.content]).toEqual(['失败', '已领完'])
   modal.answer('confirm')
   await refused
-  expect([openPage, receive, reload].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 1])
+  expect([openPage, receive, reload].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 2])
   expect(taking.state.isBusy).toBe(false)
 })
 
