@@ -14,7 +14,7 @@ export function useUnheard(deed: () => string, check?: string) {
   const pages = [...openPages.value].reverse()
   const things = new Set<unknown>()
 
-  /** The list of what was sent, as this page names it, a button in its title bar, or the next page below. */
+  /** The list of what was sent: this page, one that its title bar leads to, or the same of the nearest page below. */
   function wayToCheck() {
     if (check) return check
     const names = pages.flatMap(({ window }) => [window.title, ...(window.buttons ?? []).map(({ text }) => text)])
