@@ -51,6 +51,11 @@ export interface SubmitOptions<Reply, Choice = void> {
   invalidText?: string
   /** True for what may go out twice without harm: where its answer was lost, the next try needs no question. */
   repeats?: PerChoice<boolean, Choice>
+  /**
+   * Names what was chosen from a list, or each of several, where the choice has no `id`: after a lost answer only the same
+   * is asked about.
+   */
+  about?: (choice: Choice) => unknown
   /** How the user finds out whether it was taken, where no list that is named here or on the page below tells. */
   check?: string
   /** The notice of a failure for which neither the client nor the backend has given a reason. */

@@ -31,12 +31,16 @@ export function useSubmit<Reply, Choice = void>(
     /** Files or the request are on their way. */
     isSending: false,
     choice: undefined as unknown,
+    /** An answer was lost: what was sent may have been taken. */
+    mayBeTaken: false,
     /** How often the fields were built anew. */
     round: 0,
   })
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
   let hasForm = false
+  /** As read at the tap: a list that loads anew may drop its ticks. */
+  let about: unknown
   const unheard = useUnheard(() => (hasForm ? '提交' : '操作'), options.check)
 
   const check = async () => {
@@ -73,7 +77,7 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function isConfirmed(choice: Choice) {
-    if (!given(options.repeats, choice) && !(await unheard.mayRepeat(choice))) return false
+    if (!given(options.repeats, choice) && !(await unheard.mayRepeat(about))) return false
     const question = given(options.confirm, choice)
     if (question && !(await userConfirms(question))) return false
     return !options.ask || options.ask(choice)
@@ -115,13 +119,13 @@ export function useSubmit<Reply, Choice = void>(
     return page.isOnTop()
   }
 
-  async function tellRefusal(error: unknown, choice: Choice) {
+  async function tellRefusal(error: unknown) {
     if (isLostCode(error)) return tellLostCode()
     doWithout(error)
     // An expired login is on its way to the sign-in page.
     if (isTold(error) && refusalCode(error) === 401) return
     const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
-    const reminder = unheard.reminder(choice)
+    const reminder = unheard.reminder(about)
     if (!options.refused || !page.isOnTop() || !(await mayShow()))
       return toast([text, reminder].filter(Boolean).join('\n'))
     await options.refused(text, error)
@@ -148,6 +152,7 @@ export function useSubmit<Reply, Choice = void>(
 
   async function attempt(choice: Choice) {
     if (options.mayStart && !options.mayStart()) return false
+    about = options.about ? options.about(choice) : choice
     let reply: Reply
     let isSent = false
     try {
@@ -157,12 +162,13 @@ export function useSubmit<Reply, Choice = void>(
     } catch (error) {
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnheard(error) && !given(options.repeats, choice)
+      state.mayBeTaken ||= mayStand
       // What was chosen from a list shows there how it went. A form would drop the slot that it may hold by now.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
-      await (mayStand ? unheard.tell(mayShow(), choice) : tellRefusal(error, choice))
+      await (mayStand ? unheard.tell(mayShow(), about) : tellRefusal(error))
       return false
     }
-    if (!given(options.repeats, choice)) unheard.forget(choice)
+    if (!given(options.repeats, choice)) unheard.forget(about)
     await finish(reply, choice)
     return true
   }

@@ -55,3 +55,19 @@ test.each([
   for (const _try of [1, 2]) await submit.run()
   expect([modal.state.isOpen, toasts().at(-1)]).toEqual([false, '提交失败，请稍后重试'])
 })
+
+test.each([
+  ['the same row', ['a'], ['a'], true],
+  ['another row', ['a'], ['b'], false],
+  ['several rows, one of which was sent', ['a', 'b'], ['b', 'c'], true],
+])('after a lost answer, %s is asked about: %o, %o, %o', async (_, first, next, isAsked) => {
+  let ticked = first
+  const overtaken = () => (ticked = [])
+  let submit!: ReturnType<typeof useSubmit>
+  await inPage(() => void (submit = useSubmit(() => Promise.reject(lost), { about: () => ticked, overtaken })))
+  void submit.run()
+  await answerDialog()
+  ticked = next
+  void submit.run()
+  expect((await answerDialog('cancel'))?.startsWith('是否再次操作')).toBe(isAsked)
+})

@@ -5,6 +5,7 @@ const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /** What somebody chose from a list is told by its `id`; else it is the same form again, whatever it holds by now. */
 const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
+const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]).map(thingOf)
 
 /**
  * No answer is not a no: what was sent and got none may have been taken. The user reads where to look, and is asked before
@@ -22,21 +23,22 @@ export function useUnheard(deed: () => string, check?: string) {
     return list ? `请先在「${list}」中查看` : '请先查看结果，以免重复'
   }
 
+  const isAbout = (choice: unknown) => thingsOf(choice).some(thing => things.has(thing))
   const former = () => `上次${deed()}未收到明确答复，可能已成功，${wayToCheck()}`
 
   return {
     /** Settles when it was read. A user who has gone is told by a notice. */
     async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
-      things.add(thingOf(choice))
+      for (const thing of thingsOf(choice)) things.add(thing)
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       await ((await isHere) ? tellUser({ title: '结果未知', content }) : toast(content))
     },
     /** Beside a refusal, which may come of the one that was taken. */
-    reminder: (choice?: unknown) => (things.has(thingOf(choice)) ? former() : ''),
+    reminder: (choice?: unknown) => (isAbout(choice) ? former() : ''),
     /** It has been taken since. */
-    forget: (choice?: unknown) => void things.delete(thingOf(choice)),
+    forget: (choice?: unknown) => thingsOf(choice).forEach(thing => things.delete(thing)),
     mayRepeat: async (choice?: unknown) =>
-      !things.has(thingOf(choice)) ||
+      !isAbout(choice) ||
       userConfirms({
         title: `是否再次${deed()}`,
         content: former(),
