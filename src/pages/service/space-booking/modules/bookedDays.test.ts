@@ -30,22 +30,22 @@ test.each([
   [choice('abc', 'b~1', 'a~2'), '开始日期晚上'],
   [choice('abc', 'c~0', 'b~1'), '结束日期早上'],
   [choice('abc', 'b~1', 'c~0'), '日期不连续,'],
-  [choice('aa', 'a~0', 'a~1', 'a~2'), '日期不连续,'],
+  [choice('aa', 'a~0', 'a~1', 'a~2'), '所选日期已约'],
   [{ times: [...'abc'], dateList: ['a'] }, '日期不连续,'],
   [choice('aa', 'a~2'), undefined],
   [choice('ab', 'a~1', 'b~1'), undefined],
 ])('range %j: %s', (range, fault) => expect(rangeFault(range)?.slice(0, 6)).toBe(fault))
 
 test.each([
-  [choice('aa'), span(0, 2)],
-  [choice('aa', 'a~1'), span(0, 0)],
-  [choice('aa', 'a~0'), span(1, 2)],
-  [choice('ab', 'a~1', 'b~2'), span(2, 1)],
-  [choice('ab', 'b~1'), span(0, 0)],
-  [choice('ab', 'b~0'), span(2, 0)],
-])('%j starts with a free run, or leaves what was chosen', (range, first) =>
-  expect(firstSpan(range, span(2, 0))).toEqual(first),
-)
+  [choice('aa', 'a~1'), span(0, 2), span(0, 0)],
+  [choice('aa', 'a~0'), span(0, 2), span(1, 2)],
+  [choice('aa', 'a~0'), span(0, 1), span(1, 1)],
+  [choice('aa', 'a~0'), span(0, 0), span(1, 1)],
+  [choice('aa', 'a~0', 'a~1', 'a~2'), span(1, 1), span(1, 1)],
+  [choice('ab', 'a~1', 'b~2'), span(0, 2), span(2, 1)],
+  [choice('ab', 'b~2'), span(1, 2), span(1, 1)],
+  [choice('ab', 'b~0'), span(2, 0), span(2, 0)],
+])('%j leaves of %j, or has in its place, %j', (range, chosen, left) => expect(firstSpan(range, chosen)).toEqual(left))
 
 test.each([
   [choice('aa'), span(0, 1), 'beginType', 2, span(0, 1)],

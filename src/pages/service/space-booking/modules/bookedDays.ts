@@ -48,9 +48,9 @@ const isOneDay = (times: string[]) => times[0] === times.at(-1)
 
 /** Why these days cannot be booked in one go. */
 export function rangeFault({ times, dateList }: Choice): string | undefined {
+  if (isOneDay(times)) return freePeriods(dateList, times[0]).length ? undefined : '所选日期已约满，请重新选择'
   const broken = '日期不连续,请重新选择'
   if (dateList.some(entry => typeof entry === 'string' && times.includes(entry))) return broken
-  if (isOneDay(times)) return freePeriods(dateList, times[0]).length ? undefined : broken
   if (!freePeriods(dateList, times[0]).includes(2)) return '开始日期晚上已被预订,时间不连续,请重新选择'
   for (const { date, value } of withPeriods(dateList)) {
     if (times.slice(1, -1).includes(date)) return broken
@@ -68,10 +68,14 @@ function periodsOf(times: string[], { beginType, endType }: Span) {
 export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
-/** The earliest and longest span that covers nothing booked. Where there is none, the chosen one stays. */
+/** What is left of the `chosen` span, else the first free one with no more periods. Where there is none, it stays. */
 export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
-  const spans = codes.flatMap(beginType => [2, 1, 0].map(endType => ({ beginType, endType })))
-  return spans.find(span => periodsOf(choice.times, span).length && isFree(choice, span)) ?? chosen
+  const lengthOf = (span: Span) => periodsOf(choice.times, span).length
+  const free = codes
+    .flatMap(beginType => [2, 1, 0].map(endType => ({ beginType, endType })))
+    .filter(span => lengthOf(span) && lengthOf(span) <= lengthOf(chosen) && isFree(choice, span))
+  const left = free.find(span => span.beginType >= chosen.beginType && span.endType <= chosen.endType)
+  return left ?? free[0] ?? chosen
 }
 
 /** The span after one of its ends was chosen anew, and what the user has to be told about it. */
