@@ -67,7 +67,7 @@ test('no provider opens over another page', async () => {
   await payOrder.asked
   await phone.back()
   payOrder.release()
-  await phone.sees('订单尚未支付，可在「我的卡券」中继续支付')
+  await phone.sees('订单尚未支付，可在「我的卡券」的「周边」中继续支付')
   await phone.isAt('/pages/special-around/provider/detail')
   await phone.lacks('确认支付')
 })

@@ -85,7 +85,7 @@ test('after a reload the quantity can be chosen anew, and vouchers that may be p
   const phone = await payUnheard()
   await phone.top.getByRole('spinbutton').waitFor()
   await phone.tapAll('提交订单', '确认')
-  await phone.sees('支付过 ￥8.20，结果尚未确认，可在「我的卡券」中查看')
+  await phone.sees('支付过 ￥8.20，结果尚未确认，可在「我的卡券」的「周边」中查看')
   await phone.tap('暂不购买')
 
   // Their order is closed, and has no row any more.
@@ -100,7 +100,11 @@ test('after a reload the quantity can be chosen anew, and vouchers that may be p
 test('an order whose vouchers cannot be read is paid all the same, and gives way to another once it has closed', async () => {
   await office('fresh')
   const phone = await phoneOf(people.chen)
+  await refuseOnce('/aroundVoucher/findById')
   await chooseVoucher(phone)
+  // Its provider is known by then, and stays so.
+  await refuseOnce('/aroundProvider/findProviderByCode')
+  await phone.tap('重新加载')
   const answer = (status: number, json: object) =>
     phone.page.route('**/aroundVoucherUser/getVoucherUserListByOrderId*', route => route.fulfill({ status, json }))
   await answer(500, { status: 500 })
@@ -131,7 +135,7 @@ test('whoever has used up the limit with an unpaid order reads where to pay it',
   await phone.reload()
   await phone.tapAll('提交订单', '确认', '继续购买')
   await phone.sees('每人限购2张，您已下单2张')
-  await phone.sees('如已下单，可在「我的卡券」中查看或继续支付')
+  await phone.sees('如已下单，可在「我的卡券」的「周边」中查看或继续支付')
 })
 
 test('an exchange code binds a mall coupon', async () => {
