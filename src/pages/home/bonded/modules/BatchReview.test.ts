@@ -1,0 +1,44 @@
+import { enableAutoUnmount } from '@vue/test-utils'
+import { afterEach, expect, test, vi } from 'vitest'
+import { h } from 'vue'
+import { answerDialog } from '../../../../../test/answerDialog'
+import { inPage } from '../../../../../test/inPage'
+import BatchReview from './BatchReview.vue'
+
+enableAutoUnmount(afterEach)
+
+const reply = (names: string[]) => ({ code: 200, msg: '', data: { list: names, total: names.length } })
+
+test('a review is for those ticked at the tap, and asks again only about those whose answer was lost', async () => {
+  const find = vi.fn(async () => reply(['韩雪', '许文博', '苏小禾']))
+  const check = vi.fn(async (_verdict: { ids: string[] }) => {})
+  const { view, tap } = await inPage(
+    () => () =>
+      h(BatchReview as never, { title: '', find, check, keyOf: String, head: (title: string) => ({ title }) }),
+  )
+  const tick = (name: string) =>
+    view
+      .findAll('article')
+      .find(card => card.text() === name)!
+      .trigger('click')
+
+  check.mockRejectedValueOnce({ message: 'request:fail' })
+  await tick('韩雪')
+  await tap('审核通过')
+  await answerDialog()
+  expect(await answerDialog()).toMatch(/^结果未知.*请先在列表中查看$/)
+  await tap('审核通过')
+  expect(await answerDialog('cancel')).toMatch(/^是否再次操作/)
+
+  let arrive = () => {}
+  find.mockReturnValueOnce(new Promise(resolve => (arrive = () => resolve(reply([])))))
+  await tick('韩雪')
+  await tick('许文博')
+  await tap('审核通过')
+  expect(await answerDialog()).toMatch(/^确认要通过吗/)
+  await tick('苏小禾')
+  await tap('审核通过')
+  arrive()
+  await answerDialog()
+  expect(check.mock.calls.map(([{ ids }]) => ids)).toEqual([['韩雪'], ['许文博'], ['苏小禾']])
+})
