@@ -73,3 +73,18 @@ test.each([
   await phone.isAt('/pages/service/visitor-invitation/detail')
   expect(sent).toHaveLength(1)
 })
+
+test('return after an amount closes the keyboard, and the button that pays is there', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/enterprise/enterprise-charge/index')
+  await phone.hurries()
+  await phone.type('请输入金额', '50')
+  await belowTheWindow(phone, 336)
+  const pay = phone.top.getByRole('button', { name: '充值', exact: true })
+  await pay.waitFor({ state: 'hidden' })
+  await phone.page.keyboard.press('Enter')
+  // A phone's keyboard goes with the focus.
+  expect(await phone.top.locator('input:focus').count()).toBe(0)
+  await belowTheWindow(phone, 0)
+  await pay.waitFor()
+})

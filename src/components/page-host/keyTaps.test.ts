@@ -21,3 +21,21 @@ test.each([
     expect(tapped).toHaveBeenCalledTimes(key === 'a' ? 0 : times)
   }
 })
+
+test.each([
+  ['a line', '<input type="tel">', {}, true],
+  ['a long text', '<textarea>', {}, false],
+  ['a search, which hears the key', '<input type="search">', {}, false],
+  ['a comment, which goes out by it', '<input enterkeyhint="send">', {}, false],
+  ['a code, which its form sends', '<form><input>', {}, false],
+  ['a line whose word is being composed', '<input>', { isComposing: true }, false],
+  ['such a line in Safari on a Mac', '<input>', { keyCode: 229 }, false],
+])('Enter in %s', (_name, html, how, ends) => {
+  document.body.innerHTML = html
+  const field = document.querySelector<HTMLElement>('input, textarea')!
+  field.focus()
+  const isLeftToOthers = field.dispatchEvent(
+    new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true, ...how }),
+  )
+  expect([document.activeElement !== field, !isLeftToOthers]).toEqual([ends, ends])
+})

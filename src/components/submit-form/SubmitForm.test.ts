@@ -21,7 +21,7 @@ async function showForm(...titles: string[]) {
     await submit.run()
     await flushPromises()
   }
-  return { submit, send, run, text: () => view.find('.submit-form').text() }
+  return { view, submit, send, run, text: () => view.find('.submit-form').text() }
 }
 
 test('renewed fields lose their messages, and their rules still stop the form', async () => {
@@ -46,4 +46,13 @@ test('of several wrong fields the topmost comes into sight', async () => {
   const { run } = await showForm('姓名', '电话')
   await run()
   expect(seen).toEqual(['请输入姓名'])
+})
+
+test.each([
+  ['ends a field', {}, 1],
+  ['that ends a composed word leaves the field open, in Safari on a Mac, too', { keyCode: 229 }, 0],
+])('a return %s', async (_, how, times) => {
+  const { view } = await showForm('标题')
+  await view.get('input').trigger('keydown', { key: 'Enter', ...how })
+  expect(view.getComponent(SubmitForm).emitted('enter') ?? []).toHaveLength(times)
 })
