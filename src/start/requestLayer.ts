@@ -7,11 +7,11 @@ import { installRequestLayer, isRefusal, refusalText } from '@/util/request'
 
 const loginPage = '/pages/login/login/index'
 
-/** Above whatever the user was busy with, who goes on there after signing in again. Tabs begin anew. */
+/** Above whatever the user was busy with, who goes on there after signing in again. Tabs and launch pages begin anew. */
 async function openLogin() {
   const { route } = topPage.value ?? {}
   if (route?.path === loginPage) return
-  await (route && !route.isTabBar ? coverPages(loginPage) : relaunch(loginPage))
+  await (route && !route.path.startsWith('/pages/tabBars/') ? coverPages(loginPage) : relaunch(loginPage))
 }
 
 /** Gives the request client what it needs to know of the session, so that it imports no store. */

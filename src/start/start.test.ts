@@ -120,6 +120,21 @@ test.each([
   host.unmount()
 })
 
+test('the sign-in page stays, where the login has ended under the advertisement', async () => {
+  signedIn()
+  vi.useFakeTimers()
+  const host = mount(PageHost)
+  await relaunch(guide, { query: { data: JSON.stringify(advertisement('0')) } })
+  vi.stubGlobal('fetch', async () => Response.json({ code: 401 }))
+  await ask()
+  await vi.waitFor(() => expect(topPage.value?.route.path).toBe(login))
+  const signIn = topPage.value
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(topPage.value).toBe(signIn)
+  vi.useRealTimers()
+  host.unmount()
+})
+
 test('a picture turns after a quarter of the screen, never past the ends, and not before it has settled', async () => {
   vi.useFakeTimers()
   const pager = mount(PicturePager, { props: { imageList: ['1', '2', '3'] } })
