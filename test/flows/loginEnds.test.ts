@@ -68,6 +68,50 @@ test('who signs in again comes to the same area', async () => {
   await phone.top.getByRole('button', { name: '切换园区' }).getByText('云谷园区').waitFor()
 })
 
+const records = '/pages/user/complain/records'
+
+test.each([
+  ['a page', { operation: '/feedback/getComplainRecords', http: 500 }, records],
+  ['a page whose requests count as expired', { operation: '/feedback/getComplainRecords', code: 401 }, records],
+  ['the home tab', { operation: '/newsRelease/findPageListApp', http: 500 }, '/pages/tabBars/home'],
+])('where %s goes on failing, whoever signs in again stays signed in until they ask again', async (_, fault, route) => {
+  const phone = await phoneOf(people.chen)
+  await office('fault', fault)
+  await (route === records ? phone.page.evaluate(page => void window.openAnyPage(page), route) : phone.reload())
+  await phone.isAt(loginPage)
+  await signIn(phone, people.chen.phone)
+  await phone.isAt(route)
+  await phone.rests()
+  await phone.isAt(route)
+  if (route === records) {
+    // From now on it counts again.
+    await phone.tap('重新加载')
+    await phone.isAt(loginPage)
+    await signIn(phone, people.chen.phone)
+    await phone.isAt(route)
+    await phone.back()
+    await phone.isAt('/pages/tabBars/home')
+  }
+  await office('fault', { operation: fault.operation })
+  onlyLostLogins(phone)
+})
+
+test('who has lost the enterprise meanwhile starts at home', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/enterprise/enterprise-bill/index')
+  await endLogin()
+  await phone.pullDown()
+  await phone.isAt(loginPage)
+  await phone.page.route('**/managerAndAuthenticateByVersion*', async route => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, enterpriseInfo: [] } } })
+  })
+  await signIn(phone, people.lin.phone)
+  await phone.isAt('/pages/tabBars/home')
+  onlyLostLogins(phone)
+})
+
 test('who has paid reads so, though the login has ended meanwhile', async () => {
   const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
   await pickInSheet(phone, '预计领取时间', '确认')

@@ -1,5 +1,5 @@
 import { requestContext } from './context'
-import { expireLogin, forceLogout } from './login'
+import { expireLogin, forceLogout, mayEndLogin } from './login'
 import { markTold, markUnsent } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
@@ -36,7 +36,7 @@ export async function request(call: Call): Promise<unknown> {
   const flags = custom && Object.keys(custom).length ? custom : { catch: true, toast: !isBackground }
   const address = addressOf(call)
   // Only the park's own backend decides over the session.
-  const endsSession = !isBackground && address.startsWith(`${baseUrl()}/`)
+  const endsSession = !isBackground && mayEndLogin() && address.startsWith(`${baseUrl()}/`)
   let token = ''
 
   let isTold = false

@@ -1,6 +1,25 @@
 import { requestContext } from './context'
 import { markTold } from './refusal'
 
+let isKept = false
+const letGo = () => {
+  isKept = false
+}
+export const mayEndLogin = () => !isKept
+
+/**
+ * Pages load by themselves once somebody has signed in, and what fails there each time would throw them out each time.
+ * So nothing that is asked before the first touch or key after `signIn` ends the login, unless that lets it go.
+ */
+export async function keepingLogin<Result>(signIn: (letGo: () => void) => Promise<Result>) {
+  isKept = true
+  try {
+    return await signIn(letGo)
+  } finally {
+    for (const touch of ['pointerdown', 'keydown']) addEventListener(touch, letGo, { capture: true, once: true })
+  }
+}
+
 let leaving = false
 
 /** A late answer to an earlier session must not end the present one, hence the token that the request carried. */
