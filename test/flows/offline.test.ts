@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { moveTo, newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
+import { hold } from './steps'
 
 useApp()
 
@@ -213,7 +214,7 @@ async function holdBack({ page }: Phone, file: RegExp, ask: () => Promise<unknow
   return come
 }
 
-test('a start whose first page is late says so, and goes on by itself', async () => {
+test('a start whose first page is late says so, and goes on by itself, also after a tap', async () => {
   await office('switch', { name: 'launchPage', value: 'none' })
   const phone = await newPhone()
   await phone.isAt('/pages/login/login/index')
@@ -223,9 +224,17 @@ test('a start whose first page is late says so, and goes on by itself', async ()
   }
   for (const file of [/\/start-.*js/, /\/login-.*js/]) {
     const come = await holdBack(phone, file, start)
-    await phone.sees('网络较慢，仍在加载')
+    // A tap first looks for the server, which here answers once the app is there.
+    const look = await hold(phone, `${new URL(phone.page.url()).host}/`)
+    await phone.page.getByText('网络较慢，仍在加载').click()
+    await look.asked
     come()
     await phone.isAt('/pages/login/login/index')
+    const field = phone.top.getByPlaceholder('请输入手机号码')
+    await field.fill(people.su.phone)
+    look.release()
+    await phone.rests()
+    expect(await field.inputValue()).toBe(people.su.phone)
     await phone.page.unrouteAll()
   }
 })
