@@ -64,7 +64,9 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
     return standing
   }
   for (;;) {
-    const standing = (await readAgain(order, ask())) ?? late ?? 'unpaid'
+    const latest = await readAgain(order, ask())
+    // What came late counts first: by then the order may have another name, of which the next reading tells nothing.
+    const standing = late ?? latest ?? 'unpaid'
     if (!isOpen(standing) || Date.now() > end) return standing
     await pause(pauseBetween)
   }

@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { goBack, topPage } from '@/platform'
+import { goBack, pause, topPage } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
 import { usePaymentStore, useUserStore } from '@/store'
 import { answerDialog as answer } from '../../../test/answerDialog'
@@ -64,17 +64,26 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
 })
 
 test.each([
+  [6000, undefined, 1],
   [9000, undefined, 1],
   [17_000, lost, 0],
-])('a record that needs %i ms to say "paid" counts all the same', async (time, said, times) => {
-  const standing = () => new Promise<Standing>(resolve => setTimeout(resolve, time, 'paid'))
-  const { payment, paid } = await openPayPage({ standing })
-  void payment.pay(order)
-  await settle(unknown)
-  await vi.advanceTimersByTimeAsync(longEnough)
-  expect([await answer('confirm'), paid.mock.calls.length]).toEqual([said, times])
-  expect(usePaymentStore().latestTryOf('mall:A')).toBeUndefined()
-})
+])(
+  'a record that needs %i ms to say "paid", and then shows the next fee, counts all the same',
+  async (time, said, times) => {
+    let shown = 'A'
+    async function standing(): Promise<Standing> {
+      await pause(time)
+      shown = 'B'
+      return 'paid'
+    }
+    const { payment, paid } = await openPayPage({ orderId: () => shown, standing })
+    void payment.pay(order)
+    await settle(unknown)
+    await vi.advanceTimersByTimeAsync(longEnough)
+    expect([await answer('confirm'), paid.mock.calls.length]).toEqual([said, times])
+    expect(usePaymentStore().latestTryOf('mall:A')).toBeUndefined()
+  },
+)
 
 test('a top-up may follow another, and its doubt ends with the next one', async () => {
   const { payment } = await openPayPage({ standing: null, repeats: true })
