@@ -46,3 +46,14 @@ test('a voucher whose order was not heard of is ordered again only after a quest
   onlyLostAnswers(phone)
   await office('fresh')
 })
+
+test('who goes back after the lost answer to a requisition does not read that it was never handed in', async () => {
+  const phone = await atService(people.lin, '物资申请', '/pages/enterprise/goods-apply/records')
+  await phone.tapAll('更换部门键盘', '编辑申请')
+  await loseAnswer(phone, '/requestOrder/resubmit')
+  await phone.tap('提交审核')
+  await agreeTo(phone, '提交可能已成功，请先在「物资申请记录」中查看')
+  await phone.back()
+  await phone.isAt('/pages/enterprise/goods-apply/detail')
+  onlyLostAnswers(phone)
+})
