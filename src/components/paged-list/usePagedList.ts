@@ -1,5 +1,6 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
-import { doWithout, onPageReturn, onSecondChance } from '@/platform'
+import { lostAnswer } from '@/common/lostAnswer'
+import { doWithout, onPageReturn, onSecondChance, usePageEntry } from '@/platform'
 import { nextMoment, takeFrom } from '@/util/moments'
 import { failureText, inBackground, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
@@ -59,6 +60,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const rows = shallowReactive<Row[]>([])
   let leftOut: Row[] = []
   const queries: PageQuery[] = []
+  const replies: (Reply | undefined)[] = []
+  const page = usePageEntry()
+  /** The moment of page 1. */
+  let takenAt = 0
+  let isRenewing = false
   let pageNum = 0
   let asked = 1
   let round = 0
@@ -82,7 +88,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   function take(number: number, reply: Reply | undefined, moment: number) {
     const { found, total } = read(reply)
     takeFrom(moment, found)
-    if (number === 1) empty()
+    if (number === 1) {
+      empty()
+      takenAt = moment
+    }
+    replies[number - 1] = reply
     const known = new Set([...rows, ...leftOut].map(keyOf))
     const fresh = found.filter(row => row != null && (keyOf(row) == null || !known.has(keyOf(row))))
     rows.push(...fresh.filter(row => shows(row)))
@@ -121,21 +131,45 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
   const loadPage = (number: number) => (underWay = ask(number))
 
-  /** Answers whether it is done with: not where the user has asked for something in between. */
+  /** Answers whether it is done with: not where the user has asked for something, or changed a row, in between. */
   async function askAgain() {
     const ownRound = round
+    const before = [...rows]
     const moment = nextMoment()
-    const replies: (Reply | undefined)[] = []
+    const news: typeof replies = []
+    // A removed row has taken a page off the count.
+    const pages = Math.max(1, pageNum, Math.ceil(received() / size))
     try {
-      for (const query of queries.slice(0, Math.max(1, pageNum))) {
-        replies.push((await inBackground(() => load(query)))?.data)
+      for (const query of queries.slice(0, pages)) {
+        news.push((await inBackground(() => load(query)))?.data)
       }
     } catch (error) {
       doWithout(error)
       return true
     }
-    if (ownRound === round) replies.forEach((reply, index) => take(index + 1, reply, moment))
-    return ownRound === round
+    if (ownRound !== round || rows.length !== before.length || rows.some((row, at) => row !== before[at])) return false
+    // Cards that are laid out anew would jump to the first one.
+    if (isRenewing && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) takenAt = moment
+    else news.forEach((reply, index) => take(index + 1, reply, moment))
+    return true
+  }
+
+  /**
+   * The same pages again, without a word: the rows stay on the screen until all have come, and for good if one does not.
+   */
+  async function refresh() {
+    await underWay
+    if (!(await askAgain())) await underWay?.then(askAgain)
+  }
+
+  /** Where an answer was lost on another page since, what these rows show may have changed. */
+  async function renew() {
+    const isOld = () => state.loaded && takenAt < lostAnswer.value.moment && lostAnswer.value.page !== page.id
+    if (isRenewing || !page.state.shown || !isOld()) return
+    isRenewing = true
+    await underWay
+    if (isOld()) await refresh()
+    isRenewing = false
   }
 
   function restart(occasion: Occasion) {
@@ -158,7 +192,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     })
   }
   if (options.reloadsOnShow) onPageReturn(reload)
-  onSecondChance(() => state.failure && void loadMore())
+  onSecondChance(() => {
+    if (state.failure) void loadMore()
+    void renew()
+  })
+  watch(lostAnswer, renew)
   onScopeDispose(() => {
     round += 1
   })
@@ -174,13 +212,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     reload,
     /** The same for the user's pull-down. */
     reloadForUser: () => restart('pull'),
-    /**
-     * The same pages again, without a word: the rows stay on the screen until all have come, and for good if one does not.
-     */
-    async refresh() {
-      await underWay
-      if (!(await askAgain())) await underWay?.then(askAgain)
-    },
+    refresh,
     loadMore,
     /** Rows are not watched inside: a change shows only when it is made here. */
     update: (row: Row, change: Partial<Row>) => {

@@ -1,5 +1,7 @@
+import { lostAnswer } from '@/common/lostAnswer'
 import { tellUser, userConfirms } from '@/common/modal'
-import { openPages, toast } from '@/platform'
+import { openPages, toast, usePageEntry } from '@/platform'
+import { nextMoment } from '@/util/moments'
 
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
@@ -12,6 +14,7 @@ const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]
  * the same goes out again.
  */
 export function useUnheard(deed: () => string, check?: string) {
+  const page = usePageEntry().id
   const pages = [...openPages.value].reverse()
   const things = new Set<unknown>()
 
@@ -30,6 +33,7 @@ export function useUnheard(deed: () => string, check?: string) {
     /** Settles when it was read. A user who has gone is told by a notice. */
     async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
       for (const thing of thingsOf(choice)) things.add(thing)
+      lostAnswer.value = { moment: nextMoment(), page }
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       await ((await isHere) ? tellUser({ title: '结果未知', content }) : toast(content))
     },

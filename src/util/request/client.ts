@@ -1,5 +1,5 @@
 import { requestContext } from './context'
-import { expireLogin, forceLogout, mayEndLogin } from './login'
+import { expireLogin, forceLogout, keepLogin, mayEndLogin } from './login'
 import { markTold, markUnsent } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
@@ -19,8 +19,9 @@ const transportToasts: Record<string, string> = {
 
 let isUnasked = false
 
-/** What `work` requests at once runs in the background, though its calls do not say so. */
+/** What `work` requests at once runs in the background, though its calls do not say so. What follows keeps the login, too. */
 export function inBackground<Result>(work: () => Result): Result {
+  keepLogin()
   isUnasked = true
   try {
     return work()

@@ -7,16 +7,22 @@ const letGo = () => {
 }
 export const mayEndLogin = () => !isKept
 
+/** Nothing that is asked before the next touch or key ends the login. */
+export function keepLogin() {
+  isKept = true
+  for (const touch of ['pointerdown', 'keydown']) addEventListener(touch, letGo, { capture: true, once: true })
+}
+
 /**
  * Pages load by themselves once somebody has signed in, and what fails there each time would throw them out each time.
- * So nothing that is asked before the first touch or key after `signIn` ends the login, unless that lets it go.
+ * So the login is kept from before `signIn` until the first touch after it, unless that lets it go.
  */
 export async function keepingLogin<Result>(signIn: (letGo: () => void) => Promise<Result>) {
   isKept = true
   try {
     return await signIn(letGo)
   } finally {
-    for (const touch of ['pointerdown', 'keydown']) addEventListener(touch, letGo, { capture: true, once: true })
+    if (isKept) keepLogin()
   }
 }
 
