@@ -145,3 +145,21 @@ test('a hasty finger does not send a form again whose lock has ended between its
   tap(10, 500)
   expect(taken).toEqual(['提交', '提交'])
 })
+
+test.each([
+  ['another field, in haste', '<input>', 300, false],
+  ['another field', '<input>', 450, true],
+  ['a row', '<article>', 1900, false],
+  ['the button of a field', '<div class="van-field"><input><button>', 1900, false],
+  ['the cross that empties a field', '<div class="van-field"><input><i class="van-field__clear">', 1900, false],
+])('a second tap on a field that finds %s there', (_, html, pause, counts) => {
+  let found: HTMLElement
+  document.elementFromPoint = () => found
+  for (const shown of ['<input>', html]) {
+    document.body.innerHTML = shown
+    found = [...document.body.querySelectorAll<HTMLElement>('*')].at(-1)!
+    found.onclick = () => taken.push(shown)
+    tap(10, pause)
+  }
+  expect(taken).toEqual(counts ? ['<input>', html] : ['<input>'])
+})

@@ -106,7 +106,10 @@ function judge(target: Element, time: number, touch: Pick<Touch, 'clientX' | 'cl
   // A long text is tapped again anywhere.
   const isOverField = !!last.field && !fieldAt(target) && x > left && x < right && y > top && y < bottom
   const isNear = isOverField || Math.hypot(x - last.x, y - last.y) < longestDistance
-  const isHasty = isNear && time - last.time < (last.field && !last.field.contains(target) ? fieldGap : longestGap)
+  // Another field to write in sends nothing, but its cross would empty it.
+  const isWritten = fieldAt(target) && !target.matches('.van-field__clear')
+  const leavesFields = last.field && !last.field.contains(target) && !isWritten
+  const isHasty = isNear && time - last.time < (leavesFields ? fieldGap : longestGap)
   const isTyping = y > entered.top && time - entered.time < enterGap
   const pause = thing.matches('[data-way-out]') ? backGap : longestGap
   const isInBurst = isNear && time - burst.end < pause && time - burst.start < longestBurst
