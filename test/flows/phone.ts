@@ -177,8 +177,10 @@ export class Phone {
   async flick({ right = 0, down = 0, second = false }) {
     await this.rests()
     const finger = await this.page.context().newCDPSession(this.page)
+    // However long a busy machine takes from one to the next.
+    let timestamp = (performance.timeOrigin + performance.now()) / 1000
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-      finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: (timestamp += 0.02) })
     const [start, end] = [
       { x: 8, y: 400 },
       { x: 8 + right, y: 400 + down },
