@@ -67,7 +67,6 @@ export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken:
 
   const fee = useSubmit((form: StaffClubForm) => booked(calculationFee(form)), {
     ask: mayBook,
-    about: ({ tonyId, applyDate, timesId }) => [tonyId, applyDate, timesId].join(),
     ...steps,
     elsewhere: bookingOutcome,
     end: booking => {
