@@ -89,9 +89,10 @@ test.each([
     await phone.isAt(loginPage)
     await signIn(phone, people.chen.phone)
     await phone.isAt(route)
-    await phone.back()
-    await phone.isAt('/pages/tabBars/home')
-  }
+  } else await phone.open('/pages/safe-study/index')
+  await phone.back()
+  await phone.rests()
+  await phone.isAt('/pages/tabBars/home')
   await office('fault', { operation: fault.operation })
   onlyLostLogins(phone)
 })

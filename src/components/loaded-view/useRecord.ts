@@ -9,7 +9,7 @@ import {
   type PageMessages,
 } from '@/platform'
 import { longAgo, nextMoment, takeFrom } from '@/util/moments'
-import { failureText, type ApiResponse } from '@/util/request'
+import { failureText, inBackground, type ApiResponse } from '@/util/request'
 import { useOutdatedNotice } from './outdatedNotice'
 
 export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
@@ -90,7 +90,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
     })
   }
   if (reloadsOnShow) onPageReturn(reload)
-  onSecondChance(() => status.state === 'failed' && void reload())
+  onSecondChance(() => status.state === 'failed' && void inBackground(reload))
 
   const record: LoadedRecord<Value> = {
     get value() {

@@ -193,7 +193,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   }
   if (options.reloadsOnShow) onPageReturn(reload)
   onSecondChance(() => {
-    if (state.failure) void loadMore()
+    if (state.failure) void inBackground(loadMore)
     void renew()
   })
   watch(lostAnswer, renew)

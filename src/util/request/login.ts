@@ -2,15 +2,37 @@ import { requestContext } from './context'
 import { markTold } from './refusal'
 
 let isKept = false
-const letGo = () => {
+let isTouched = false
+let underWay = 0
+
+export const mayEndLogin = () => !isKept
+function letGo() {
   isKept = false
 }
-export const mayEndLogin = () => !isKept
+function touch() {
+  isTouched = true
+  if (!underWay) letGo()
+}
 
 /** Nothing that is asked before the next touch or key ends the login. */
 export function keepLogin() {
   isKept = true
-  for (const touch of ['pointerdown', 'keydown']) addEventListener(touch, letGo, { capture: true, once: true })
+  isTouched = false
+  for (const type of ['pointerdown', 'keydown']) addEventListener(type, touch, { capture: true, once: true })
+}
+
+/** Many a page asks one thing after the other: a touch in between counts once the last one is answered. */
+export async function whileKept<Answer>(answer: Promise<Answer>) {
+  if (!isKept) return answer
+  underWay += 1
+  try {
+    return await answer
+  } finally {
+    setTimeout(() => {
+      underWay -= 1
+      if (isTouched && !underWay) letGo()
+    })
+  }
 }
 
 /**
@@ -19,10 +41,12 @@ export function keepLogin() {
  */
 export async function keepingLogin<Result>(signIn: (letGo: () => void) => Promise<Result>) {
   isKept = true
+  isTouched = false
   try {
     return await signIn(letGo)
   } finally {
-    if (isKept) keepLogin()
+    // What has come back asks first: a second tap on the button may still be on its way.
+    setTimeout(() => isKept && keepLogin())
   }
 }
 
