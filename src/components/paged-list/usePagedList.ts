@@ -134,7 +134,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   /** Answers whether it is done with: not where the user has asked for something, or changed a row, in between. */
   async function askAgain() {
     const ownRound = round
-    const before = [...rows]
+    const before = JSON.stringify(rows)
     const moment = nextMoment()
     const news: typeof replies = []
     // A removed row has taken a page off the count.
@@ -147,7 +147,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       doWithout(error)
       return true
     }
-    if (ownRound !== round || rows.length !== before.length || rows.some((row, at) => row !== before[at])) return false
+    if (ownRound !== round || JSON.stringify(rows) !== before) return false
     // Cards that are laid out anew would jump to the first one.
     if (isRenewing && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) takenAt = moment
     else news.forEach((reply, index) => take(index + 1, reply, moment))

@@ -1,6 +1,7 @@
+import { inject } from 'vue'
 import { lostAnswer } from '@/common/lostAnswer'
 import { tellUser, userConfirms } from '@/common/modal'
-import { openPages, toast, usePageEntry } from '@/platform'
+import { openPages, pageKey, toast } from '@/platform'
 import { nextMoment } from '@/util/moments'
 
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
@@ -14,7 +15,7 @@ const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]
  * the same goes out again.
  */
 export function useUnheard(deed: () => string, check?: string) {
-  const page = usePageEntry().id
+  const page = inject(pageKey, undefined)?.id
   const pages = [...openPages.value].reverse()
   const things = new Set<unknown>()
 

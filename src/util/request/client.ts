@@ -1,5 +1,5 @@
 import { requestContext } from './context'
-import { expireLogin, forceLogout, keepLogin, mayEndLogin, whileKept } from './login'
+import { expireLogin, forceLogout, mayEndLogin, onNextTouch, whileKept } from './login'
 import { markTold, markUnsent } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
@@ -17,23 +17,25 @@ const transportToasts: Record<string, string> = {
   'request:fail': '网络连接不可用，请稍后重试',
 }
 
-let isUnasked = false
+const unasked = new Set<symbol>()
+const askFromNow = () => unasked.clear()
 
-/** What `work` requests at once runs in the background, though its calls do not say so. What follows keeps the login, too. */
-export function inBackground<Result>(work: () => Result): Result {
-  keepLogin()
-  isUnasked = true
+/** What is requested until `work` has settled, or the user touches something, runs in the background by itself. */
+export async function inBackground<Result>(work: () => Promise<Result> | Result): Promise<Result> {
+  const own = Symbol()
+  unasked.add(own)
+  onNextTouch(askFromNow)
   try {
-    return work()
+    return await work()
   } finally {
-    isUnasked = false
+    unasked.delete(own)
   }
 }
 
 /** Settles by the rules for envelopes and failures; a picture resolves as its data URL. */
 export async function request(call: Call): Promise<unknown> {
   const app = requestContext()
-  const { custom, isBackground = isUnasked } = call.options
+  const { custom, isBackground = unasked.size > 0 } = call.options
   const flags = custom && Object.keys(custom).length ? custom : { catch: true, toast: !isBackground }
   const address = addressOf(call)
   // Only the park's own backend decides over the session.

@@ -1,6 +1,10 @@
 import { requestContext } from './context'
 import { markTold } from './refusal'
 
+export function onNextTouch(listener: () => void) {
+  for (const type of ['pointerdown', 'keydown']) addEventListener(type, listener, { capture: true, once: true })
+}
+
 let isKept = false
 let isTouched = false
 let underWay = 0
@@ -14,11 +18,19 @@ function touch() {
   if (!underWay) letGo()
 }
 
-/** Nothing that is asked before the next touch or key ends the login. */
-export function keepLogin() {
+/**
+ * Pages load by themselves once somebody has signed in, and what fails there each time would throw them out each time.
+ * So no answer ends the login from before `signIn` until the first touch or key after it, unless that lets it go.
+ */
+export async function keepingLogin<Result>(signIn: (letGo: () => void) => Promise<Result>) {
   isKept = true
   isTouched = false
-  for (const type of ['pointerdown', 'keydown']) addEventListener(type, touch, { capture: true, once: true })
+  try {
+    return await signIn(letGo)
+  } finally {
+    // What has come back asks first: a second tap on the button may still be on its way.
+    setTimeout(() => onNextTouch(touch))
+  }
 }
 
 /** Many a page asks one thing after the other: a touch in between counts once the last one is answered. */
@@ -32,21 +44,6 @@ export async function whileKept<Answer>(answer: Promise<Answer>) {
       underWay -= 1
       if (isTouched && !underWay) letGo()
     })
-  }
-}
-
-/**
- * Pages load by themselves once somebody has signed in, and what fails there each time would throw them out each time.
- * So the login is kept from before `signIn` until the first touch after it, unless that lets it go.
- */
-export async function keepingLogin<Result>(signIn: (letGo: () => void) => Promise<Result>) {
-  isKept = true
-  isTouched = false
-  try {
-    return await signIn(letGo)
-  } finally {
-    // What has come back asks first: a second tap on the button may still be on its way.
-    setTimeout(() => isKept && keepLogin())
   }
 }
 

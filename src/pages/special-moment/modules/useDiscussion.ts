@@ -59,9 +59,12 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     void page.close(leavingDelay)
   }
 
+  /** A list that asks for the same page again leaves the head as it is. */
+  const asked = new WeakSet<object>()
   const comments = usePagedList(
     async paging => {
-      if (paging.pageNum === 1 || options.findsAlways) await readHead()
+      if (!asked.has(paging) && (paging.pageNum === 1 || options.findsAlways)) await readHead()
+      asked.add(paging)
       return head.value ? momentComment.findCommentList({ ...paging, ...placeOf(head.value) }) : undefined
     },
     { empties: 'reply', waits: true },
