@@ -38,7 +38,7 @@ test('a voucher whose order was not heard of is ordered again only after a quest
   const orders = sentTo(phone, '/aroundVoucherUser/createVoucherOrder')
   await loseAnswer(phone, '/aroundVoucherUser/createVoucherOrder')
   await phone.tapAll('提交订单', '确认')
-  await agreeTo(phone, '下单可能已成功，请先在「我的卡券」的「周边」中查看')
+  await agreeTo(phone, '下单可能已成功，请先在「我的卡券」的「周边」中查看「待支付」')
   await phone.tapAll('提交订单', '确认', '暂不下单')
   expect(orders).toHaveLength(1)
   await phone.tapAll('提交订单', '确认', '再次下单', '取消支付')
