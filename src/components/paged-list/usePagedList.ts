@@ -36,7 +36,10 @@ export interface PagedListOptions<Row, Reply = unknown> {
   keyOf?: (row: Row) => unknown
 }
 
-/** A list that loads page by page; hand it to `<paged-list>`. Where `load` asks nothing, the list is empty. */
+/**
+ * A list that loads page by page; hand it to `<paged-list>`. Where `load` asks nothing, the list is empty. It may ask for
+ * the same page again, unbidden and with the same object: `load` then changes nothing else.
+ */
 export function usePagedList<Reply, Row = RowOf<Reply>>(
   load: (page: PageQuery) => Promise<ApiResponse<Reply> | undefined> | undefined,
   options: PagedListOptions<Row, Reply>,
