@@ -1,5 +1,5 @@
 import { requestContext } from './context'
-import { expireLogin, forceLogout, mayEndLogin, onNextTouch, whileKept } from './login'
+import { expireLogin, forceLogout, mayEndLogin, onNextTouch, withFollowers } from './login'
 import { markTold, markUnsent } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
@@ -60,7 +60,7 @@ export async function request(call: Call): Promise<unknown> {
     if (!app.device().deviceId) await app.initDeviced()
     token = app.session().token
     isSent = globalThis.navigator?.onLine !== false
-    answer = await whileKept(send(address, call))
+    answer = await withFollowers(send(address, call))
   } catch (error) {
     const { message } = error as Error
     say(transportToasts[message])

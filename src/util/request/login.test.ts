@@ -8,7 +8,10 @@ const ask = () => get('/anything')().catch(() => {})
 
 beforeEach(() => {
   session.token = 'token'
-  vi.stubGlobal('fetch', () => rest().then(() => Response.json({ code: 401 })))
+  vi.stubGlobal('fetch', async (address: string) => {
+    await (address.endsWith('/never') ? new Promise(() => {}) : rest())
+    return Response.json({ code: 401 })
+  })
   installRequestLayer({
     session: () => session,
     device: () => ({ deviceType: '', deviceId: 'd', deviceSessionId: '' }),
@@ -24,8 +27,9 @@ beforeEach(() => {
   })
 })
 
-test('who has signed in stays so until a touch, which counts once all is answered that pages ask by themselves', async () => {
+test('who has signed in stays so until a touch, and whatever pages ask by themselves, one thing after the other', async () => {
   await keepingLogin(ask)
+  void get('/never')()
   const page = ask().then(ask).then(ask)
   // The second tap of a hasty finger, and one while the page loads.
   touch()

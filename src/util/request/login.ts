@@ -6,17 +6,13 @@ export function onNextTouch(listener: () => void) {
 }
 
 let isKept = false
-let isTouched = false
-let underWay = 0
-
-export const mayEndLogin = () => !isKept
-function letGo() {
+const letGo = () => {
   isKept = false
 }
-function touch() {
-  isTouched = true
-  if (!underWay) letGo()
-}
+/** Answers that have just come to what could not end the login. */
+let justAnswered = 0
+
+export const mayEndLogin = () => !isKept && !justAnswered
 
 /**
  * Pages load by themselves once somebody has signed in, and what fails there each time would throw them out each time.
@@ -24,25 +20,23 @@ function touch() {
  */
 export async function keepingLogin<Result>(signIn: (letGo: () => void) => Promise<Result>) {
   isKept = true
-  isTouched = false
   try {
     return await signIn(letGo)
   } finally {
     // What has come back asks first: a second tap on the button may still be on its way.
-    setTimeout(() => onNextTouch(touch))
+    setTimeout(() => onNextTouch(letGo))
   }
 }
 
-/** Many a page asks one thing after the other: a touch in between counts once the last one is answered. */
-export async function whileKept<Answer>(answer: Promise<Answer>) {
-  if (!isKept) return answer
-  underWay += 1
+/** Many a page asks one thing after the other: what follows at once is no more asked by a touch in between. */
+export async function withFollowers<Answer>(answer: Promise<Answer>) {
+  if (mayEndLogin()) return answer
   try {
     return await answer
   } finally {
+    justAnswered += 1
     setTimeout(() => {
-      underWay -= 1
-      if (isTouched && !underWay) letGo()
+      justAnswered -= 1
     })
   }
 }

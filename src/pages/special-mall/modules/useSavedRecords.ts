@@ -42,7 +42,7 @@ export function useSavedRecords<Row extends SavedRecord>(options: Options<Row>) 
       options.changed?.()
       void list.reload()
     },
-    overtaken: list.refresh,
+    overtaken: list.reload,
   })
 
   return { list, makeDefault: makeDefault.choose, remove: remove.choose }
