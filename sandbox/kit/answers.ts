@@ -18,7 +18,10 @@ export class Refusal extends Error {
   }
 }
 
-/** A code belongs only to what the app tells apart by it; for all else see `codeOf`. */
+/**
+ * Ends the operation with a refusal. Pass `code` only where the app treats that code differently; otherwise `codeOf`
+ * picks one of the codes that parks' backends use.
+ */
 export function refuse(msg: string, code?: number): never {
   throw new Refusal(msg, code)
 }

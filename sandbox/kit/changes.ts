@@ -4,7 +4,7 @@ interface Row {
 
 /** What people have done to a collection's samples. */
 export interface Changes<R extends Row> {
-  /** Records that are no samples, ahead of these and behind them. */
+  /** Records that were added while the backend ran: `ahead` stand before the samples, `behind` after them. */
   ahead: R[]
   behind: R[]
   /** By the id of a sample: its new values, and the fields that it has lost. */
@@ -36,7 +36,10 @@ export function changesOf<R extends Row>(samples: R[], rows: R[]): Changes<R> {
   return { ...changes, removed: [...gone.keys()] }
 }
 
-/** Copies: the samples stay as they are, and no two records share a list. */
+/**
+ * Answers deep copies, so that changing a returned record alters neither its sample nor another record with the same
+ * list.
+ */
 export function withChanges<R extends Row>(samples: R[], { ahead, behind, changed, removed }: Changes<R>): R[] {
   const replaced = new Set([...removed, ...[...ahead, ...behind].map(({ id }) => id)])
   const kept = samples

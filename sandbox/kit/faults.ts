@@ -10,9 +10,9 @@ export interface Fault {
   http?: number
   /** No answer at all. */
   offline?: boolean
-  /** The operation runs, but every field of its answer other than `id` is null. */
+  /** The operation does its work, but its answer holds records with nothing but their `id` (see `blanked`). */
   blank?: boolean
-  /** The operation runs, but its answer is `texted`. */
+  /** The operation does its work, but sends numbers as text and days with a midnight (see `texted`). */
   text?: boolean
   /** Operations that "*" spares. */
   except?: string[]
@@ -24,7 +24,7 @@ let faults: Fault[] = []
 
 export const currentFaults = () => faults
 
-/** A record with nothing but `operation` mends that operation. */
+/** Replaces the fault of this operation. A `fault` with nothing but `operation` ends it. */
 export function setFault(fault: Fault) {
   faults = faults.filter(one => one.operation !== fault.operation)
   if (fault.slow || fault.code || fault.http || fault.offline || fault.blank || fault.text) faults.push({ ...fault })
@@ -45,10 +45,11 @@ export function faultFor(method: string, path: string): Fault | undefined {
 
 /** Numbers as text, and days with a midnight: many a park's backend sends them so. */
 export function texted(data: unknown, name = ''): unknown {
-  // For the app, this code alone means something else as a text.
+  // `linkType` stays a number: the pages of services take the text "0" for a web link, and only the number 0 for a
+  // text.
   if (typeof data === 'number') return name === 'linkType' ? data : String(data)
   if (typeof data === 'string') return data.replace(/^\d{4}-\d\d-\d\d$/, '$& 00:00:00')
-  // Lists of days are texts from the beginning.
+  // Texts in a list stay as they are: backends send lists of days without a midnight.
   if (Array.isArray(data)) return data.map(one => (typeof one === 'string' ? one : texted(one, name)))
   if (!data || typeof data !== 'object') return data
   return Object.fromEntries(Object.entries(data).map(([field, value]) => [field, texted(value, field)]))

@@ -9,7 +9,10 @@ export const mediaList = (subjects: string[] = [], kind?: Parameters<typeof pict
 /** The same for what a form has uploaded. */
 export const uploadedMedia = (files?: string | null) => orNull(storedFiles(files).map(({ url }) => ({ mediaUrl: url })))
 
-/** Pictures as work orders, warehouses and the ferry office keep them: `url` is only the name on the sender's phone. */
+/**
+ * Pictures as work orders, warehouses and the ferry office store them: the path is `normalUrl`, while `url` is only the
+ * file's name on the sender's phone.
+ */
 export const attached = (...subjects: string[]) =>
   JSON.stringify(
     subjects.map((subject, index) => ({

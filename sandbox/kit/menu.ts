@@ -117,7 +117,10 @@ function nodesOf(entries: MenuEntry[], path: string, isShown: (entry: MenuEntry)
 const codesIn = (nodes: MenuNode[] | null): string[] =>
   (nodes ?? []).flatMap(({ menuCode, children }) => [menuCode, ...codesIn(children)])
 
-/** A menu as the caller sees it; an entry that stands for one which they do not see is left out, too. */
+/**
+ * A menu as the caller sees it. An entry that refers to another one by `referenceCode` is left out where the caller may
+ * not see that other one.
+ */
 export function menusOf(name: MenuName, caller: Caller & { host?: string }, enterpriseId?: string): MenuNode[] {
   const isTheirs = ({ for: role, areas }: MenuEntry) =>
     (!role || hasRole(caller, role, enterpriseId)) && (!areas || areas.includes(caller.area.id))

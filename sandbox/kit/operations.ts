@@ -3,7 +3,10 @@ import type { Address, ApiResponse } from '@/util/request'
 import { refuse, type Answer } from './answers'
 import { areas, certifiedIn, signedIn, type Membership, type Person } from './session'
 
-/** Written as a method, so that a call that knows its fields passes for one that does not. */
+/**
+ * The type of `text` as a method, since TypeScript compares the parameters of methods less strictly. A `Call` that
+ * knows its field names can thus be handed to a function that takes any `Call`.
+ */
 type TextOf<Field> = { text(field: Field): string }['text']
 
 /** One request to an operation. Who asks, and for which area, comes from the session and nowhere else. */
@@ -20,7 +23,10 @@ export class Call<Input = unknown> {
     return signedIn(this.headers.get('token'))
   }
 
-  /** A request names the tenant of its area, too, unless it is the one that asks for both. */
+  /**
+   * Refuses a request that names an area but not its tenant. Only a phone that does not know its area yet may leave out
+   * both.
+   */
   get area(): AreaInfo {
     if (this.headers.get('areaid') && !this.headers.get('tenantid')) refuse('请求缺少园区的 tenantid')
     return areas.find(this.headers.get('areaid')) ?? areas.rows[0]
@@ -51,12 +57,15 @@ type InputOf<O extends ApiOperation, Sent = NonNullable<Parameters<O>[0]>> = O['
   ? { [Field in keyof Sent]: AsText<Sent[Field]> }
   : Sent
 
-/** The call of an operation, for a handler that stands by itself: `CallOf<typeof api.save>`. */
+/** What a handler takes that is written outside `resource(…)`: `CallOf<typeof api.save>`. */
 export type CallOf<O extends ApiOperation> = Omit<Call<InputOf<O>>, 'text'> & {
   text: TextOf<keyof InputOf<O> & string>
 }
 
-/** An operation answers something only once `src/api` says what. */
+/**
+ * Where `src/api` leaves the type of a reply open (`unknown`), a handler may return no data: give the reply a type
+ * there first.
+ */
 type Data<R> = unknown extends R ? void | null : null extends R ? R | undefined : R
 type ResultOf<O extends ApiOperation> =
   Awaited<ReturnType<O>> extends ApiResponse<infer R> ? Data<R> | Answer<Data<R>> : Response
@@ -89,7 +98,10 @@ export function plainOperation(
   operations.push({ method, path, answer, isPublic: isPublic || path.includes('/common/') })
 }
 
-/** Stands for any argument from which a path is made, and leaves "/info/:id" there. */
+/**
+ * Stands in for the argument of a path that is a function: each field reads as ":field", so that `/info/${id}` gives
+ * "/info/:id".
+ */
 const placeholders = new Proxy({}, { get: (_, field) => `:${String(field)}` }) as never
 
 export const routeOf = (path: Address['path']) =>

@@ -37,12 +37,15 @@ interface PayOrder {
   order: PaidThing
   /** The money has gone. */
   isPaid: boolean
-  /** The provider has told the backend so. */
+  /** The provider's notice has arrived, so the backend knows of the payment. The office page can hold it back. */
   isNoticed: boolean
   createTime: string
 }
 
-/** The app cannot tell an unknown end from one that charged nothing; after silence, the money is there. */
+/**
+ * `unknown` and `unknown-unpaid` look alike to the app, but only the first has charged money. `silence`: money is
+ * charged, and the app gets no answer.
+ */
 export type PayOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
 
 const payOrders = collection<PayOrder>('payOrder')
@@ -70,7 +73,7 @@ function findBill(order: PaidThing, payer: Person): Bill {
 /** Makes the order that the phone's payment module takes. */
 export function openPayOrder(order: PaidThing, payer: Person) {
   const fee = Number(order.totalFee)
-  // A top-up has no record to compare with.
+  // Check the amount by itself, too: a top-up has no record whose price the next line could compare it with.
   if (!Number.isSafeInteger(fee) || fee <= 0) refuse('支付金额有误')
   if (fee !== findBill(order, payer).fee) refuse('支付金额与订单不符，请刷新后重试')
   const { id } = payOrders.add({ payerId: payer.id, order, isPaid: false, isNoticed: false, createTime: now() })
@@ -91,7 +94,7 @@ export function endPayment(orderInfo: { id: string } | string, outcome: PayOutco
   const payOrder = payOrders.get(id)
   if (['cancelled', 'failed', 'unknown-unpaid'].includes(outcome)) return
   if (payOrder.isPaid) refuse('订单已支付')
-  // The provider takes the money, also for what is paid already.
+  // Charge the order even if its record reads as paid by now, as real providers do.
   payOrder.isPaid = true
   if (notice() === 'prompt') deliverNotice(payOrder)
 }

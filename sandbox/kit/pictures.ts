@@ -27,7 +27,9 @@ const colours = [
   ['#EEEAF6', '#CAC1E1'],
 ]
 
-/** Nothing that an address, a style or a list of paths would stumble over. */
+/**
+ * The name with "_" for all but letters, digits and "-", since it stands in addresses, in styles and in lists of paths.
+ */
 const pathName = (name: string) => name.trim().replace(/[^\p{L}\p{N}-]+/gu, '_')
 
 const thingsOf = (subject: string) => subject.split('_').filter(word => !/^\d+$/.test(word))
@@ -52,7 +54,9 @@ export const picturePath = (subject: string, kind: PlainKind = 'cover') =>
 
 const stored = (url: string, name: string) => ({ url, name, suffix: 'svg' })
 
-/** The same as the stored text of a record's picture field; several subjects give several pictures, whose kinds take turns. */
+/**
+ * Pictures as JSON text, as a record's picture field stores them: one for each subject, with the given `kinds` in turn.
+ */
 export const picture = (subjects: string | string[], ...kinds: PlainKind[]) =>
   JSON.stringify(
     [subjects].flat().map((subject, index) => stored(picturePath(subject, kinds[index % kinds.length]), subject)),
@@ -118,7 +122,7 @@ const beside = (sheet: Sheet) =>
 const below = (sheet: Sheet) =>
   drawScene({ ...sheet, height: sheet.height * 0.9 }, 0) + textsAt(sheet, '50%', sheet.height * 0.68, 60, 'middle')
 
-/** Faces and letters need more than the ground's colours to be seen. */
+/** Colours for hair and lettering: the pale ones of the backgrounds could not be made out on them. */
 const inks = ['#B98F55', '#6F9AB3', '#C4866E', '#6FA281', '#8F82B5']
 
 function face({ width, seed }: Sheet) {

@@ -109,7 +109,10 @@ const scenes: ((stage: Stage) => string)[] = [
   },
 ]
 
-/** The first scene has no edges, and so suits a picture that has more on it. */
+/**
+ * Scene 0 has no floor or frame. Choose it where the drawn things fill only a part of the picture, such as above a
+ * text.
+ */
 export const drawScene = (stage: Stage, scene = Math.floor(stage.seed / 7) % scenes.length) =>
   `<defs>${stage.drawings.map(({ svg }, index) => `<g id="thing${index}">${svg}</g>`).join('')}</defs>` +
   scenes[scene](stage)

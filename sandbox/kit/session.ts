@@ -34,7 +34,7 @@ export interface Membership extends EnterpriseInfo {
   personId: string
   areaId: string
   createTime: string
-  /** Asked for with a portrait, for the services that need one. */
+  /** The person applied with a portrait, for services that recognise faces. */
   isService?: boolean
 }
 
@@ -97,7 +97,9 @@ export const areas = collection<AreaInfo>('area', () => {
   ]
 })
 
-/** What the members of an enterprise have from it: its account with the door system for visitors, its credit code. */
+/**
+ * Fields that a membership gets from its enterprise: the codes of its door system for visitors, and its credit code.
+ */
 export const fromEnterprise = (enterpriseId: string) => {
   const hasDoorSystem = enterpriseId === enterprises.yungu.id
   return {

@@ -22,7 +22,10 @@ export const statusStep = <R, Field extends keyof R>(
   run: (row, text) => void Object.assign(row as object, { [field]: to }, typed && { [typed.keptIn]: text }),
 })
 
-/** What is on sale gets another price, also for whoever has ordered it and not paid yet. */
+/**
+ * Changes a price, also of orders that exist already and are not paid. So a price can rise while somebody is about to
+ * pay.
+ */
 export const priceStep = <R>(field: keyof R, when?: (row: R) => boolean): Step<R> => ({
   when,
   ask: '新价格',
@@ -32,7 +35,7 @@ export const priceStep = <R>(field: keyof R, when?: (row: R) => boolean): Step<R
 
 export interface StepGroup {
   title: string
-  /** Stands among the tools of the office page, not among what waits. */
+  /** Shows the group's buttons among the tools of the office page, not in its list of what waits for a decision. */
   isTool: boolean
   waiting(): { id: string; label: string; steps: { name: string; ask?: string }[] }[]
   run(name: string, id: string | undefined, text: string): Row

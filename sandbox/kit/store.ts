@@ -17,7 +17,10 @@ const collections = new Map<string, Pick<Collection<Row>, 'load' | 'save'>>()
 export const stateFolder =
   process.env.SANDBOX_STATE ?? (process.env.VITEST ? '' : join(process.cwd(), 'sandbox/.state'))
 
-/** While samples are made they see only other samples, so that they come out the same at every start. */
+/**
+ * True while samples are made. `rows` then holds samples only, without people's changes: otherwise the samples would
+ * differ at the next start.
+ */
 let isSampling = false
 
 function sampled<T>(make: () => T): T {
@@ -37,7 +40,7 @@ export class Collection<R extends Row> {
   private present: R[] = []
   private samples: R[] = []
   private readonly sources: (() => New<R>[])[] = []
-  /** The rows as last read or written. */
+  /** The rows as JSON when they were last read or written, to notice a record that was changed in place. */
   private known = ''
 
   constructor(
@@ -57,7 +60,9 @@ export class Collection<R extends Row> {
     this.present = rows
   }
 
-  /** For a feature that needs samples among the records of another. Only at the start. */
+  /**
+   * Adds samples to a collection of another file. Only while the backend starts, since it loads the collection anew.
+   */
   addSamples(samples: () => New<R>[]) {
     this.load([...this.sources, samples])
     this.sources.push(samples)

@@ -15,7 +15,10 @@ export const at = (days: number, time: string) => `${day(days)} ${time}:00`
 /** Today and the days after it. */
 export const nextDays = (count: number) => Array.from({ length: count }, (_, days) => day(days))
 
-/** When something was asked for that lies so many days from today: the day before it, and yesterday at the latest. */
+/**
+ * When somebody applied for a visit or booking that is `days` from today: the day before it, but never later than
+ * yesterday.
+ */
 export const filedFor = (days: number, time: string) => at(Math.min(days, 0) - 1, time)
 
 /** For what must have happened already: 0 if it has been that late today, else -1. */

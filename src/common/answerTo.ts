@@ -2,8 +2,8 @@ import { doWithout, runStep, stayingHere, toast } from '@/platform'
 import { refusalText } from '@/util/request'
 
 /**
- * The answer that a tap waits for. Nothing comes of it when it fails, which the user is told, or when they have left the
- * page meanwhile.
+ * Waits, with a loader, for an answer that a tap needs before it can go on. Resolves as undefined where the request
+ * failed, which a toast has told by then, or where the user has left the page; the caller then does nothing.
  */
 export async function answerTo<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
   const isStillHere = stayingHere()

@@ -28,7 +28,7 @@ function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = 
     networkType,
     time: Date.now(),
   }
-  // The page that the tap opens comes first.
+  // Send the record only after the next paint: otherwise it would delay the page that the same tap opens.
   afterPaint()
     .then(() => save(record))
     .catch(doWithout)

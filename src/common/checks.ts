@@ -13,10 +13,10 @@ const holdsPlate = (text: Text, plates: RegExp) => !!text && text.length <= 8 &&
 
 export const isPlate = (text: Text) => holdsPlate(text, allPlates)
 
-/** For a plate that goes to a gate: `isPlate` alone finds one behind a small letter too. */
+/** For a plate that a gate has to recognise. `isPlate` also accepts a valid plate behind a small letter, "x粤B12345". */
 export const isGatePlate = (text: Text) => isPlate(text) && !/[a-z]/.test(text ?? '')
 
-/** Company cars have no special plates. */
+/** Ordinary and new-energy plates only: a company car has no special plate, such as that of the police. */
 export const isFleetPlate = (text: Text) => holdsPlate(text, fleetPlates)
 
 export const isMobile = (text: Text) => /^1[3-9]\d{9}$/.test(text ?? '')
@@ -24,7 +24,7 @@ export const isMobile = (text: Text) => /^1[3-9]\d{9}$/.test(text ?? '')
 /** The number ranges that invoices and the change of a password accept. */
 export const isClassicMobile = (text: Text) => /^1(?:3\d|5[^4\D]|7[01678]|8\d)\d{8}$/.test(text ?? '')
 
-/** What the SMS service takes, before it knows better. */
+/** Eleven digits that begin with 1. Whether the number exists only the SMS service can tell. */
 export const canReceiveSms = (text: Text) => /^1\d{10}$/.test(text ?? '')
 
 const mailPart = '[a-zA-Z0-9]+(?:[-_.][a-zA-Z0-9]+)*'

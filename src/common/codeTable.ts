@@ -1,10 +1,13 @@
-/** Under way, waiting, done, refused, over; or a colour that one page alone gives a status. */
+/**
+ * gold: under way, amber: waiting for somebody, green: done, red: refused, grey: over. A "#…" colour is for a status
+ * that only one page has.
+ */
 export type Tone = 'gold' | 'amber' | 'green' | 'red' | 'grey' | `#${string}`
 
 export interface CodeLabel {
   label: string
   tone: Tone
-  /** The word stands in the theme's colour; only a sign beside it shows the tone. */
+  /** Shows the label in the theme's colour, and the tone only in the dot or icon beside it. */
   accent?: boolean
 }
 
@@ -13,7 +16,7 @@ type Entry = string | readonly [label: string, tone: Tone]
 interface CodeTableOptions extends Pick<CodeLabel, 'accent'> {
   /** The label of every code that the table does not know. */
   unknown?: string
-  /** Codes that come as text are unknown. */
+  /** Only a number finds its label; the same code sent as text counts as unknown. */
   numbersOnly?: boolean
 }
 
@@ -51,7 +54,7 @@ const tonesOfWords: Record<string, Tone> = {
   草稿: 'grey',
   已过期: 'grey',
 }
-/** A state without a code: often the backend sends only its own words. */
+/** For records that hold the backend's word for a state but no code: the tone is looked up by that word. */
 export const wordedState = (label: string | null | undefined): CodeLabel => ({
   label: label ?? '',
   tone: tonesOfWords[label ?? ''] ?? 'gold',

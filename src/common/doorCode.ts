@@ -8,21 +8,25 @@ import { hasSaidNo, refusalText } from '@/util/request'
 
 export type DoorAnswer =
   | { state: 'given'; text: string }
-  /** None: the user may open no door. */
+  /** `none`: the backend says that the user may open no door. `uncertified`: no enterprise has certified the user. */
   | { state: 'none' | 'uncertified' }
-  /** Nobody has said that they may not, so the last code still opens one. */
+  /** No answer, or a server error: the stored door code stays on the screen, since it may still open the door. */
   | { state: 'unanswered'; failure: unknown }
 
 const renewalTime = 120_000
 
-/** Undefined when the login has expired, which the request client deals with. `isShown`: a code is on the screen. */
+/**
+ * `isShown`: a door code is on the screen now. Resolves as undefined when the login has expired: the request client has
+ * then told the user.
+ */
 export async function askDoorCode(query: { areaid?: string } = {}, isShown = false): Promise<DoorAnswer | undefined> {
   const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()
   const reply = await getPassQrcode({ ...query, enterpriseId, telephone: userInfo.phone }).catch(doWithout)
   if (!reply) return undefined
   const isGiven = [0, 200].includes(reply.code) && !!reply.data
   if (isGiven) return { state: 'given', text: reply.data }
-  // Code 500 means a user without a door as well as a server that stumbles, and so takes no code away.
+  // The backend answers 500 both to a user who may open no door and when it fails itself. So 500 never takes away a
+  // door code that the user already has.
   const isUndecided = reply.code === undefined || (!hasSaidNo(reply) && (isShown || !!keptDoorCode()))
   if (isUndecided) return { state: 'unanswered', failure: reply }
   forgetDoorCode()
@@ -31,7 +35,7 @@ export async function askDoorCode(query: { areaid?: string } = {}, isShown = fal
 
 /**
  * Keeps the door code of a page fresh: `renew` asks at once and then every two minutes, until `stop` or until the page
- * hides. What was asked before that, or before a newer answer, is never heard.
+ * hides. An answer is ignored if the page has hidden since the request, or if a newer request was answered first.
  */
 export function useDoorCode(
   ask: (isWanted: () => boolean) => Promise<DoorAnswer | undefined>,
@@ -55,7 +59,7 @@ export function useDoorCode(
     return answer
   }
 
-  /** For a user who has tapped, and so hears when nobody answers. */
+  /** For a tap on the code: if no answer comes, a toast says so. The renewal every two minutes stays silent. */
   async function refresh() {
     const answer = await renew()
     if (answer?.state === 'unanswered') toast(refusalText(answer.failure, '网络连接不可用，请稍后重试'))

@@ -5,11 +5,11 @@ const inline = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
 
 /** The sign for a picture that did not load. It is part of the code, since it is needed most without a network. */
 export const failedSign = inline(drawing)
-/** The same without room around it, in the place of an icon. */
+/** The same drawing without its margin, for the small square of a menu icon. */
 export const failedIcon = inline(drawing.replace(/viewBox="[^"]*"/, 'viewBox="44 44 72 72"'))
 
 const failed = reactive(new Set<string>())
-/** Counts the moments at which failed pictures are asked for again. */
+/** Goes up whenever failed pictures may be requested again; whatever shows a picture watches it. */
 export const pictureRetries = ref(0)
 
 export const hasFailed = (address: string) => failed.has(address)

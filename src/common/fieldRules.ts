@@ -37,13 +37,14 @@ export const plateRules = (label: string): FieldRule[] => [
   { validator: isGatePlate, message: `请输入正确的${label}` },
 ]
 
-/** For a day that was chosen before midnight. */
+/** Refuses a day that has passed since it was chosen, because the form stayed open over midnight. */
 export const dayToCome: FieldRule = {
   validator: (day?: string | null) => !day || day >= getToday(),
   message: '所选日期已过，请重新选择',
 }
 
-// Whatever its form does otherwise. At the submission all rules count.
+// Sets when these rules are checked while the user types, whatever the form's own setting is. Sending the form checks
+// all rules in any case.
 const checkedOn = (trigger: FieldRule['trigger']) => (rules: FieldRule[]) =>
   rules.map((rule): FieldRule => ({ ...rule, trigger }))
 

@@ -4,7 +4,9 @@ import { fileUrl, fileUrls, firstFileUrl } from './files'
 
 let isAsking = false
 
-/** The file server of the session. Where the start could not learn it, each further picture asks for it. */
+/**
+ * The base address of stored files. If the start could not load it, the next picture that needs it requests it again.
+ */
 function fileServer() {
   const app = useAppStore()
   if (!app.gainBaseUrl && !isAsking) {

@@ -57,7 +57,10 @@ function readEntry(entry: unknown): StoredFile[] {
   ]
 }
 
-/** The file of a person's picture. One that lies with a stranger would tell them who reads, and counts as none. */
+/**
+ * The file of a portrait. One on a server other than the park's is left out: loading it would tell that server who
+ * looks at the page.
+ */
 export const portraitFile = (value: unknown) =>
   storedFiles(value)
     .slice(0, 1)

@@ -1,6 +1,6 @@
 import type { Point } from '@/platform'
 
-/** Of a drawing, not of the earth. */
+/** A point on a plane, not on the earth. */
 interface Spot {
   x: number
   y: number

@@ -9,13 +9,17 @@ const whenIdle = () =>
 
 let queue: Promise<unknown> = Promise.resolve()
 
-/** Fetches code when there is nothing else to do, one file after the other. A tap tries again and tells the user. */
+/**
+ * Loads code in idle moments, one file after the other. A failure is only logged: the tap that needs the code loads it
+ * again, and tells the user if that fails, too.
+ */
 export function loadAhead(load: () => Promise<unknown> | undefined) {
-  // While developing, all of it would be compiled.
+  // The development server compiles each file when it is first requested, so loading ahead would compile the whole app.
   if (import.meta.env.DEV) return
   queue = queue
     .then(whenIdle)
-    // A browser remembers a module that failed, and would refuse its page for good.
+    // Load nothing ahead while offline: browsers remember an `import()` that failed, and would refuse this page until
+    // the app is reloaded.
     .then(() => navigator.onLine && load())
     .catch(error => console.warn('did not load ahead', error))
 }

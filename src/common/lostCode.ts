@@ -29,8 +29,11 @@ const isSomethingTyped = () => [...document.querySelectorAll<HTMLInputElement>(`
 
 let offered: Promise<void> | undefined
 
-/** For what a tap has waited for; two taps are told once. */
+/** Offers to reload the app, because code that a tap needs did not load. Two failures at once show one dialog. */
 export const tellLostCode = () => (offered ??= offerReload().finally(() => (offered = undefined)))
 
-/** By the button in place of a part of the page. It may stand beside what the user is writing. */
+/**
+ * For the button in place of a part whose code did not load. Reloads the app at once, but asks first where a field
+ * holds typed text, which the reload would lose.
+ */
 export const reloadForPart = () => (isSomethingTyped() ? tellLostCode() : reloadForCode())

@@ -14,7 +14,10 @@ export function menuIcon(node: IconNode, without = defaultMenuIcon, broken = fai
   return hasFailed(address) ? broken : address
 }
 
-/** An icon that did not load: every page that shows the entry draws a sign, until it is asked for again. */
+/**
+ * Notes that an entry's icon did not load: every page then shows the sign for a missing picture in its place, until
+ * pictures are requested again.
+ */
 export function markBrokenIcon(node: IconNode) {
   const address = ownIcon(node)
   if (address) markFailed(address)

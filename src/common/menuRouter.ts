@@ -26,7 +26,10 @@ type Node = Partial<MenuNode>
 interface RouteOptions {
   /** Path of the page that the tap came from. */
   fromPage?: string
-  /** A tap on a tab page starts a new chain; any other lengthens it. */
+  /**
+   * The chain lists the menu entries that have led the user here. A tap on a tab page begins a new chain, any other tap
+   * adds to it.
+   */
   isTabbarPage?: boolean
 }
 
@@ -34,7 +37,8 @@ export const webPage = '/pages/web-page/index'
 
 const throttleTime = 1000
 let acceptedAt = -Infinity
-// Whoever has seen another page or tab since means the next tap, also when they come straight back.
+// Accept the next tap at once after a change of page or tab. Otherwise a user who comes straight back would find the
+// entry dead until the second is over.
 watch(
   [topPage, () => topPage.value?.state.tab],
   () => {

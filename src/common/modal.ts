@@ -20,7 +20,7 @@ export interface ModalOptions {
 
 export type ModalLook = Required<ModalOptions>
 
-/** What the dialog shows for options that do not reach it at all. */
+/** The dialog's texts and colours for each option that `$showModal` passes on without a value. */
 export const modalLook: ModalLook = {
   title: '提示',
   content: '',
@@ -32,7 +32,10 @@ export const modalLook: ModalLook = {
   showCancel: true,
 }
 
-/** Milliseconds in which the answer to a dialog opens the page that it leads to. */
+/**
+ * Milliseconds between two dialogs: the answer to the first may open a page, and the next question must not appear over
+ * a page that it is not about.
+ */
 const leadTime = 300
 
 /** An overlay above all pages, shown from `state`; it ends with a button, or without one when the app starts again. */
@@ -54,7 +57,10 @@ function createDialog<Look extends object>(look: Look) {
     answer('')
   })
 
-  /** Settles once no other dialog is open and the last answer has led on; false where the app has started again meanwhile. */
+  /**
+   * Settles once no dialog is open and the page that the last answer may have opened is there. False if the app was
+   * relaunched meanwhile, by a sign-in or sign-out: the question is then dropped.
+   */
   async function isFree() {
     const asked = round
     while (state.isOpen) {
@@ -81,7 +87,8 @@ export const modal = createDialog(modalLook)
 export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
   if (modal.state.isOpen) return Promise.reject('不允许重复打开弹窗')
   yieldToast(options.content)
-  // An option that is given without a value falls back to the dialog's own text; one that is left out stays empty.
+  // `copyOf` drops options that are undefined, so these get the default of `modalLook`. A title that is left out stays
+  // empty.
   return modal.show({ ...modalLook, ...copyOf({ title: '', align: 'left', ...options } as ModalOptions) })
 }
 
@@ -104,7 +111,10 @@ export const userConfirms = async (options: ModalOptions) => (await askUser(opti
 
 const unread = new Set<{ text: string; page: unknown; reading: Promise<unknown> }>()
 
-/** A message with one button; settles when the user has read it. The same one from several sides is read once. */
+/**
+ * A message with one button; settles once the user has tapped it. If two parts of a page tell the same at once, it is
+ * shown once and both wait for it.
+ */
 export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
   const options = typeof message === 'string' ? { title: '提示', content: message } : message
   const text = JSON.stringify(options)

@@ -18,7 +18,7 @@ export function useNow(): Readonly<ShallowRef<Date>> {
   if (!isRunning) {
     isRunning = true
     setInterval(follow, 5000)
-    // Timers sleep in the background.
+    // Phones stop timers while the app is in the background, so set the time on the return, too.
     onInFront(follow)
   }
   now.value = new Date()

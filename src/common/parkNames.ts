@@ -1,11 +1,11 @@
 import { settings } from '@/settings'
 
-/** Heads the mall and its orders. Only our own name has a longer form. */
+/** The title of the mall and of its orders: the name of the app, of which only "Kestrine+" has a longer form. */
 export const shopName = settings.appName === 'Kestrine+' ? 'OrvaneKestrine+' : settings.appName
 
 /** What the park calls its places and papers. */
 export const parkNames = {
-  /** Also sent with each reservation in its car park. */
+  /** The main building; its name is also sent with each reservation of a parking space. */
   building: 'Orvane大厦',
   canteen: 'Orvane大食堂',
   incubator: 'Brightforge',

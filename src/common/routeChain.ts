@@ -2,7 +2,7 @@ import { pageBelow, readAddress, replacePage, switchTab, uncheckedAddress } from
 import { useRootStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 
-/** The step that last led to a page, for pages that are opened without being handed one. */
+/** The menu entry whose tap last led to this page, for a page that was opened without a message that names it. */
 export const lastStepTo = (path: string) =>
   useRootStore()
     .vuex_route_chain.filter(({ to }) => to === path)

@@ -77,7 +77,7 @@ test.each([
   backend.data = data
   let isOver = false
   void handlerCode(text).then(() => (isOver = true))
-  // A question to the user keeps it waiting.
+  // `handlerCode` does not settle while it shows a dialog, so wait for either.
   await expect.poll(() => isOver || modal.state.isOpen).toBe(true)
   expect(topPage.value?.route.path).toBe(page)
   expect(modal.state.isOpen ? modal.state.look.title : '').toBe(title)

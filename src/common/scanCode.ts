@@ -26,7 +26,10 @@ export const readCode = (options?: { onlyQr: boolean }) =>
 
 let isScanning = false
 
-/** Opens the camera and leads to the page of the code it finds. `types` are all that count here. */
+/**
+ * Opens the camera and leads to the page of the scanned code. `types`: the kinds of codes accepted here; others do
+ * nothing.
+ */
 export async function scan(types?: readonly string[]) {
   if (isScanning) return
   isScanning = true

@@ -9,7 +9,8 @@ import { refusalMsg } from '@/util/request'
  */
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()
-  // The home below loads the new area's menus, too, and may get them while the switch fails.
+  // Remember all values before the switch, to put them back if it fails. The menus are among them, because the home
+  // page below reacts to the new area and may load its menus meanwhile.
   const { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise } = session
   const { menuTree, isManager, certifiedStatus, info, token } = session
   session.saveTenant(tenantId)
@@ -19,7 +20,7 @@ export async function switchArea({ id, tenantId }: AreaInfo) {
   try {
     await runStep(() => session.initUserAndMenus({ areaId: id, tenantId, username: '' }), '正在切换')
   } catch (failure) {
-    // A new sign-in meanwhile has an area of its own.
+    // Put nothing back if somebody has signed in or switched the area again meanwhile.
     if (session.areaid !== id || session.token !== token) throw failure
     Object.assign(session, { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise })
     Object.assign(session, { menuTree, isManager, certifiedStatus, info })

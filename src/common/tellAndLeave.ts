@@ -1,7 +1,10 @@
 import type { usePage } from '@/platform'
 import { tellUser } from './modal'
 
-/** Pages by their window settings, which all that stand in one page share. */
+/**
+ * The pages whose user is being told to leave. A page is known by its `window`, the one object that all its components
+ * share.
+ */
 const leaving = new WeakSet<object>()
 
 /**

@@ -1,10 +1,13 @@
-/** To users whose step had not been sent when they left its page. */
+/** For users who left the page before their step was sent: nothing was saved. */
 export const leftPage = '已离开页面，未提交'
 
-/** On a page that was opened without what it shows, say by its address. */
+/** For a page without the record that its opener hands over, because it was reloaded or opened by its address. */
 export const lostPage = '页面内容已失效，请返回后重新打开'
 
-/** Of what stands on although it was to be loaded anew, where the backend gives no reason. */
+/**
+ * For a list or record that could not be reloaded, so that the former one stays on the screen. Used where the backend
+ * gives no reason.
+ */
 export const notRefreshed = '刷新失败，请稍后重试'
 
 export type Text = string | null | undefined

@@ -1,4 +1,5 @@
-// What a field takes of a typed or pasted text. A limit counts what is left.
+// These clean what a user types or pastes into a field. A length limit is applied afterwards, so removed signs do not
+// count.
 
 /** Input methods also give the wide forms of digits and signs. */
 const narrow = (text: string) => text.replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
@@ -27,8 +28,11 @@ export const typedYuan = (text: string) => typedDecimal(text, 2)
 
 export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')
 
-/** No mobile number begins with its country's code. */
+/** Without the country code, 86 or 0086, of a pasted number. */
 export const typedMobile = (text: string) => typedDigits(text).replace(/^(00)?86(?=1)/, '')
 
-/** The number of a card, a car, an enterprise or a parcel, which messages part by blanks, hyphens and dots. */
+/**
+ * The number of a card, car, enterprise or parcel. Numbers copied from messages are often divided by blanks, hyphens or
+ * dots, which no gate or register knows.
+ */
 export const typedCode = (text: string) => narrow(text).replace(/[\s·-]/g, '')

@@ -34,12 +34,15 @@ export function $checkUpdate(kind: number, options?: RequestOptions) {
   return kind === 1 ? checkUpdate(request, options) : checkUpdateLogging(request, options)
 }
 
-/** A browser has the newest version anyway. */
+/** False in a browser, which loads the newest version with each reload. */
 const isNewerThere = (info: UpdateInfo, platform: string) => info?.status === 1 && !!platformNumbers[platform]
 
 type UpdateOffer = { kind: PackageType; path: string } | { kind: 'store' }
 
-/** What an update answer means on this phone. A package counts only where its signature can be checked. */
+/**
+ * What the backend's answer offers on this phone. `canVerify`: the app has the key to check a package's signature;
+ * without it no package is offered.
+ */
 export function updateOffer(info: UpdateInfo, platform: string, canVerify: boolean): UpdateOffer | undefined {
   const packageOf = (kind: PackageType, stored: string) => {
     const path = storedFiles(stored)[0]?.url
@@ -114,7 +117,8 @@ async function downloadSigned(kind: PackageType, path: string, onProgress: (perc
     if (!(await isSigned(content, signature, settings.updateKey))) throw new Error('signature is wrong')
     const version = await versionOf(content, kind)
     if (!version) throw new Error('package has no version')
-    // Earlier packages are signed as well, and would bring back what has been mended since.
+    // Take only a newer version: an old package is signed just as validly, but would bring back faults that were mended
+    // since.
     if (isNewer(version)) return file
     toast('已是最新版，不需要更新')
     return undefined

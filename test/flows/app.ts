@@ -49,7 +49,10 @@ export async function office(request: 'step' | 'fault' | 'switch' | 'fresh' | 'c
   return reply.data
 }
 
-/** The start gives the advertisement one second, which a busy machine may need; `src/start` tests that limit. */
+/**
+ * Lets the app wait for the advertisement as long as a busy machine needs. It gives up after a second, which
+ * `src/start` tests.
+ */
 function waitForAdvertisement() {
   const send = fetch
   window.fetch = (url, options) =>

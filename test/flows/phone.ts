@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { Traffic } from './traffic'
 
-/** Between two taps of somebody who does not wait for answers. */
+/** Milliseconds between two taps of a user who does not wait for answers. */
 const quickestTaps = 450
 
 /** A phone in somebody's hand: it sees only the page on top. */
@@ -23,12 +23,15 @@ export class Phone {
     return this.page.locator('.page-view:not([inert])')
   }
 
-  /** A person acts on what the last step has brought; so every step waits for that, however quick the machine is. */
+  /**
+   * Waits until the requests of the last step are over, because a person looks before the next tap. A hurried user only
+   * pauses.
+   */
   rests = () => (this.isHasty ? this.page.waitForTimeout(quickestTaps) : this.traffic.rest(20))
 
   /**
-   * From now on the user goes on at once, whatever is still under way or moving, and types key by key; each tap counts at
-   * the time it is made.
+   * From now on the user waits for neither requests nor animations, types key by key, and each tap has its real time
+   * (see `spaceOutTaps`).
    */
   async hurries() {
     await this.rests()
@@ -43,7 +46,8 @@ export class Phone {
     const { x, y, width, height } = (await target.boundingBox())!
     const finger = await this.page.context().newCDPSession(this.page)
     const point = { x: x + width / 2, y: y + height / 2 }
-    // The app goes by the time between taps, which a busy machine would stretch.
+    // Give each tap the time at which it should come: on a busy machine the pauses grow, and the app would not see a
+    // double tap.
     const start = performance.timeOrigin + performance.now()
     for (let count = 0; count < times; count += 1) {
       const next = this.page.waitForTimeout(pause)
@@ -105,13 +109,16 @@ export class Phone {
   /** Opens a page over the present one with its records, as if something in the app led there. */
   async open(route: string, send: object = {}) {
     await this.rests()
-    // A page that is still busy leads nowhere.
+    // Wait for the page's loader to go: while it shows, the page opens no other one.
     await this.top.locator('.page-loader').waitFor({ state: 'detached' })
     await this.page.evaluate(page => void window.openAnyPage(page.route, page), { route, send })
     await this.isAt(route.split('?')[0]!)
   }
 
-  /** The address follows a page only after its paint; no person reloads sooner than that. */
+  /**
+   * Reloads once the address names the page on top. It changes only after the page was painted, and no person is
+   * quicker.
+   */
   async reload() {
     await this.page.waitForFunction(() => {
       const path = document.querySelector<HTMLElement>('.page-view:not([inert])')?.dataset.page
@@ -177,7 +184,7 @@ export class Phone {
   async flick({ right = 0, down = 0, second = false }) {
     await this.rests()
     const finger = await this.page.context().newCDPSession(this.page)
-    // However long a busy machine takes from one to the next.
+    // Give each touch a time 20 ms after the last one: on a busy machine the swipe would be too slow for a flick.
     let timestamp = (performance.timeOrigin + performance.now()) / 1000
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
       finger.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: (timestamp += 0.02) })
@@ -198,9 +205,9 @@ export class Phone {
 }
 
 /**
- * A script taps faster than any finger. By the clocks that measure pauses, each tap comes a fifth of a second after the
- * last, as those of quick fingers do, or later on something that is new, has moved or says something else since: people
- * see it first.
+ * A test taps faster than people do, and the app would drop its taps as double taps. So this moves the clock that the
+ * app reads: by a fifth of a second with each tap, and by more where the tapped thing is new or has changed, since a
+ * person looks at it first.
  */
 export function spaceOutTaps() {
   const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'
@@ -211,7 +218,7 @@ export function spaceOutTaps() {
   performance.now = () => elapsed() + delay
   const later = (event: Event) =>
     Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + delay, configurable: true })
-  // A finger that draws comes as late.
+  // The same delay for touches that draw or swipe.
   addEventListener(
     'touchstart',
     touch => {

@@ -35,7 +35,7 @@ export async function phoneWithSites() {
       const site = await shell.phone.page.context().newPage()
       await site.exposeFunction('tellApp', (message: object) => shell.tell('messageFromWebview', { ...message, id }))
       await site.addInitScript('window.mobileApp = { postMessage: tellApp }')
-      // The user may leave before the site is there.
+      // Ignore the failure of a site that the user closes while it is still loading.
       void site.goto(look.url.replace('https://localhost', running().url)).catch(() => undefined)
       views.set(id, { site, look, isShown: true })
       return { id }
@@ -52,7 +52,7 @@ export async function phoneWithSites() {
     site: () => top()?.[1],
     async seesSite() {
       await expect.poll(top).toBeTruthy()
-      // The app listens to the site only once it has heard that there is one.
+      // Wait for the app: it listens to the site only after the call that opens it was answered.
       await shell.phone.rests()
       return top()![1]
     },

@@ -35,7 +35,7 @@ function formOf(entries: FormEntry[]) {
 async function sendNatively({ url, method, headers: given, data, dataType }: NativeRequest) {
   const headers = new Headers(given)
   const isForm = dataType === 'formData'
-  // Names a boundary, which is not that of the new form.
+  // Drop the header: it names the boundary of the old form's parts, and `fetch` sets that of the new one.
   if (isForm) headers.delete('content-type')
   const body = isForm ? formOf(data as FormEntry[]) : typeof data === 'string' ? data : JSON.stringify(data)
   const answer = await fetch(url, { method, headers, body })
@@ -93,9 +93,9 @@ export async function shellPhone(natives: Natives = {}) {
     const url = pathname === viaNetwork ? searchParams.get('u')! : `${backend}${pathname}${search}`
     return route.fulfill({ response: await route.fetch({ url }) })
   }
-  // A phone's web view loads pictures from wherever they lie.
+  // Allow pictures from the local network, as a phone's web view does. Chromium would ask first.
   await phone.page.context().grantPermissions(['local-network-access'])
-  // The page that asked may be gone by the time of the answer.
+  // Ignore the failure of a page that was closed before its answer came.
   await phone.page.route(`${origin}/**`, route => serve(route).catch(() => route.abort().catch(() => undefined)))
   await phone.page.addInitScript(`if (location.origin === '${origin}') {
     const send = fetch

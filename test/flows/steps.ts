@@ -96,7 +96,8 @@ export async function holdAnswer(phone: Phone, operation: string) {
   let isFirst = true
   const given = new Promise<void>(answered =>
     phone.page.route(`**${operation}*`, async route => {
-      // A route that ended with the first one could lose the next, which follows at once.
+      // Keep the route after its first request: Playwright might lose the next one, which the app sends at once, while
+      // it removes the route.
       if (!isFirst) return route.continue()
       isFirst = false
       const response = await route.fetch()

@@ -16,7 +16,7 @@ async function dueBill() {
   return first(bills.findPageList({ ...firstPage, contractIds, payStatus: 1, approvalStatus: '1' }))
 }
 
-/** One that was paid for before, once more for tomorrow. */
+/** A new booking for tomorrow, like one that was paid for before. */
 async function newBooking() {
   const filter = { areaId: areaIds.yungu, phone: people.lin.phone, suitType: 0, businessType: null }
   const former = await first(
@@ -46,11 +46,11 @@ export interface Till {
   send?: () => Promise<Partial<PageMessages>>
   /** From the page as it opens to the request for a payment order. */
   taps: string[]
-  /** The tap whose button waits once the order is paid. */
+  /** The last of the taps, whose button reads 支付确认中 while the order is paid but the park has not heard of it. */
   waits?: string
   /** Shows once the money is there. */
   thanks: string
-  /** No record tells an unknown result. */
+  /** After an unknown result no record tells whether this order was paid. */
   staysUnknown?: boolean
   /** The price goes up while the page stands open. */
   rise?: { group: string; step: string; id?: string; text?: string; fee: number }

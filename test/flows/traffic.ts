@@ -1,6 +1,9 @@
 import type { Page, Request } from 'playwright-core'
 
-/** A request that a reload has cut off may never be reported as ended. */
+/**
+ * Milliseconds after which a request no longer counts: browsers do not always report the end of one that a reload has
+ * cut off.
+ */
 const longestRequest = 12_000
 
 /** Watches what a page asks for, to tell when it has come to rest. */
@@ -18,7 +21,7 @@ export class Traffic {
     page.on('requestfailed', request => this.startedAt.delete(request))
   }
 
-  /** After a load: what the former document asked for is of no concern. */
+  /** For a reload: drops the requests of the former document. */
   forget() {
     this.startedAt.clear()
   }

@@ -29,7 +29,7 @@ async function recording() {
 
 export async function convertSample(seconds?: number) {
   const original = await recording()
-  // Most iPhones encode no sound.
+  // Play an iPhone, most of which cannot encode sound.
   Reflect.deleteProperty(globalThis, 'AudioEncoder')
   const { video, isCut } = (await smallerVideo(original, seconds))!
   const telling = await Promise.all([original, video, (await untaggedVideo(original))!].map(tellsPlace))

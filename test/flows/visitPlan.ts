@@ -56,7 +56,7 @@ async function declaredVisits() {
         declared.set(path, { feature: file.replace('.ts', ''), list })
       }
     } catch (error) {
-      // Its pages will be reported as lacking a visit; those of other features are none the worse.
+      // Go on with the other files. Only the pages of this one are then reported as lacking a visit.
       console.error(`test/flows/visits/${file} cannot be read`, error)
     }
   }
@@ -156,7 +156,7 @@ export async function planVisits(browser: Browser, url: string, filter = '', oth
   const declared = await declaredVisits()
   const wanted = filter.split(',').map(word => word.trim())
   const pages = registeredPages
-    // The first page only decides where to go.
+    // Leave out the first page of the start: it shows nothing, and only chooses the next one.
     .filter(({ path, isDialog }) => !isDialog && path !== '/pages/tabBars/guide/judge')
     .filter(({ path }) => wanted.some(word => path.includes(word) || declared.get(path)?.feature === word))
   if (!pages.length) throw new Error(`No page fits "${filter}"`)

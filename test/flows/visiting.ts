@@ -5,29 +5,29 @@ import type { AppElement, Stop } from './visitPlan'
 
 export { planVisits, type Stop } from './visitPlan'
 
-/** Lies below the visited page; it asks the backend nothing. */
+/** The tab page below the visited page, chosen because it sends no requests. */
 const tab = '/pages/tabBars/service'
 
-/** Spent only on a page that is at fault, or on a very busy machine. */
+/** Milliseconds in which a page must be free of faults. Only a faulty page, or a very busy machine, needs that long. */
 const patience = 12_000
 
 /** The backend refuses everything with these words; the others are the app's own for a failure. */
 export const refusal = '园区说明'
 const failureWords = new RegExp(`${refusal}|加载失败|重新加载|重试`)
 
-/** Whatever the page. */
+/** Sent at every start, so it does not count as a request of the visited page. */
 export const askedAtEachStart = '/file/gainBaseUrl'
 
 const turnsAway = /暂无|没有|权限|失败|不存在|未绑定|请先|无法|错误/
 
 /**
- * Runs before the app at each load: the window's name, which outlives loads, says what the phone has stored and which
- * page is awaited. That page may be gone again at once.
+ * Runs before the app whenever the page loads. `window.name` survives a load, and tells here what the phone has stored
+ * and which page is visited. `hasOpened` notes that page, which may close again at once.
  */
 const prepareLoad = `if (window === top && name.startsWith('{')) {
   const { storage, kept, path } = JSON.parse(name)
   name = ''
-  // Nothing is loaded ahead: the visit would wait for it.
+  // Load no code ahead: the visit waits until all requests are over.
   requestIdleCallback = () => 0
   localStorage.clear()
   sessionStorage.clear()
@@ -37,7 +37,7 @@ const prepareLoad = `if (window === top && name.startsWith('{')) {
   window.notices = new Set()
   new MutationObserver(() => {
     window.hasOpened ||= !!document.querySelector('[data-page="' + path + '"]')
-    // They are soon gone.
+    // Collect notices and dialogs as they appear: they close by themselves.
     for (const notice of document.querySelectorAll('.van-toast, .app-modal')) notices.add(notice.textContent)
   }).observe(document, { childList: true, subtree: true, characterData: true })
 }`
@@ -46,7 +46,7 @@ const prepareLoad = `if (window === top && name.startsWith('{')) {
 function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees?: string }) {
   const top = document.querySelector<HTMLElement>('.page-view:not([inert])')
   const view = [...document.querySelectorAll<HTMLElement>(`[data-page="${path}"]`)].at(-1)
-  // Without its record a page may well leave.
+  // A page may close where the backend does not answer soundly, and so left it without its record.
   if (!view) return top && !isSound ? [] : [top ? `leads on to ${top.dataset.page}` : 'does not open']
 
   const faults: string[] = []
@@ -54,7 +54,7 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   const text = [document.body.innerText, ...fields.map(field => field.value)].join('\n')
   const leak = /.{0,12}(null|undefined|NaN|Invalid Date|\[object ).{0,12}/.exec(text)
   if (leak) faults.push(`shows "${leak[0]}"`)
-  // Beside the last minute of a day it says when something begins.
+  // A midnight is a fault, unless 23:59 stands there, too: the page then shows a span of time that begins at midnight.
   if (isSound && text.includes(' 00:00:00') && !text.includes(' 23:59:')) faults.push('shows a day with a midnight')
   const lost = /页面内容已失效|链接无效|暂无数据权限|本地后端(出错|没有).*/.exec(text)
   if (isSound && lost) faults.push(`shows "${lost[0]}"`)
@@ -97,8 +97,8 @@ export class Visitor {
   }
 
   /**
-   * Answers what is wrong. Unless the backend `isSound`, the page need not show its sample, only stay decent, and say so
-   * where everything `isRefused`.
+   * Opens the page and answers its faults. Where the backend is not sound the page need not show its sample, but
+   * nothing like "undefined" either; and where everything is refused, it must say so.
    */
   async visit(stop: Stop, { isSound = true, isRefused = false } = {}): Promise<string[]> {
     if (stop.fault) return isSound ? [stop.fault] : []
@@ -161,12 +161,15 @@ export class Visitor {
     return [...new Set([...faults, ...this.problems])]
   }
 
-  /** As a reload of the browser does it, which hands a page its records again; or by its address, as a menu does. */
+  /**
+   * Opens a page with records as a reload of the browser does, which hands them over again; others by a tap on their
+   * menu entry, or by their address.
+   */
   private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop
     const received = Object.entries(send).map(([name, payload]: [string, unknown]) => ({ name, payload }))
     const isReloaded = received.length > 0 || !(entry || path.includes('/guide/'))
-    // The tab below costs as much as the page; once is enough.
+    // Build the tab page below only where `isOverTab` asks for it: it takes as long as the visited page.
     const kept = { address: isReloaded ? address : tab, tab: isOverTab ? tab : '', received }
     await this.page.evaluate(text => void (window.name = text), JSON.stringify({ storage, kept, path }))
     await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })
@@ -207,7 +210,7 @@ export class Visitor {
     for (;;) {
       await this.rest()
       const faults = await this.page.evaluate(inspect, wanted)
-      // A text that must not be there counts at once, since a toast is soon gone.
+      // Report a text that must not show at once, without waiting: it may stand in a notice that is soon gone.
       if (!faults.length || faults.some(fault => fault.startsWith('shows')) || Date.now() > end) return faults
     }
   }
@@ -225,9 +228,10 @@ export async function newVisitor(browser: Browser, url: string, options: Browser
     ...options,
   })
   page.setDefaultTimeout(30_000)
-  // tsx wraps named functions in a helper of its own, also those that are sent to the browser.
+  // Define `__name` in the browser, too: `tsx` puts calls of it into the functions that are sent there.
   await page.addInitScript(`globalThis.__name = value => value; ${sameClock()}; ${prepareLoad}`)
-  // Any page of that address will do, if it names its icon: the browser would ask for one that is not there.
+  // Open any page of this host, to set its storage. This one names an icon: the browser would ask for a missing one
+  // otherwise, which counts as a fault.
   await page.goto(`${url}/sandbox/site/blank`)
   return new Visitor(page, url)
 }

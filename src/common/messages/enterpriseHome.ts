@@ -5,7 +5,7 @@ import type { PassDoor } from '@/api/visitor'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** Goes to every page that the enterprise home opens. */
+    /** Empty; the enterprise home sends it to every page that it opens, though none of these pages reads it. */
     'credit-code': Record<string, never>
     /** `applyCarFalg`: with the applicant's buttons. */
     'channel2_apply-car_detail': [OfficialCarApply, { applyCarFalg: boolean }]

@@ -4,7 +4,9 @@ import type { RouteChainEntry } from '@/store/types'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** The step that opened a web page, so that a later tap on another entry cannot change what it shows. */
+    /**
+     * The menu entry that opened a web page. The web page keeps it, since the store's chain changes with the next tap.
+     */
     web_page_entry: Partial<RouteChainEntry> & Pick<RouteChainEntry, 'data'>
     channe_setting_web_view: { linkUrl: string; title: string }
     channel2_activity_detail: { id: string }

@@ -20,7 +20,7 @@ export interface ReviewFilter {
 /** Where a review began: 0 in the order list, 1 in the reviews of one of its orders, 2 in all reviews. */
 export type ReviewOrigin = 0 | 1 | 2
 
-/** An order, or an earlier request under the id of its order. */
+/** What a return or refund is asked for: an order, or an earlier request, whose `id` is then that of its order. */
 type ClaimedOrder = Pick<MallOrder, 'id' | 'orderItems'> & {
   orderStatus?: string | null
   totalPrice?: Yuan

@@ -13,7 +13,7 @@ export default visits({
   '/pages/service/apartment-bind/index': [{ sees: '账单缴费' }, { as: people.su, sees: '温馨提示' }],
   '/pages/service/apartment-bind/charge-record': [
     { sees: '去缴费' },
-    // The time of a payment, which no open bill has.
+    // " 20:" is the hour of a payment. Open bills show no time, so it proves that the paid ones are listed.
     { taps: ['已缴费'], sees: ' 20:' },
     { as: people.su, sees: '暂无相关数据' },
   ],
