@@ -108,7 +108,7 @@ test('knows people by their session, whatever a request says of them', async () 
   })
 })
 
-test('refuses now with this code, now with that, and with 401 where nobody is signed in', async () => {
+test('refuses with varying codes, as real parks do, and with 401 where nobody is signed in', async () => {
   const as = people.lin
   const codes = await Promise.all(['7', '8', '9'].map(async id => (await api(`bill/${id}`, { as })).code))
   expect(codes.sort()).toEqual([300, 500, 50003])

@@ -88,7 +88,7 @@ test.each([
   ['an open entry', { authType: 0 }, 0, '/pages/a', false],
   ['a tab', { authType: 1, jumpType: 3, pagePath: '/pages/tabBars/service' }, 0, '/pages/tabBars/service', false],
   ['the check fails', { authType: 1 }, -1, home, false],
-])('the gate: %s', async (_, fields, certified, expected, isOffered) => {
+])('an entry for certified users: %s', async (_, fields, certified, expected, isOffered) => {
   backend.certified = certified
   await tap(node(fields), { fromPage: home })
   expect(where()).toBe(expected)
@@ -98,7 +98,7 @@ test.each([
   expect(where()).toBe(isOffered ? certification : expected)
 })
 
-test('the gate loads enterprises that the app does not know yet before it opens, and may stay silent', async () => {
+test('the certification check first loads enterprises that the app does not know yet, and can do so without a message', async () => {
   const session = useUserStore()
   const load = vi.spyOn(session, 'initUserAndMenus').mockResolvedValue([])
   expect(await verify()).toBe(true)
@@ -113,7 +113,7 @@ test('the gate loads enterprises that the app does not know yet before it opens,
   modal.answer('cancel')
 })
 
-test('a slow gate opens nothing once the user has moved on', async () => {
+test('a slow certification check opens nothing once the user has gone to another page', async () => {
   let answer = () => {}
   backend.wait = new Promise(resolve => {
     answer = resolve

@@ -22,7 +22,7 @@ test('one dialog at a time: a second one is refused, while questions wait their 
   expect(await fourth).toBe('none')
 })
 
-test('the same message from several sides is read once', async () => {
+test('a message that several parts of a page tell at once is shown once', async () => {
   const told = Promise.all([tellUser('系统定位已关闭'), tellUser('系统定位已关闭')])
   modal.answer('confirm')
   await told
@@ -44,7 +44,7 @@ test('what a dialog says is not shown beside it as a notice, too', async () => {
   }
 })
 
-test('a question that waited stays with its page when the answer before it has led to another', async () => {
+test('a question waits for the return to its page when the answer to the dialog before it has opened another page', async () => {
   await relaunch('/pages/login')
   void $showModal().then(() => openPage('/pages/login', { animation: 'none' }))
   const waiting = askUser({ title: '第二' })
@@ -57,7 +57,7 @@ test('a question that waited stays with its page when the answer before it has l
   expect(await waiting).toBe('confirm')
 })
 
-test('a question that waits falls with the pages of before', async () => {
+test('a relaunch of the app drops a question that was waiting', async () => {
   void $showModal().catch(() => {})
   const waiting = askUser({ title: '第二' })
   await relaunch('/pages/login')
@@ -78,7 +78,7 @@ test.each([
   ['nothing', {}, { title: '', content: '', align: 'left', cancelText: '取消', confirmText: '确定', showCancel: true }],
   ['a title without a value', { title: undefined }, { title: '提示' }],
   ['a function', { content: 'a', confirm: () => {} }, { content: 'a', confirm: undefined }],
-])('given %s', async (_, options, expected) => {
+])('`$showModal` with %s', async (_, options, expected) => {
   void $showModal(options)
   expect({ confirm: undefined, ...modal.state.look }).toMatchObject(expected)
 })

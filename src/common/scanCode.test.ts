@@ -83,7 +83,7 @@ test.each([
   expect(modal.state.isOpen ? modal.state.look.title : '').toBe(title)
 })
 
-test('a sign-in is told where the user has gone, and opens nothing there', async () => {
+test('a sign-in at an activity that ends after the user has moved on shows a notice and opens no page', async () => {
   backend.data = 1
   const scanned = handlerCode(`111-1-${open}`)
   await relaunch(asset)
@@ -92,12 +92,12 @@ test('a sign-in is told where the user has gone, and opens nothing there', async
   expect(document.querySelector('.van-toast')?.textContent).toBe('签到成功')
 })
 
-test('outside its window a code signs nobody in', async () => {
+test('a code signs nobody in before or after the time of its activity', async () => {
   await handlerCode(`111-1-${over}`)
   expect(backend.asked).toEqual([])
 })
 
-test('the page gets the code as it was, whatever stands in it', async () => {
+test('the page gets the code unchanged, whatever signs are in it', async () => {
   await handlerCode('666-1&pageType=x')
   expect(topPage.value).toMatchObject({
     route: { path: asset },
@@ -109,7 +109,7 @@ test('the page gets the code as it was, whatever stands in it', async () => {
   expect(topPage.value?.received[0]?.payload).toEqual({ id: '5', codeContent: '333-5', from: 'scan' })
 })
 
-test('a title bar that knows fewer types leaves the others alone', async () => {
+test('a title bar that accepts only some kinds of codes ignores the others', async () => {
   await handlerCode('666-1', ['111', '222', '333', '444'])
   expect(topPage.value?.route.path).toBe(home)
   expect(modal.state.isOpen).toBe(false)

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { useUserStore } from '@/store'
 import { reloadSession } from './session'
 
-test('the menus are those of the area that took the place of a lost one', async () => {
+test('where the user’s area is gone, the menus are loaded for the area that took its place', async () => {
   setActivePinia(createPinia())
   const session = useUserStore()
   session.$patch({ areaid: 'lost', tenantid: 'its tenant' })

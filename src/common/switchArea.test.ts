@@ -34,7 +34,7 @@ test('area, enterprise and menus change together', async () => {
   expect(state()).toEqual(['B', 'tenant B', 'two', 1, ['menu B']])
 })
 
-test('without the new menus the user stays in the old area, even if the home below has got them', async () => {
+test('a switch whose menus do not load leaves the user in the old area, even if the home page below has loaded the new ones', async () => {
   getUserAndMenus
     .mockResolvedValue({ data: { menuList: [{ text: 'menu B' }], enterpriseInfo: [enterprise('two')], userInfo: {} } })
     .mockImplementationOnce(async () => {

@@ -18,7 +18,7 @@ test('the back button goes back page by page without a tap in between, then asks
   await phone.isAt('/pages/tabBars/home')
 })
 
-test('a second press leaves to the page before the app; a tab without one stays and goes on hearing', async () => {
+test('on the home tab a second press leaves the app for the page before it; where there is none, the app stays and takes further presses', async () => {
   const phone = await phoneOf(people.chen)
   const opened = phone.page.context().waitForEvent('page')
   await phone.page.evaluate(() => void window.open('/', '_blank', 'noopener'))
@@ -36,7 +36,7 @@ test('a second press leaves to the page before the app; a tab without one stays 
   await phone.page.waitForURL('about:blank')
 })
 
-test('the back button becomes the app’s as a finger is lifted: Firefox and Safari pass over what is added sooner', async () => {
+test('the app adds its entry to the browser’s history as a finger is lifted: Firefox and Safari skip one that is added sooner', async () => {
   const phone = await newPhone()
   const isApps = () => phone.page.evaluate(() => !!history.state?.spare)
   await phone.sees('密码登录')
@@ -74,7 +74,7 @@ test('the back button closes the sheet of a field, and leaves the form', async (
   await phone.isAt('/pages/user/enterprise-certification/certification')
 })
 
-test('the back button does not go through what was read in a frame that is closed', async () => {
+test('the back button skips the pages that were visited in an embedded site, once that is closed', async () => {
   const phone = await phoneOf(people.chen)
   await phone.open('/pages/user/setting/license')
   await phone.open('/pages/service/parking-pay/index')

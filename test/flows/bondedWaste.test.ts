@@ -83,7 +83,7 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await manager.card(/待出区.*一批旧线缆/).waitFor()
 })
 
-test('a page left open saves nothing into an order that has moved on', async () => {
+test('a page that stayed open saves nothing into an order that somebody has taken further meanwhile', async () => {
   const collector = await atPortal(people.jiang)
   await collector.tap('固废接单')
   await openOrder(collector, '进行中', '破损的木托盘与外箱')
@@ -94,7 +94,7 @@ test('a page left open saves nothing into an order that has moved on', async () 
   await collector.sees('废纸箱')
 })
 
-test('a taken order is refused: a lost read offers no former step, and a failed refusal keeps its reason', async () => {
+test('an order that did not reload after its acceptance offers no step; a refusal that fails keeps its reason', async () => {
   const collector = await atPortal(people.jiang)
   await collector.tap('固废接单')
   await openOrder(collector, '待接单', '拆包剩下的纸箱')

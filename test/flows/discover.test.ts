@@ -57,7 +57,7 @@ test('somebody signs up for an activity and shows the code, and the manager sign
   await guest.sees('签到时间')
 })
 
-test('whoever signs up for another company does so under the name that is theirs there', async () => {
+test('a sign-up for another enterprise carries the name that the user has in that enterprise', async () => {
   const phone = await atService(people.lin, '发现', '/pages/tabBars/discover')
   await phone.tap('新城创客市集')
   await phone.tap('立即报名')
@@ -88,7 +88,7 @@ test('a visitor meets the certification gate, reads the group page and finds an 
   for (const text of ['民营企业', '专精特新企业', '生物医药']) await phone.sees(text)
 })
 
-test('the home tab leads to the activities for one visit', async () => {
+test('a link of the home tab opens 发现 at 活动 once; the next tap on 发现 opens the tab used last', async () => {
   const phone = await phoneOf(people.chen)
   const current = () => phone.top.locator('header').getByRole('tab', { selected: true }).innerText()
   await moveTo(phone, '云谷园区')

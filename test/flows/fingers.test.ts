@@ -58,7 +58,7 @@ test('steady taps on a number box count, each of them, however slow the backend 
   expect(sent.map(({ buyCount }) => buyCount)).toEqual([1, 1, 1, 1, 1])
 })
 
-test('the cart takes no answer from before a tap, and its buttons reckon with the count on its way', async () => {
+test('the cart ignores an answer that was requested before a tap, and orders the last count though it is not saved yet', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/special-mall/shopping-cart/index')
   const line = phone.card('云谷帆布袋')
@@ -107,7 +107,7 @@ test('a wheel takes each of three quick taps on its next row', async () => {
   expect(Number.parseInt(await selected.innerText())).toBe(Number.parseInt(before) + 3)
 })
 
-test('two thumbs that overlap type their keys in the order in which they came down, and one that is drawn none', async () => {
+test('two thumbs that overlap type their keys in the order in which they came down; a thumb that slides to another key types none', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/service/visitor-invitation/index')
   await phone.tap('访客车牌')
@@ -136,7 +136,7 @@ test('two thumbs that overlap type their keys in the order in which they came do
   expect(await phone.page.locator('output:visible').innerText()).toBe('粤B86D')
 })
 
-test('a tap beside a text, a switch or a picture means it, too', async () => {
+test('a tap on the row around a field, a switch or a picture counts like a tap on it', async () => {
   const phone = await phoneOf(people.lin)
   const refund = { serviceType: 1, orderId: '1', applyRefundPrice: '10', reason: '质量问题' }
   for (const [route, place, answer, send] of [
@@ -161,7 +161,7 @@ test.each([
   ['/pages/enterprise/enterprise-charge/index', '请输入金额', '12.50', '12'],
   ['/pages/enterprise/goods-borrow/index', '借用数量', '2.5', '2'],
   ['/pages/service/visitor-invitation/index', '人数', '2.50', '2'],
-])('a whole number on %s holds no digit from behind its point', async (route, label, typed, taken) => {
+])('a field for whole numbers on %s drops the decimals', async (route, label, typed, taken) => {
   const phone = await phoneOf(people.lin)
   await phone.open(route)
   await phone.hurries()
@@ -169,7 +169,7 @@ test.each([
   expect(await phone.top.getByPlaceholder(label).or(phone.top.getByLabel(label)).first().inputValue()).toBe(taken)
 })
 
-test('a swipe back closes an open sheet first, like the back key, and a flick is enough', async () => {
+test('a swipe back closes an open sheet first, like the back key; a short flick goes back, too', async () => {
   const phone = await phoneOf(people.chen)
   await phone.open('/pages/user/complain/index')
   await phone.hurries()
@@ -198,7 +198,7 @@ test('a swipe back closes an open sheet first, like the back key, and a flick is
 test.each([
   ['pulls it', { down: 260 }, '/pages/special-mall/order/records'],
   ['swipes back', { right: 290 }, '/pages/tabBars/home'],
-])('a finger on a list that loads meanwhile %s, and lets go', async (_, way, route) => {
+])('a finger that %s while the list below it loads ends its gesture as usual', async (_, way, route) => {
   const phone = await phoneOf(people.lin)
   await phone.hurries()
   const list = await hold(phone, '/shopOrder/findList')

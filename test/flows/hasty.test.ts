@@ -58,7 +58,7 @@ test('who closes the list of areas during a slow switch still moves there', asyn
   await phone.sees('切换园区成功')
 })
 
-test('no provider opens over another page', async () => {
+test('the payment provider does not open once the user has left the order', async () => {
   const phone = await phoneOf(people.chen)
   await chooseVoucher(phone)
   await phone.hurries()

@@ -61,7 +61,7 @@ test('a fee that was broken off is paid from the records, and comes back on canc
   await phone.lacks('请入场时出示此码签到核销')
 })
 
-test('a sign-up that waits for its payment since before a reload is told, and where', async () => {
+test('after a reload, a second sign-up names the first one, which is unpaid, and where to pay it', async () => {
   const phone = await openForm('陶艺拉坯体验')
   await phone.type('请输入姓名', '陈屿')
   await confirm(phone, '确认支付：￥68')
@@ -75,7 +75,7 @@ test('a sign-up that waits for its payment since before a reload is told, and wh
   await office('fresh')
 })
 
-test('a sign-up that is paid, which the park has not heard, is due on none of its pages', async () => {
+test('a sign-up that is paid, but of which the park has not heard, is offered for payment on none of its pages', async () => {
   await office('switch', { name: 'paymentNotice', value: 'late' })
   const phone = await openForm('陶艺拉坯体验')
   await phone.type('请输入姓名', '陈屿')

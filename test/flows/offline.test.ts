@@ -45,7 +45,7 @@ test('pictures that fail at the very start leave no broken sign on the home tab'
   onlyLostFiles(phone)
 })
 
-test('areas that came without their fields do no lasting harm', async () => {
+test('areas whose fields were all empty once do no lasting harm: the next start works', async () => {
   const phone = await phoneOf(people.lin)
   await office('fault', { operation: '*', blank: true })
   await phone.reload()

@@ -90,7 +90,7 @@ test('every page shows its sample, though its numbers come as text', { timeout: 
   expect(await round(stops, { text: true })).toBe('')
 })
 
-test('every page bears records that have nothing but an id', { timeout: long }, async () => {
+test('every page copes with records that have nothing but an id', { timeout: long }, async () => {
   const bare = stops.map(stop => ({ ...stop, send: changeRecords(stop.send, blanked) as object }))
   // Without areas and menus there is no session in which a page could be open.
   const except = ['/area/getAreaOption', '/enterpriseUser/managerAndAuthenticateByVersion']
@@ -100,7 +100,7 @@ test('every page bears records that have nothing but an id', { timeout: long }, 
   expect(faults).toBe('')
 })
 
-test('every page bears a backend that does not answer', { timeout: long }, async () => {
+test('every page copes with a backend that does not answer', { timeout: long }, async () => {
   expect(await round(stops, { offline: true })).toBe('')
 })
 
@@ -114,7 +114,7 @@ test('every page tells that the backend refuses', { timeout: long }, async () =>
   expect(await round(heard, refusesAll)).toBe('')
 })
 
-test('what is sent and refused is told', { timeout: long }, async () => {
+test('every page tells when the backend refuses what it sends', { timeout: long }, async () => {
   const [visitor] = visitors
   const phone = new Phone(visitor.page)
   for (const [name, taps] of Object.entries(sent)) {

@@ -82,7 +82,7 @@ test('a complaint goes out as it was when the button was tapped, and not by the 
   expect(sent).toMatchObject([{ title: '电梯等待太久', fileLength: 1 }])
 })
 
-test('forms that stood open over night send no yesterday', async () => {
+test('forms that stayed open over night do not send the day before', async () => {
   const [visited, late] = [await phoneOf(people.lin), await phoneOf(people.lin)]
   await visited.open('/pages/service/visitor-invitation/index')
   await visited.type('请输入访客姓名', '周航')

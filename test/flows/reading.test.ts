@@ -144,7 +144,7 @@ test('a pinned safety article opens as an article, a video in the player', async
   await phone.sees('发布单位：园区应急办')
 })
 
-test('what a page only notes, suggests or looks for beside its content fails without a word', async () => {
+test('requests that a page sends beside its content, such as the mark "read", fail without a message', async () => {
   const phone = await phoneOf(people.lin)
   const fails = async (operation: string, open: () => Promise<unknown>) => {
     await refuseOnce(operation, '系统繁忙', 50003)

@@ -185,7 +185,7 @@ test('a plan that was refused stays to be sent again, unless its booking was ref
   expect(await phone.card('客户方案汇报').count()).toBe(0)
 })
 
-test('meeting rooms that stood open over night are asked for anew', async () => {
+test('a list of meeting rooms that stayed open over night loads those of the new day', async () => {
   const phone = await atService(people.chen, '会议室')
   await phone.card('听山会议室').waitFor()
   await sentBy(phone, '/findRoomPageList', () => phone.page.clock.setSystemTime(Date.now() + 24 * 3_600_000))

@@ -83,7 +83,7 @@ test('a haircut is paid after one failed payment, and checked in once by its sca
   await manager.lacks('确认核销')
 })
 
-test('a purchase stays one order until its choices change', async () => {
+test('a purchase that is put off stays one order, until the user changes what is bought', async () => {
   const phone = await chooseSlot(people.chen, '白鹭干洗', '衣物干洗')
   const orders = sentTo(phone, 'saveOrderByApp')
   await phone.tap('确认购买')

@@ -60,7 +60,7 @@ test('three periods become one order, which only an administrator writes off by 
   await expect.poll(() => phone.top.getByText('约满').count()).toBe(3)
 })
 
-test('periods that were refused on the next page are known when the user is back', async () => {
+test('periods that the order page has refused show as taken when the user goes back', async () => {
   const phones = [people.su, people.jiang].map(person =>
     atService(person, '公园预订', '/pages/service/park-reservation/index'),
   )
