@@ -40,11 +40,13 @@ export const standingOf = (order: Order) =>
 
 export const useSignUpDoubts = (shown: Shown<ActivityOrder>) => useOrderDoubts('activity', standingOf, shown)
 
-/** An order does not hold the number of its activity. */
+/** Names the activity that a payment is for: by name and day, since an order does not hold the activity's id. */
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
 
-/** For the page of an activity, which knows the user's order only by what was paid for it. */
+/**
+ * `useSignUpDoubts` for a page that shows the activity, not its order: the last payment noted for it names the order.
+ */
 export function useActivityDoubts(shown: Shown<MomentActivity>) {
   const latestFor = (activity: MomentActivity) => usePaymentStore().latestFor(activityKey(activity))
   const isOverdue = (activity: MomentActivity) => Date.now() - (latestFor(activity)?.at ?? Infinity) > payWindow
@@ -68,7 +70,7 @@ export const maySignUp = (activity: Pick<ActivityOrder, 'activityName' | 'startT
     whileUnpaid: '，可在报名记录中查看',
   })
 
-/** The operations that change a sign-up leave all telling to the page. */
+/** Says why a sign-up or its cancellation failed: these are sent `withoutToast`, so the request client says nothing. */
 export function toastRefusal(_text: string, error: unknown) {
   const [code, msg] = [refusalCode(error), refusalMsg(error)]
   if (code !== 401) toast(typeof error === 'string' ? error : (code === 50003 && msg) || '请求错误')
@@ -91,7 +93,7 @@ export function useCancelOrder(steps: {
 }
 
 interface PaymentSteps {
-  /** Answers the order as it is to be paid, where the one at hand may be out of date. */
+  /** Called before each payment; answers the order as it is by now. Without it, `pay` takes the order it is given. */
   prepare?: (order: ActivityOrder) => Promise<ActivityOrder>
   paid?: () => unknown
   unpaid?: () => unknown

@@ -18,7 +18,7 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
   }
 }
 
-/** Whether the user may still sign up, and has to. */
+/** Whether the activity needs a sign-up, is not over, and the user has not signed up yet. */
 export const isShowButton = (activity: ParkActivity, now = Date.now()) =>
   !activityLook(activity, now).isOver && !isCode(activity.isApply, 1) && Number(activity.isSign ?? 0) === 0
 

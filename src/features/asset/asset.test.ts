@@ -16,7 +16,7 @@ test.each([
   ['a plain member of its department', [place('ours', 'design', 0, 0)], false],
   ['one whose wider membership manages nothing', [place('ours', 'sales', 1, 0), place('ours', 'design', 0, 1)], false],
   ['a stranger', [], false],
-])('an asset scanned by %s', (_who, memberships, isAdmitted) => {
+])('only a manager of its enterprise or department may see a scanned asset: %s', (_who, memberships, isAdmitted) => {
   expect(managesAsset(memberships, { enterpriseId: 'ours', departmentId: 'design' })).toBe(isAdmitted)
 })
 
@@ -27,6 +27,6 @@ test.each([
   ['100', '10', '1000'],
   ['12.', 0, '0'],
   [null, 1, ''],
-])('%s yuan times %s', (price, amount, total) => {
+])('the total price of an asset is exact: %s yuan times %s', (price, amount, total) => {
   expect(totalPrice({ price, amount })).toBe(total)
 })

@@ -3,13 +3,13 @@ import { typedYuan } from '@/common/typed'
 
 interface Field {
   label: string
-  /** Typed unless it is picked. */
+  /** What the field's value is picked from; unset for a field to type into. */
   picked?: 'name' | 'status' | 'date'
   isRequired?: boolean
   maxlength?: number
   placeholder?: string
   type?: 'number' | 'digit'
-  /** What the field has again when it is left empty. */
+  /** The value to which an emptied field returns. */
   preset?: number
   formatter?: (typed: string) => string
 }

@@ -5,7 +5,7 @@ export type Labelled = Pick<FixedAsset, 'id' | 'code' | 'name' | 'location' | 'u
 
 const lineWidth = 0.2
 
-/** All calls go out in one turn, so that those of two labels never mix. */
+/** Sends all drawing commands without waiting between them, so that the commands of two labels never mix. */
 function drawLabel({ id, code, name, location, userName }: Labelled) {
   const row = (text: string, y: number, width: number) =>
     void printer.drawText({ text, x: 2, y, width, height: 6, fontHeight: 3, fontStyle: 0 })
@@ -34,7 +34,7 @@ export async function isPrinterReady() {
 
 /** One label for each asset; answers how many could not be sent. */
 export async function printLabels(assets: Labelled[]) {
-  // A plugin's "not open" can pass for a yes, so the state is asked as well.
+  // Check the state first: `isPrinterOpened` answers true even where the printer's plugin has answered `false`.
   if (!(await isPrinterReady())) return assets.length
   let unsent = 0
   for (const asset of assets) {

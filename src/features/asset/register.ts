@@ -11,7 +11,7 @@ export interface AssetRegister {
   folder: '/pages/enterprise/asset-manage' | '/pages/service/talent-asset'
   channel: 'channel2_asset-manage' | 'channel2_talent-asset'
   statuses: readonly AssetStatus[]
-  /** The list and its filters show the assets of the current enterprise only. */
+  /** Whether the list and its filters show only the assets of the current enterprise. */
   isScoped: boolean
 }
 
@@ -38,7 +38,7 @@ export function currentOwner() {
 
 export const listScope = ({ isScoped }: AssetRegister) => (isScoped ? currentOwner() : {})
 
-/** The menu that the user is granted in the current enterprise is also the list of their rights. */
+/** Whether the user may see or print assets: the menu granted by the enterprise then has an entry for that page. */
 export async function isGranted({ folder }: AssetRegister, page: 'records' | 'print') {
   const { data } = await findAppAuthorityMenu({ ...currentOwner(), phone: useUserStore().userInfo.phone })
   return (data ?? []).some(({ pagePath }) => pagePath === `${folder}/${page}`)

@@ -28,7 +28,7 @@ export function useAssetEditor(
   const form = reactive(blankAsset())
 
   let last: Promise<unknown> = Promise.resolve()
-  /** The lists of names come one after the other, and then what needs them. */
+  /** Runs `ask` once all that was handed in before has answered or failed: first the lists of names, one by one. */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
     const answer = last.then(ask)
     last = answer.catch(doWithout)

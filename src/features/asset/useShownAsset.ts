@@ -6,7 +6,7 @@ import { useUserStore } from '@/store'
 import { managesAsset } from './asset'
 import { isGranted, type AssetRegister } from './register'
 
-/** Openers that have shown the asset to the user already. */
+/** The `pageType` of openers that have already shown the asset: the user's right to see it is not checked again. */
 const trustedOpeners = ['records', 'inventory']
 
 /** The asset that the page's query names. Unless a list has led here, the user's right to see it is checked first. */

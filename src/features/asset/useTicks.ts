@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 
-/** Ticks in the order in which rows were tapped. A tap on a box itself lines them up as the rows stand. */
+/** The ticked rows in the order of the taps. A tap on the box of a row also sorts them all as they are listed. */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])
   const has = (key: string) => keys.value.includes(key)

@@ -8,7 +8,7 @@ export const couponType = codeTable({ 1: '现金券', 2: '满减券', 3: '折扣
 export const isDiscount = (coupon: MallCoupon) => Number(coupon.couponType) === 3
 export const isHeld = (coupon: MallCoupon) => Number(coupon.isReceived) === 2
 const isSold = (coupon: MallCoupon) => Number(coupon.getType) === 2
-/** One that is sold for 0 is taken like a free one; a missing price is not 0. */
+/** Whether the coupon has to be paid for. One that is sold for 0 counts as free, one without a price does not. */
 export const mustBeBought = (coupon: MallCoupon) =>
   isSold(coupon) && (coupon.getMoney == null || toFen(coupon.getMoney) !== 0)
 

@@ -5,7 +5,7 @@ import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage } from '@/platform'
 import { mustBeBought } from './coupon'
 
-/** The coupon in the user's hands. In its place, a text may say why there is none. */
+/** Takes a coupon and answers the user's copy of it. A text in its place is a refusal, and is thrown. */
 export async function receiveCoupon({ id }: MallCoupon): Promise<MallMemberCoupon> {
   const { data } = await shopCouponMember.receive({ modelId: id })
   const isHeld = !!(data as MallMemberCoupon | null)?.id
@@ -19,7 +19,7 @@ const buy = (coupon: MallCoupon) =>
 /** Takes one coupon at a time: a free one at once, one that costs money on its own page. `taken` reloads the list. */
 export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
   const { state, choose } = useSubmit(receiveCoupon, {
-    // It may have got a price since the list was loaded, and then waits to be paid.
+    // If the coupon has got a price since the list was loaded, it is only reserved, and `end` opens the payment.
     success: held => (mustBeBought(held) ? '' : '领取成功'),
     done: taken,
     overtaken: taken,

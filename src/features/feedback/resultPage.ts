@@ -8,7 +8,7 @@ const show = (end: 'successful' | 'failure', result: SubmitResult) =>
   openPage(`/pages/enterprise/submit/${end}`, { send: { channel_submit: result } })
 
 export const thank = (prompt: string) => show('successful', { status: false, prompt })
-/** The page speaks of a complaint sent twice where the backend, which alone can know, gives no other reason. */
+/** Shows the backend's reason on the failure page, which says "重复提交" without one. A lost answer gets only a toast. */
 export function showRefusal(text: string, error: unknown) {
   if (refusalCode(error) === undefined) return toast(text)
   const reason = refusalMsg(error)

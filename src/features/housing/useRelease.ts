@@ -8,7 +8,7 @@ export const useRelease = (end: () => Promise<unknown>) =>
     confirm: { title: '提示', content: '此操作将解除房间的绑定,确认要解绑吗？', confirmText: '确认' },
     failure: '解绑失败',
     success: '解绑成功',
-    // Entry pages below may still show the room.
+    // The entry page may be open below: it loads the user's rooms anew, now without this one.
     done: () => emitAppEvent('reloadTalentRoomBinding'),
     end,
   })

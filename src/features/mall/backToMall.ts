@@ -7,5 +7,5 @@ export function backToMall() {
   return relaunch('/pages/tabBars/home')
 }
 
-/** The same from a coupon, which stays at hand where the area has no mall. */
+/** Leads from a coupon to the mall. In an area without a mall the page stays, and a toast says so. */
 export const goShopping = () => (useUserStore().hasPortal ? backToMall() : toast('当前园区没有商城，请切换园区后使用'))

@@ -2,7 +2,7 @@ import { findById4App, type OrderItem } from '@/api/shopOrder'
 import { mayOrderAnew } from '@/components/pay-sheet/doubts'
 import { goodsIds, orderStanding } from './orderRules'
 
-/** Asked before goods are ordered anew. */
+/** Whether the goods may be ordered: asks the user first if an earlier order for them has gone to payment. */
 export const mayBuy = (items: OrderItem[]) =>
   mayOrderAnew({
     kind: 'mall',

@@ -22,7 +22,7 @@ test.each([
   [order('4', 5, { evaluateStatus: 0 }), '删除订单'],
   [order('4', null), '删除订单'],
   [order('5', null), ''],
-])('the buttons of order %#', (row, buttons) => {
+])('a mall order has just the buttons that its state allows (case %#)', (row, buttons) => {
   expect(orderActions(row, after(30)).join(' ')).toBe(buttons)
 })
 
@@ -30,7 +30,7 @@ test('an order can be neither paid nor cancelled a second after its half hour', 
   expect(orderActions(order('0', null), after(30, 1))).toEqual([])
 })
 
-test('the time until the receipt is rounded down and stops at zero', () => {
+test('the time until an order counts as received is rounded down and stops at zero', () => {
   expect(receiptTimeLeft(time, after((3 * 24 + 5.5) * 60))).toEqual({ days: 6, hours: 18 })
   expect(receiptTimeLeft(time, after(11 * 24 * 60))).toEqual({ days: 0, hours: 0 })
   expect(receiptTimeLeft(null)).toBeUndefined()

@@ -34,7 +34,7 @@ export const afterSaleStatus = codeTable(
 export const hasStatus = (order: Pick<MallOrder, 'orderStatus'> | null | undefined, ...codes: number[]) =>
   isCode(order?.orderStatus, ...codes)
 
-/** 0 stands for no request. */
+/** Whether the after-sale status is one of `codes`. A missing status counts as 0: nothing was asked to be returned. */
 export const isAmong = (status: AfterSaleStatus | undefined, ...codes: number[]) => codes.includes(Number(status ?? 0))
 
 export const isPaidOrder = (order: MallOrder | null | undefined) => hasStatus(order, 1, 3, 4)
@@ -74,7 +74,7 @@ export function orderActions(order: MallOrder, now = Date.now()): OrderAction[] 
 const hour = 3_600_000
 const receiptHours = 10 * 24
 
-/** Until the receipt is confirmed by itself. */
+/** The time until the order counts as received without the buyer's word; undefined before it is sent. */
 export function receiptTimeLeft(logisticsTime: string | null, now = Date.now()) {
   const shipped = readTime(logisticsTime)
   if (!shipped) return undefined

@@ -14,8 +14,11 @@ test.each<[string, Component, object]>([
   ['post', MomentHeader, { post: { userImg: portrait }, fallback: 'own.png' }],
   ['circle', CircleCard, { post: { userHeadImg: portrait, likeNum: null }, like: () => {}, showsVideos: false }],
   ['review', ReviewRow, { review: { headPortrait: portrait } }],
-])('the portrait of a %s tells no outsider who reads', (_name, component, props) => {
-  setActivePinia(createPinia())
-  const view = shallowMount(component, { props, global: { stubs } })
-  expect(view.findAll('img').map(image => image.attributes('src'))).toEqual([expect.not.stringContaining('evil')])
-})
+])(
+  'the author’s portrait of a %s is not loaded from an outside server, which would learn who reads',
+  (_name, component, props) => {
+    setActivePinia(createPinia())
+    const view = shallowMount(component, { props, global: { stubs } })
+    expect(view.findAll('img').map(image => image.attributes('src'))).toEqual([expect.not.stringContaining('evil')])
+  },
+)

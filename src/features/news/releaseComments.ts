@@ -12,7 +12,7 @@ interface Likeable {
   likeNum: number | null
 }
 
-/** Sends a like, or takes it back. It shows at once, and no longer where the backend has refused it. */
+/** Gives a like or takes it back. The change shows at once, and is undone if the request fails. */
 export async function flipLike(
   row: Likeable,
   send: (like: Like) => Promise<unknown>,
@@ -29,7 +29,7 @@ export async function flipLike(
   }
 }
 
-/** The first hundred comments of a release, from the first `load` on, and what the user does with them. */
+/** Up to a hundred comments of one news item, to read, write, delete and like. Nothing is requested before `load`. */
 export function useReleaseComments(onCountChange?: (change: number) => void) {
   const session = useUserStore()
   let releaseId = ''

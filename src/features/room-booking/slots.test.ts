@@ -13,7 +13,7 @@ test.each([
   ['09:00-09:30 09:30-10:00 10:30-11:00', '09:00-10:00'],
   ['09:00-09:30 09:30-10:00 08:00-08:30', '08:00-08:30'],
   ['09:00-09:30 10:00-10:30', '09:00-09:30'],
-])('of %s the run %s is kept', (ticked, kept) => {
+])('of the ticked slots %s only those up to the first gap stay: %s', (ticked, kept) => {
   expect(spanOf(firstRun(slots(ticked))).text).toBe(kept)
 })
 
@@ -23,7 +23,7 @@ test.each([
   ['09:30-10:00 09:00-09:30', '2099-05-10', 60, undefined],
   ['09:00-10:01', '2099-05-10', 60, '可预订时长不足'],
   ['09:00-10:00', '2020-05-10', 60, '所选时间段已过'],
-])('"%s" on %s with %i minutes left: %s', (chosen, day, left, title) => {
+])('booking "%s" on %s with %i minutes left is refused with the title: %s', (chosen, day, left, title) => {
   expect(slotFault(slots(chosen), day, left)?.title).toBe(title)
 })
 

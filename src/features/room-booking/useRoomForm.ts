@@ -24,7 +24,7 @@ interface RoomDraft {
 interface Options<Row> {
   loadSlots: (day: string) => Promise<ApiResponse<Row[] | null>> | undefined
   readSlot: (row: Row) => RoomSlot
-  /** A tap that leaves a gap is corrected at once; otherwise only sending the form objects to it. */
+  /** Slots behind a gap are unticked at once. Without this, a gap is refused only when the form is sent. */
   keepsRun?: boolean
 }
 
@@ -56,7 +56,9 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
   )
   const keyOf = ({ value }: RoomSlot) => value
   const chosen = useSelection(() => slots.value?.filter(({ disabled }) => !disabled), { keyOf })
-  /** What was chosen at the tap on the form's button: slots that load meanwhile must not change what is sent. */
+  /**
+   * The slots chosen at the tap on the form's button. If the slots reload before they are sent, `chosen` may change.
+   */
   const taken = shallowRef<RoomSlot[]>([])
 
   function toggle(slot: RoomSlot) {
@@ -68,7 +70,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     chosen.set(run.map(keyOf))
   }
 
-  /** Tells the user when they cannot be had. */
+  /** Keeps the chosen slots for sending. If they cannot be booked, tells the user why and answers false. */
   function takeSlots(remainTime?: number) {
     taken.value = chosen.rows
     const fault = slotFault(taken.value, draft.day, remainTime)

@@ -28,25 +28,28 @@ test.each([
   ['common', { payStatus: '2', signType: 1, allowCancel: '0' }, [false, true]],
   ['common', { payStatus: '2', signType: 2, allowCancel: 0, gate: 1 }, [true, false]],
   ['common', { payStatus: '2', signType: 0, allowCancel: 1, gate: '0' }, [true, false]],
-] as const)('in the suit %s a booking with %j opens the door, and may be cancelled: %j', (suit, booking, expected) => {
-  const { gate, allowCancel } = { gate: null, allowCancel: null, ...booking }
-  expect([hasCode(suit, booking, gate), canCancel(suit, { ...booking, allowCancel })]).toEqual(expected)
-})
+] as const)(
+  'in the suit %s, a booking with %j has an entry code, and may be cancelled: %j',
+  (suit, booking, expected) => {
+    const { gate, allowCancel } = { gate: null, allowCancel: null, ...booking }
+    expect([hasCode(suit, booking, gate), canCancel(suit, { ...booking, allowCancel })]).toEqual(expected)
+  },
+)
 
 test.each([
   [1, 1, true],
   [1, 0, false],
   [2, 0, true],
   [0, 1, false],
-])('what is offered in the way %i and has the state %i can be had: %s', (bookable, status, isPossible) => {
+])('a resource with `bookable` %i and `status` %i can be had: %s', (bookable, status, isPossible) => {
   expect(isOffered({ bookable, status })).toBe(isPossible)
 })
 
-test('a missing code is not taken for 0', () => {
+test('a missing code does not count as the code 0', () => {
   expect([0, '0', null, undefined, ''].map(code => isCode(code, 0))).toEqual([true, true, false, false, false])
 })
 
-test('the options of an item are read as far as they go', () => {
+test('the chosen options of an item are listed, and unreadable ones left out', () => {
   const groups = [
     { skuItemInfo: [{ itemName: '衬衫' }] },
     { skuItemInfo: null },

@@ -27,7 +27,7 @@ const bookingStanding = (booking: Payable | null) =>
     closed: ({ signType }) => isCode(signType, 2),
   })
 
-/** For the booker, whose payment the record may hear of late. */
+/** For pages that show users their own bookings: a record may show a payment only some time after it was made. */
 export function useBookingDoubts(shown: Shown<Payable>) {
   const doubts = useOrderDoubts('booking', bookingStanding, shown)
   return { ...doubts, payStateOf: (booking: Payable) => doubts.stateOf(booking, payState(booking.payStatus)) }
@@ -39,7 +39,7 @@ export const readBooking = async (id: string) =>
 export const slotKey = ({ tonyId, timesId, applyDate }: Pick<StaffClubForm, 'tonyId' | 'timesId' | 'applyDate'>) =>
   [tonyId, timesId, date2Day(applyDate)].join('/')
 
-/** Asked before a slot is booked anew. */
+/** Whether the slot may be booked: asks the user first if an earlier booking of it has gone to payment. */
 export const mayBook = (form: StaffClubForm) =>
   mayOrderAnew({
     kind: 'booking',
@@ -49,7 +49,7 @@ export const mayBook = (form: StaffClubForm) =>
     whileUnpaid: '。继续预约会生成新的预约，原来的预约将被取消',
   })
 
-/** The club lets in whoever has paid; a common resource, whose door has a gate. */
+/** Whether a booking has an entry code: in the staff club once paid or free, for a common resource if it has a gate. */
 export const hasCode = (
   suit: Suit,
   { payStatus }: Pick<StaffClubBooking, 'payStatus'>,
@@ -59,14 +59,14 @@ export const hasCode = (
 export const canCancel = (suit: Suit, { signType, allowCancel }: Pick<StaffClubBooking, 'signType' | 'allowCancel'>) =>
   suit === 'common' ? isCode(allowCancel, 0) && !isCode(signType, 2) : isCode(signType, 0)
 
-/** The booking that was made. It may stand even where the answer lacks it. */
+/** Answers the booking that was made. It may exist even if the answer lacks it, so the user is told to look it up. */
 export async function booked(answer: Promise<ApiResponse<StaffClubBooking | null>>) {
   const { data } = await answer
   if (!data) throw '预约结果未知，请在预约记录中查看'
   return data
 }
 
-/** What a user hears who has left the page of the booking. */
+/** The notice for a user who has left the booking page before the answer came. */
 export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>
   isCode(booking?.payStatus, 0) ? '预约尚未支付' : '预约成功'
 

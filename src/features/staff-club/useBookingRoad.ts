@@ -37,13 +37,13 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
   }
 }
 
-/** From a chosen slot to the success page: by a purchase, a free booking, or a fee. */
+/** Leads from the chosen slot to the success page: by way of a purchase, a free booking, or a fee to pay. */
 export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()
   const pages = suits[suit]
 
   const isLeading = ref(false)
-  /** Until the next page is open. */
+  /** Keeps the button busy until the next page is open. */
   async function lead(way: Promise<boolean>) {
     isLeading.value = true
     const isOpen = await way

@@ -18,9 +18,12 @@ test.each([
   [2, 5, 2, '余量不足'],
   [2, 2, 2, '余量不足'],
   [null, null, 0, '余量不足'],
-])('with %s left and a limit of %s the bound is %i: %s', (remainingQuantity, singleLimit, most, title) => {
-  expect(quantityBound({ remainingQuantity, singleLimit })).toEqual({ most, title })
-})
+])(
+  'with %s vouchers left and a limit of %s, an order takes at most %i; a higher number says "%s"',
+  (remainingQuantity, singleLimit, most, title) => {
+    expect(quantityBound({ remainingQuantity, singleLimit })).toEqual({ most, title })
+  },
+)
 
 test.each([
   ['0', '0', '0', [true, true, true]],

@@ -30,7 +30,7 @@ export const voucherStanding = (bought: Pick<AroundVoucherUser, 'payStatus'>) =>
 
 export const readVoucherOrder = (id: string) => getVoucherUserListByOrderId({ mainOrderId: id }, { isBackground: true })
 
-/** An order that was closed has no vouchers any more. */
+/** An answer without vouchers means that the order was closed. */
 export async function readVoucherStanding(id: string): Promise<Standing> {
   const { data } = await readVoucherOrder(id)
   return data?.length ? voucherStanding(data[0]) : 'closed'

@@ -6,10 +6,10 @@ import PartnerSite from './PartnerSite.vue'
 vi.useFakeTimers()
 afterEach(() => void vi.useRealTimers())
 
-test('a site that posts without end gets one dialog, and one that answers the user a dialog each time', async () => {
+test('a site that posts without end shows one dialog, and one that posts now and then a dialog each time', async () => {
   const stubs = { AppPage: { template: '<main><slot /></main>' }, WebSite: true }
   const view = mount(PartnerSite, { props: { src: 'https://park.test/' }, global: { stubs } })
-  /** Posts so often, and counts the dialogs, each of which the user reads for a second. */
+  /** Posts that many `times` and counts the dialogs, each of which the user closes after a second. */
   async function post(times: number, pause: number) {
     let dialogs = 0
     for (let left = times; left; left -= 1) {
