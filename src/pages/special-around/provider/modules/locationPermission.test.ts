@@ -19,7 +19,7 @@ beforeEach(() => {
   setTestPermission('ACCESS_FINE_LOCATION', 0)
 })
 
-test('the dialog comes back after the settings but not once declined, and a later grant counts', async () => {
+test('the user is asked again after a visit to the settings, but not after declining, and a later grant counts', async () => {
   await answerDialog('confirm')
   await answerDialog('cancel')
   expect(await mayLocate()).toBe(false)

@@ -4,7 +4,7 @@ import { useRootStore } from '@/store'
 
 const progress = { checking: 2, sentToSettings: 3, declined: 4, granted: 5 }
 
-/** Whether the position may be read. Who has once declined to allow it is not asked again while the app runs. */
+/** Whether the position may be read. Users who have once declined are not asked again while the app runs. */
 export async function mayLocate() {
   const root = useRootStore()
   const note = (state: number) => root.globalVuex('vuex_location_state', state)
@@ -18,7 +18,7 @@ export async function mayLocate() {
   if (before === progress.checking) return false
   note(progress.checking)
   if (before === progress.declined) {
-    // The system's own question shows the page anew as it closes, which must not ask once more.
+    // Stay in `checking` for 300 ms: the page shows again when the system's dialog closes, and would ask again.
     setTimeout(note, 300, progress.declined)
     return false
   }

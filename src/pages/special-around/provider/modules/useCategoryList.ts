@@ -18,7 +18,7 @@ export function useCategoryList() {
       const { categoryCode, isRecommend } = category
       const filter = { keyword: keyword.value, tagName: tagName.value, isRecommend: isRecommend ?? '' }
       const reply = await pageCategoryInfoByCode({ ...query, ...filter, categoryCode })
-      // Nothing at all is a failure, which leaves the rows; a category without providers says so.
+      // An answer without data is a failure, which leaves the rows as they are. An empty category has an empty list.
       if (!reply.data) throw new Error('category without an answer')
       return reply
     },

@@ -75,7 +75,7 @@ test.each([
   ['张 伟 女士 13912345678', '张伟女士|13912345678|//|'],
   ['海淀区中关村大街 1 号 张 总经理 13912345678', '张总经理|13912345678|北京市/市辖区/海淀区|中关村大街 1 号'],
   ['张伟/139.1234.5678/海淀区中关村大街1号', '张伟|13912345678|北京市/市辖区/海淀区|中关村大街1号'],
-])('splits %j', (text, parts) => {
+])('the pasted text %j is split into name, phone, region and street', (text, parts) => {
   const { name, phone, province, city, area, detail } = parseAddress(text)
   expect(`${name}|${phone}|${province}/${city}/${area}|${detail}`).toBe(parts)
 })

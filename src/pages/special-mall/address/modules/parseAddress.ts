@@ -3,7 +3,10 @@ import { RegionTree, type Region } from './regionTree'
 const mobile = /(?:^|[-+/]|(\D))(?:\(\+?86\)|(?:\+|00)?86)?[-. ]*(1\d{2})[-. ]*(\d{4})[-. ]*(\d{4})(?!\d)/
 const title = '(先生|女士|男士|小姐|太太|阿姨|老师|师傅|医生|总?经理|同学)'
 const wordEnd = '(?![^\\s()收])'
-/** 张 女士, 张(女士) and 张 伟 女士 would be nobody without the title. After a number, as in 8 号, a sign is no surname. */
+/**
+ * Joins a surname to its title ("张 女士", "张(女士)", "张 伟 女士"), since one character alone would not pass as a name. In "1 号
+ * 张 女士", the "号" is no surname.
+ */
 const surnameAndTitle = new RegExp(
   `(^|\\w \\p{Script=Han}\\s|\\s)(?:(\\p{Script=Han}) (?=. ))?(\\p{Script=Han}) ?\\(?${title}\\)?${wordEnd}`,
   'gu',
@@ -14,9 +17,9 @@ const labels = [
   /\b(?:name|tel|phone|mobile|address)\b|\(?微信同号\)?/gi,
   new RegExp(`\\(${title}\\)|(?:^|\\s)${title}${wordEnd}`, 'g'),
 ]
-/** Brackets around an addressee or the phone number. */
+/** Brackets around a name with 收, around the phone number (☎ by then), or around what stands right before it. */
 const brackets = /\((?=[^()]*(?:[收☎]|\) *☎))([^()]*)\)/g
-/** 张三收, but not 代收. */
+/** The 收 behind a name, as in "张三收", but not that of "代收". */
 const addressee = /(^|[^代签])收(?=\s|$)/g
 const nameLabel = /(?:收[货件]人|联系人|姓名)+/g
 const labelledName = new RegExp(`${nameLabel.source} *((?:[A-Za-z][A-Za-z. ]*|[^\\s/☎]{1,10})(?!\\S))`)
@@ -38,7 +41,7 @@ function spelling(name: string) {
   return `${stem}(?:${name.slice(stem.length)}${name.endsWith('州') ? '|州' : ''})?`
 }
 
-/** What stands above the last name of a path may be left out. */
+/** Matches a region written with or without the province and the city that it lies in. */
 function patternOf(path: string[]) {
   const own = path.at(-1)!
   const above = path.slice(0, -1).map((name, level) => {
@@ -49,7 +52,7 @@ function patternOf(path: string[]) {
   return new RegExp(above.join('') + (path.length < 3 ? spelling(own) : own), 'g')
 }
 
-/** The longest naming of a region, unless it fits several, as 朝阳区 does. */
+/** The region named with the most characters. None if several fit equally well, as with "朝阳区" alone. */
 function findRegion(text: string) {
   const found = paths
     .filter(path => text.includes(path.at(-1)!.slice(0, 2)))
@@ -62,7 +65,10 @@ function findRegion(text: string) {
       })),
     )
   const cities = found.filter(({ path }) => path.length < 3)
-  /** 东城区 after 东莞 is not the one in Beijing, but 玉林 in 王玉林 is no city. */
+  /**
+   * Whether a district named alone lies in another city: "东城区" after "东莞" is not Beijing's. A city's name inside a
+   * word, as "玉林" in "王玉林", does not count.
+   */
   const isElsewhere = (start: number) =>
     /(?:市|台北) *$/.test(text.slice(0, start)) ||
     cities.some(city => city.end === start || (city.start < start && !text.charAt(city.start - 1).trim()))
@@ -72,7 +78,7 @@ function findRegion(text: string) {
   return new Set(best.map(({ path }) => path.join())).size === 1 ? best[0] : undefined
 }
 
-/** Blanks within a foreign name part no words. */
+/** Blanks divide words, except within a foreign name. */
 const wordsOf = (text: string): string[] => text.match(/[A-Za-z.'-]+(?: [A-Za-z.'-]+)+(?!\S)|[^\s/-]\S*/g) ?? []
 
 /**
@@ -99,7 +105,7 @@ export function parseAddress(pasted: string) {
   const before = text.slice(0, region?.start).replace(/中国 *$/, '')
   const words = wordsOf(region ? `${before} ⌂ ${text.slice(region.end)}` : text)
   const phoneAt = words.indexOf('☎')
-  // The first word after the region is the street.
+  // Look for the name beside the phone number, then at either end. Right behind the region (⌂) stands the street.
   const nameAt = [phoneAt - 1, phoneAt + 1, 0, words.length - 1].find(
     at => !labelled && words[at - 1] !== '⌂' && shortWord.test(words[at] ?? '') && !placeName.test(words[at]!),
   )

@@ -9,7 +9,7 @@ export const reasons = ['质量问题', '拍错/多拍/不想要', '协商一致
 export const serviceName = (serviceType: MallAfterSale['serviceType']) =>
   Number(serviceType) === 1 ? '退货退款' : '仅退款'
 
-/** What has not been shipped cannot go back. */
+/** Goods that have not been shipped (status 1) cannot be returned, only refunded. */
 export const mayReturnGoods = (order?: { orderStatus?: string | null }) => !isCode(order?.orderStatus, 1)
 export const mayShip = ({ serviceStatus }: MallAfterSale) => isAmong(serviceStatus, 2)
 export const mayCancel = ({ serviceStatus }: MallAfterSale) => isAmong(serviceStatus, 1, 2, 3, 7)

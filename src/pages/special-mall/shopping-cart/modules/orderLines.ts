@@ -3,8 +3,8 @@ import { isCode } from '@/common/codeTable'
 import { microsToFen, toMicros } from '@/common/money'
 
 /**
- * Gives each line its first usable coupon that no other line has. What was chosen for the `former` lines, or turned
- * down, stays so.
+ * Gives each line the first coupon that fits it and that no other line uses. Lines that are among the `former` ones
+ * keep the user's choice, even if that was no coupon.
  */
 export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []): OrderFormItem[] {
   const taken = new Set(former.map(line => line.selectedCoupon.id))

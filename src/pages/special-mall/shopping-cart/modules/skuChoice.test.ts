@@ -20,7 +20,7 @@ const shirt = {
   valid: 0,
 }
 
-test('walks through combinations without a SKU, and bounds the count by stock and limit', () => {
+test('every SKU can be reached past combinations that do not exist, and stock and limit bound the count', () => {
   const choice = createSkuChoice(shirt)!
   const state = () => {
     const greyed = choice.groups.flatMap(({ values }) => values.filter(one => !one.isEnabled).map(one => one.value))
@@ -52,10 +52,13 @@ test.each([
   ['that are no longer sold', { valid: 1 }, { hindrance: '商品已失效' }],
   ['without a limit', { buyLimit: 0 }, { hindrance: '', highestCount: 8 }],
   ['without groups', { params: null }, { sku: { skuSn: 'red-S' } }],
-])('goods %s', (_, change, expected) => {
+])('the choice of goods %s', (_, change, expected) => {
   expect(createSkuChoice({ ...shirt, ...change })).toMatchObject(expected)
 })
 
-test.each([{ params: '[{' }, { params: '{}' }, { skuList: [sku('green-S', 1)] }])('cannot read %j', change => {
-  expect(createSkuChoice({ ...shirt, ...change })).toBeUndefined()
-})
+test.each([{ params: '[{' }, { params: '{}' }, { skuList: [sku('green-S', 1)] }])(
+  'there is no choice for goods whose options cannot be read: %j',
+  change => {
+    expect(createSkuChoice({ ...shirt, ...change })).toBeUndefined()
+  },
+)

@@ -19,7 +19,7 @@ const keyOf = (values: string[]) => values.filter(Boolean).join()
 const subsetsOf = (values: string[]) =>
   values.reduce<string[][]>((subsets, value) => [...subsets, ...subsets.map(subset => [...subset, value])], [[]])
 
-/** Any part of a SKU's values leads to the first SKU that has them; so does none, for goods without groups. */
+/** Maps each combination of values ("红", "红,XL", or "" for none) to the first SKU that has them all. */
 function lookupOf(skus: GoodsSku[]) {
   const lookup = new Map<string, GoodsSku>()
   for (const sku of skus) {
@@ -47,14 +47,14 @@ function readSpecs({ params, skuList }: Goods) {
   }
 }
 
-/** The choice of a SKU and a count, begun with the first SKU in stock. Undefined for goods that make no sense. */
+/** The choice of a SKU and a count, begun with the first SKU in stock. Undefined if the options are unreadable. */
 export function createSkuChoice(goods: Goods) {
   const specs = readSpecs(goods)
   if (!specs) return undefined
   const { lookup } = specs
   const groups = shallowRef(specs.groups)
   const selection = shallowRef(specs.first)
-  /** What the box holds: nothing for a moment, while another count is typed. */
+  /** The content of the number box; empty for a moment while the user replaces the number. */
   const typed = ref<number | string>(1)
   const sku = computed(() => lookup.get(keyOf(selection.value)))
   const highestCount = computed(() => Math.min(sku.value?.quantity ?? 1, Number(goods.buyLimit) || Infinity))
@@ -63,7 +63,10 @@ export function createSkuChoice(goods: Goods) {
   const selectionWith = (group: number, value: string) =>
     selection.value.map((selected, index) => (index === group ? value : selected))
 
-  /** The tapped group and the selected values keep their marks, so that every SKU stays within reach. */
+  /**
+   * Marks which values still go with the choice. Those of the tapped group and the chosen ones keep their marks:
+   * otherwise some SKUs could no longer be reached.
+   */
   function choose(tapped: number, { value: chosen, isEnabled }: SpecValue) {
     if (!isEnabled) return
     selection.value = selectionWith(tapped, chosen)

@@ -9,14 +9,14 @@ interface Change {
   wanted: number
 }
 
-/** There is one cart, also for whoever leaves its page and comes back meanwhile. */
+/** The changes being sent. They outlive the page: a user who leaves the cart and comes back waits for the same ones. */
 let sending: Promise<boolean> | undefined
 let changesMade = 0
 
-/** Answers whether the backend has agreed to all changes. */
+/** Waits until all changed counts are saved; false if one of them failed. */
 export const countsSettled = async () => sending ?? true
 
-/** An answer that was asked for before a change is out of date when it comes: it is asked for again. */
+/** Asks once all changed counts are saved, and again if one changed meanwhile: the answer is then out of date. */
 export async function whenSettled<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
   await countsSettled()
   const known = changesMade
@@ -25,13 +25,13 @@ export async function whenSettled<Reply>(ask: () => Promise<Reply>): Promise<Rep
 }
 
 /**
- * Each tap on a number box is a change of its own. They go out one after the other, and a count moves only when the
- * backend has agreed. A failure ends them all: the user decides anew.
+ * Sends each tap on a number box as a change by one, one after the other. The shown count changes only when the backend
+ * has agreed. If one fails, the remaining ones are dropped.
  */
 export function useCountChanges(accept: (line: CartItem, buyCount: number) => unknown) {
   const waiting = shallowReactive<Change[]>([])
   const lastOf = ({ skuSn }: CartItem) => waiting.filter(({ line }) => line.skuSn === skuSn).at(-1)
-  /** The count that is on its way, from which the next tap goes on. */
+  /** The count once all waiting changes are accepted: the next tap adds to that. */
   const wantedOf = (line: CartItem) => lastOf(line)?.wanted ?? Number(line.buyCount)
 
   async function sendAll() {

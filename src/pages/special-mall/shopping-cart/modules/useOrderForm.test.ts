@@ -43,7 +43,7 @@ test('the coupons of the lines and of the order are taken off', async () => {
   expect(await saved()).toBe('20.50 whole three')
 })
 
-test('lines that share their coupons never use one twice, nor lose that of the other', async () => {
+test('lines with the same coupons never use one twice, and a choice for one line leaves the other its own', async () => {
   const { form, saved } = await formOf([three, one], [three, one])
   expect(await saved()).toBe('19.50 whole three one')
   form.chooseLineCoupon(1, three)
@@ -54,7 +54,7 @@ test('lines that share their coupons never use one twice, nor lose that of the o
   expect(await saved()).toBe('22.50 whole one')
 })
 
-test('who wants no order coupon, or another one, keeps to that while coupons load anew', async () => {
+test('the user’s choice of another order coupon, or of none, stays while the coupons reload', async () => {
   const other = coupon('other', '1.00')
   vi.mocked(findCommon4App).mockResolvedValue(reply({ availCoupons: [whole, other] }))
   const { form, saved } = await formOf([three], null)
@@ -83,7 +83,7 @@ test('an order coupon goes when it no longer applies, whatever older answers say
   expect(await saved()).toBe('22.50 three')
 })
 
-test('an order coupon of which nothing could be learnt stays, and the order waits until it is known to fit', async () => {
+test('an order coupon stays if the coupons do not reload, but the order is not sent before it is known to fit', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { form, saved } = await formOf([three, one], null)
   vi.mocked(findCommon4App).mockRejectedValueOnce({ code: 300 }).mockRejectedValueOnce({ code: 300 })

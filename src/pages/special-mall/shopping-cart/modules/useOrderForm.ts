@@ -46,7 +46,7 @@ export function useOrderForm() {
         : undefined,
     { reloadsOn: lines },
   )
-  /** What the user has chosen: a coupon, or null for none. */
+  /** The id of the coupon that the user has chosen, null for none; undefined while the app proposes one. */
   let wanted: string | null | undefined
   watch(
     () => offer.value,
@@ -58,7 +58,7 @@ export function useOrderForm() {
     { flush: 'sync' },
   )
   function chooseOrderCoupon(coupon?: shopCoupon.MallCoupon) {
-    // To confirm what was proposed is no choice.
+    // Confirming the proposed coupon is not the user's own choice: another proposal may still replace it.
     if (coupon?.id === orderCoupon.value?.id) return
     wanted = coupon?.id ?? null
     orderCoupon.value = coupon
@@ -66,7 +66,7 @@ export function useOrderForm() {
 
   const isCouponInDoubt = computed(() => offer.state === 'failed' && !!orderCoupon.value)
 
-  /** Before the order is sent, the coupon has to be known to fit, and the user to have seen the total. */
+  /** Whether the total holds. If the coupons did not load, tries again; the user has to see a changed total first. */
   async function isTotalSure() {
     if (!isCouponInDoubt.value) return true
     const shown = total.value
@@ -99,9 +99,9 @@ export function useOrderForm() {
     load,
     chooseLineCoupon,
     chooseOrderCoupon,
-    /** Whoever redeems a coupon wants it, too. */
+    /** Drops the user's choice, even "no coupon": after a code was redeemed, the app proposes a coupon again. */
     proposeCoupon: () => (wanted = undefined),
-    /** All that is saved, but the address. */
+    /** All that is sent of the order, except the address. */
     order: () => ({
       ...content(lines.value.map(({ skuSn, buyCount, goodsId }) => ({ skuSn, buyCount, goodsId }))),
       counpons: [...(orderCoupon.value ? [orderCoupon.value] : []), ...lineCoupons(lines.value)],
