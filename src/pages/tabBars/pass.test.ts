@@ -93,21 +93,24 @@ test('one timer renews the code every two minutes, and only while the tab is in 
 test.each([
   ['1', 'system'],
   ['2', 0.5],
-])('who leaves while a renewal runs gets the old brightness back (device %s)', async (type, own) => {
-  useAppStore().deviceType = type
-  await signInAs('one')
-  expect(world.screen.at(-1)).toBe(1)
-  let answerNow!: () => void
-  world.wait = new Promise(resolve => {
-    answerNow = resolve
-  })
-  await minutes(2)
-  await openPage('/above')
-  answerNow()
-  await flushPromises()
-  expect(world.screen.at(-1)).toBe(own)
-  expect(world.asked).toHaveLength(1)
-})
+])(
+  'a user who leaves the page while the code is renewed gets the old brightness back (device %s)',
+  async (type, own) => {
+    useAppStore().deviceType = type
+    await signInAs('one')
+    expect(world.screen.at(-1)).toBe(1)
+    let answerNow!: () => void
+    world.wait = new Promise(resolve => {
+      answerNow = resolve
+    })
+    await minutes(2)
+    await openPage('/above')
+    answerNow()
+    await flushPromises()
+    expect(world.screen.at(-1)).toBe(own)
+    expect(world.asked).toHaveLength(1)
+  },
+)
 
 test('an iPhone gets its brightness back before the app is in the background, and keeps it there', async () => {
   useAppStore().deviceType = '2'
@@ -146,13 +149,13 @@ test.each([{ certified: -1 }, { reply: { message: 'request:fail' } }, { reply: {
   },
 )
 
-test('the kept code does not show while the check runs', async () => {
+test('the stored door code does not show while the user’s right to it is checked', async () => {
   ;(await signInAs('one')).host.unmount()
   world.wait = new Promise(() => {})
   expect((await signInAs('one')).host.text()).toContain('加载中...')
 })
 
-test.each([{ reply: { code: 300 } }, { certified: 0 }])('a refusal takes the kept code away: %j', async refusal => {
+test.each([{ reply: { code: 300 } }, { certified: 0 }])('a refusal removes the stored door code: %j', async refusal => {
   const { host } = await signInAs('one')
   Object.assign(world, refusal)
   await minutes(2)
@@ -166,7 +169,7 @@ test.each([
   ['no door, by a code that may mean a stumble', { reply: { code: 500 } }, 0, '暂无门禁信息'],
   ['no certificate', { certified: 0 }, 0, '完成企业认证才能使用'],
   ['an account that is not active', {}, 1, '暂无门禁信息'],
-])('%s is told', async (_name, answers, userStatus, text) => {
+])('the user is told of %s', async (_name, answers, userStatus, text) => {
   Object.assign(world, answers)
   const { host } = await signInAs('one')
   useUserStore().info = { ...useUserStore().userInfo, userStatus }

@@ -2,11 +2,11 @@ import { onScopeDispose } from 'vue'
 import { brightness, onActive, onPageHide, releaseBrightness, setBrightness, usePageEntry } from '@/platform'
 import { useAppStore } from '@/store'
 
-/** Makes the screen bright for scanners. It gets its own brightness back as soon as the page or the app is left. */
+/** Makes the screen as bright as possible for scanners, until the user leaves the page or the app. */
 export function useFullBrightness() {
   const page = usePageEntry()
   const app = useAppStore()
-  // Read before the first change, however late the answer comes.
+  // The phone's own brightness, to be restored later. Asked for here, since each change has to wait for it.
   const own = brightness()
   let isWanted = false
   let isActive = true

@@ -36,7 +36,7 @@ beforeEach(() => {
   })
 })
 
-test('a section that could not be had is known to be missing until the next attempt, and stays once it is there', async () => {
+test('a section that did not load counts as failed until the next attempt, and keeps its rows once it has some', async () => {
   const works = answers
   answers = { ...works, 'activity/list': () => undefined, messageNums: () => undefined }
   const { state, downCallback } = openData()
@@ -51,7 +51,7 @@ test('a section that could not be had is known to be missing until the next atte
   expect([...ids(state), state.msgNums]).toEqual([['A'], ['A'], ['A'], 3])
 })
 
-test('a refresh without area or menus is a failure, and still brings the sections', async () => {
+test('a refresh that does not bring area and menus counts as failed, but still brings the sections', async () => {
   const { state, downCallback } = openData()
   await expect.poll(() => ids(state)).toEqual([['A'], ['A'], ['A']])
   expect(await downCallback()).toBe(true)

@@ -11,7 +11,7 @@ import { sameUser } from '@/store/sameUser'
 type Section<Row> = Row[] | null | undefined
 type Announcements = Section<tenantAnnouncement.TenantAnnouncement>
 
-/** What is not there yet is undefined; what could not be had is null. */
+/** A section is undefined until it has loaded, and null if it failed and has no older rows to show. */
 const nothingYet = () => ({
   swiperOriginList: undefined as Announcements,
   noticeData: undefined as Announcements,
@@ -25,7 +25,7 @@ type SectionName = 'swiperOriginList' | 'noticeData' | 'activityList' | 'newsArr
 
 const page = { pageNum: 1, pageSize: 5 }
 
-/** The sections of the classic home, each with its own fate: a slow or failed one holds no other back. */
+/** The sections of the classic home. Each loads by itself, so that a slow or failed one does not delay the others. */
 export function useHomeData() {
   const session = useUserStore()
   const state = reactive(nothingYet())
@@ -41,12 +41,12 @@ export function useHomeData() {
 
   async function initHomeData(options?: RequestOptions) {
     const ownRound = ++round
-    /** An answer of an earlier round, of another area perhaps, comes too late. */
+    /** Ignores an answer if everything was requested again since, for another area perhaps. */
     const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
       const value = await reply.catch(doWithout)
       if (ownRound === round) accept(value)
     }
-    /** Until an answer has come, the former one stands, and what was missing is on its way again. */
+    /** While a section reloads, its old rows stay; one that had failed shows as loading again. */
     function fill(name: SectionName, rows: Promise<unknown[]>) {
       state[name] ??= undefined
       return take(rows, answer => Object.assign(state, { [name]: answer ?? state[name] ?? null }))
@@ -76,8 +76,8 @@ export function useHomeData() {
   }
 
   /**
-   * Content and menus come side by side; should the user's area be gone, the new one loads by itself. Answers whether
-   * area and menus could be had.
+   * Loads contents and menus at the same time. If the user's area is gone, `reloadSession` moves the user to another
+   * one, whose contents the watcher of `areaid` loads. False if area or menus did not load.
    */
   async function downCallback() {
     const [menus] = await Promise.allSettled([reloadSession(), initHomeData()])
@@ -105,7 +105,7 @@ export function useHomeData() {
       if (flag === '2' && showCount > 1) void initHomeData(withoutToast)
     },
   )
-  // The menus are known from the last time and come first.
+  // Paint the menus stored at the last start first, and request everything after that.
   void afterPaint().then(downCallback)
 
   return { state, downCallback, closeNotice }

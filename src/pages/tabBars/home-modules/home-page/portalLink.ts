@@ -7,8 +7,8 @@ import { refusalText } from '@/util/request'
 const tabs: Record<string, number> = { shop: 2, around: 3 }
 
 /**
- * A link to a record of the 3.0 area, "smartcity3_shop_ID" or "smartcity3_around_ID": takes the user there and leaves
- * the parts for the mall tab or the around home, which show the record.
+ * Follows a link such as "smartcity3_shop_ID" or "smartcity3_around_ID": moves the user to the area with the portal,
+ * and leaves the link in the store for the mall tab or the page of nearby providers, which open the record.
  */
 export async function switch2Ks3(parts: string[]) {
   const area = useUserStore().areaList.find(({ areaCode }) => areaCode === settings.defaultAreaCode)
@@ -24,6 +24,6 @@ export async function switch2Ks3(parts: string[]) {
   root.globalVuex('vuex_tabbar_index', tabs[parts[1] ?? ''] ?? root.vuex_tabbar_index)
   root.globalVuex('vuex_route3_detail', { ...root.vuex_route3_detail, linkUrlArr: parts })
   root.globalVuex('vuex_tabbar_switcher', root.vuex_tabbar_switcher + 1)
-  // The around home is no tab: unopened, it would spring the provider on the user at some later visit.
+  // Open the page of nearby providers now, since it follows the link: at a later visit that would be a surprise.
   if (parts[1] === 'around' && parts[2]) await openPage('/pages/special-around/index', { animation: 'none' })
 }

@@ -8,7 +8,7 @@ interface LetterGroup {
 
 const alphabet = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
 
-/** That of a character's pinyin, "*" where none is known; what is no such character stands for itself. */
+/** The first letter of a Chinese character's pinyin, "*" if it is not known. Any other character stands for itself. */
 function letterOf(name: string): string {
   const [first = '*'] = name
   return firstLetters[first.codePointAt(0)! - 0x4e00] ?? first.toUpperCase()

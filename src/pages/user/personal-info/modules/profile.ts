@@ -10,7 +10,7 @@ export const sexes = [
   { text: '保密', value: 3 },
 ]
 
-/** What is sent for somebody who has not said it. */
+/** The code "保密", which is sent for users who have not chosen a sex. */
 export const unsaidSex = 3
 
 /** The session's user as a form, its portrait as a plain path. */

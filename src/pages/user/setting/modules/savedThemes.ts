@@ -21,7 +21,7 @@ export const themeColors = [
 
 export type ThemeColor = (typeof themeColors)[number]['key']
 
-/** As it was picked: a font colour is kept in a strength of it. */
+/** Shows a colour as "#RRGGBB", without the strength (alpha) with which a font colour is stored. */
 export function colorName(color: string) {
   const channels = /^rgba?\((\d+),\s*(\d+),\s*(\d+)/i.exec(color)?.slice(1)
   const digits = channels?.map(channel => Number(channel).toString(16).padStart(2, '0')).join('')
