@@ -6,8 +6,8 @@ import { toast } from './toast'
 export const appVersion = () => systemInfo().version
 
 /**
- * Signs the user out of the outside sites that the phone has shown. iOS keeps cookies in two stores and copies what one
- * lacks from the other.
+ * Signs the user out of outside sites. iOS has two cookie stores: a cookie that is deleted in only one of them comes
+ * back from the other.
  */
 export async function forgetSites(): Promise<void> {
   if (!shell()) return
@@ -17,7 +17,7 @@ export async function forgetSites(): Promise<void> {
 
 export const restartApp = () => location.reload()
 
-/** No plugin ends an app on iOS, so `npm run phone` builds one into the project. A browser shows an empty page. */
+/** Ends the app. On iOS no plugin does that, so `npm run phone` adds one, `Quit`. In a browser an empty page opens. */
 export async function quitApp() {
   const platform = shell()?.getPlatform()
   if (!platform) return location.replace('about:blank')
@@ -26,16 +26,16 @@ export async function quitApp() {
   await registerPlugin<{ quit: () => Promise<void> }>('Quit').quit().catch(restartApp)
 }
 
-/** A browser loads nothing over http into a page that came over https; the shell is set up to allow it. */
+/** Whether `http://` addresses load in the app: a browser blocks them in an https page, the phone app does not. */
 export const canLoadHttp = () => shell() !== undefined || location.protocol !== 'https:'
 
 /**
- * Addresses come from outside: other schemes could run code or reach into the phone, and what lacks a part ("https:#/")
- * would get it from the app's own address. The user is told of those that do not open.
+ * Opens a web, phone or mail address that comes from outside. Refuses all others with a toast, and answers false:
+ * `javascript:` would run code, and the incomplete "https:#/" would lead into the app itself.
  */
 export async function openOutside(url: string): Promise<boolean> {
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
-  // The shell hands foreign addresses to the system by itself, and would follow those of its own host, whatever the port.
+  // On a phone, a link to the app's own host, whatever its port, would load in place of the app.
   const leadsInside = shell() && link.protocol === location.protocol && link.hostname === location.hostname
   if (leadsInside || !/^(https?:\/\/|tel:|mailto:)/i.test(url)) {
     toast('链接无效，无法打开')
@@ -46,7 +46,7 @@ export async function openOutside(url: string): Promise<boolean> {
   return true
 }
 
-/** A page on the web; undefined for whatever else stands where an address should. */
+/** The address of a web page (http or https); undefined for any other text. */
 export function webAddress(text: string): URL | undefined {
   try {
     const url = new URL(text.trim())
@@ -74,7 +74,10 @@ export function onInFront(listener: (inFront: boolean) => void) {
   return () => document.removeEventListener('visibilitychange', tell)
 }
 
-/** Tells when the phone is about to turn away from the app, and back: iOS heeds no change of its screen after that. */
+/**
+ * Phones only: tells when the user is about to leave the app, and when they are back. Unlike `onInFront`, it comes
+ * while iOS still accepts a change of the screen's brightness.
+ */
 export function onActive(listener: (isActive: boolean) => void): () => void {
   if (!shell()) return () => {}
   const handle = import('@capacitor/app').then(({ App }) =>

@@ -4,7 +4,7 @@ import { onRelaunch } from './pageStack'
 import type { PaymentOrder, PaymentOutcome } from './paymentOrder'
 import type { Place } from './places'
 
-/** A web page as chats show it. */
+/** What a chat shows of a shared web page. */
 export interface Card {
   title: string
   summary: string
@@ -13,8 +13,8 @@ export interface Card {
 }
 
 /**
- * What a phone asks on a screen of its own and a browser cannot. The question waits here; the component that hosts the
- * sheets shows it and hands back the answer.
+ * Questions to the user for which the device has no screen of its own. Each waits in `questions`, until
+ * `<device-sheets>` has shown it as a sheet and handed back the answer.
  */
 interface Questions {
   source: { question: { kind: 'image' | 'video' }; answer: 'album' | 'camera' }

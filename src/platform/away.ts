@@ -9,19 +9,19 @@ const key = 'left-for-another-app'
 
 interface LeftPage {
   address: string
-  /** What a reload would bring back. */
+  /** A copy of `sessionStorage`, from which a reload restores the page. */
   kept: Record<string, string>
 }
 
 /**
- * While the camera, an album or the files are in front, a phone short of memory may end the app: the open page is noted
- * for then.
+ * Notes the open page while the camera, an album or the files are in front: a phone short of memory may end the app
+ * meanwhile, and the next start then opens that page again.
  */
 export async function whileAway<Result>(work: () => Promise<Result>): Promise<Result> {
   if (!shell()) return work()
   storage.set(key, { address: location.hash, kept: { ...sessionStorage } } satisfies LeftPage)
   const isBack = () => storage.remove(key)
-  // Older web views keep silent about a closed chooser, but whoever taps is back.
+  // A tap in the app shows that the user is back: older web views do not report a chooser closed without a choice.
   addEventListener('pointerdown', isBack, { capture: true, once: true })
   try {
     return await work()
@@ -30,7 +30,10 @@ export async function whileAway<Result>(work: () => Promise<Result>): Promise<Re
   }
 }
 
-/** Before the app mounts: after such an end the start is like a reload, which opens the page again. */
+/**
+ * Called before the app mounts. If the phone ended the app during `whileAway`, this makes the start look like a reload,
+ * which opens the same page again.
+ */
 export function returnToLeftPage() {
   const left = storage.get<LeftPage>(key)
   if (!left) return

@@ -1,20 +1,23 @@
 const longestLoad = 20_000
-/** For a file that was waited for in vain, and may have come since. */
+/** Milliseconds to wait for a late file that is asked for again: its first request has been running all along. */
 const secondLook = 5000
 
-/** By its file, what is still under way after its time. */
+/** The requests that took longer than `longestLoad` and are still running, by their file. */
 const late = new Map<string, Promise<unknown>>()
 
-/** It may still come, and the user may have gone on with something else. */
+/**
+ * Thrown for code that is late. Unlike code that failed it may still come, so callers may go on waiting, and must ask
+ * before they reload the app: the user may be writing something by now.
+ */
 export class LateCode extends Error {}
 
 /**
- * All code that comes later passes here: whoever waits for a file that neither comes nor fails hears so after a while. To
- * ask again is to wait on.
+ * The build passes every `import()` through here. If a file neither arrives nor fails, the caller gets a `LateCode`
+ * error after a while. Calling again waits for the same request.
  */
 export function codeInTime<Code>(file: string, load: () => Promise<Code>): Promise<Code> {
   const isLate = late.has(file)
-  // Asked again, the browser may answer without the styles that belong to it.
+  // Wait for the first request: a second `load()` might settle before the styles of that code have loaded.
   const code = isLate ? (late.get(file) as Promise<Code>) : load()
   const forget = () => late.delete(file)
   code.then(forget, forget)

@@ -13,7 +13,7 @@ export async function dial(number: string): Promise<boolean> {
   })
 }
 
-/** Pages without a secure address have no clipboard of their own. */
+/** For browsers that refuse `navigator.clipboard`, or lack it because the page did not come over https. */
 function copyBySelection(text: string) {
   const field = Object.assign(document.createElement('textarea'), { value: text, readOnly: true })
   field.style.cssText = 'position:fixed;opacity:0'
@@ -37,10 +37,10 @@ export async function vibrate() {
   await succeeds(async () => (await import('@capacitor/haptics')).Haptics.impact())
 }
 
-// The module, not the plugin: a promise that resolves with a plugin calls its `then` and waits for ever.
+// Resolves with the module, not its plugin: a Capacitor plugin seems to have a `then`, so `await` would never end.
 const brightnessModule = () => import('@capacitor-community/screen-brightness')
 
-/** 0 to 1; 0 where nobody can tell. */
+/** The screen's brightness from 0 to 1; 0 where it cannot be read. */
 export async function brightness(): Promise<number> {
   if (!shell()) return 0
   const read = async () => (await (await brightnessModule()).ScreenBrightness.getBrightness()).brightness
@@ -52,12 +52,12 @@ export async function setBrightness(value: number) {
   await succeeds(async () => (await brightnessModule()).ScreenBrightness.setBrightness({ brightness: value }))
 }
 
-/** Gives the screen back to the system's own control, which Android offers. */
+/** Android only: lets the system set the brightness again. */
 export const releaseBrightness = () => setBrightness(-1)
 
-/** The icons of the system's bars, light ones for a dark page. */
+/** Makes the icons in the system's bars light, for a dark page, or dark again. */
 export async function setLightIcons(areLight: boolean) {
-  // Android's older web views end at the bars, which keep their light ground.
+  // Before version 140, Android's web view leaves the system bars light, which would hide light icons.
   const version = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1] ?? Infinity)
   if (!shell() || version < 140) return
   await succeeds(async () => {
@@ -71,7 +71,7 @@ export async function setBadge(count: number) {
   if (!shell()) return
   await succeeds(async () => {
     const { Badge } = await import('@capawesome/capacitor-badge')
-    // iOS asks the user first, and only once there is something to show.
+    // iOS shows a question when the permission is requested, so that waits until there is a number to show.
     const { display } = await (count ? Badge.requestPermissions() : Badge.checkPermissions())
     if (display === 'granted') await Badge.set({ count })
   })

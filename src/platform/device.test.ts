@@ -27,7 +27,7 @@ beforeEach(() => vi.unstubAllGlobals())
 const position = (answer: Pick<Geolocation, 'getCurrentPosition'>) =>
   vi.stubGlobal('navigator', { ...navigator, geolocation: answer })
 
-test('converts what the device measures to the coordinates of the park, and nothing else', async () => {
+test('a measured position is converted to the coordinates of the park, a position set for a test is not', async () => {
   const coords = { longitude: 116.404, latitude: 39.915, accuracy: 20 }
   position({ getCurrentPosition: found => found({ coords } as GeolocationPosition) })
   const { longitude, latitude } = await currentPosition()
@@ -36,7 +36,7 @@ test('converts what the device measures to the coordinates of the park, and noth
   expect(await currentPosition()).toMatchObject({ longitude: 116.404, latitude: 39.915 })
 })
 
-test('a map finds a place by longitude and latitude, in this order', async () => {
+test('the map application gets the longitude of a place first, then its latitude', async () => {
   const link = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
   await openMap({ latitude: 22.5, longitude: 113.9 })
   expect(link.mock.contexts).toMatchObject([{ href: expect.stringContaining('position=113.9%2C22.5&') }])
@@ -46,7 +46,7 @@ test.each([
   [1, 'denied'],
   [2, 'failed'],
   [3, 'failed'],
-])('position failure %i is told as %s', async (code, kind) => {
+])('when the browser finds no position (code %i), the error counts as %s', async (code, kind) => {
   position({ getCurrentPosition: (_found, failed) => failed?.({ code, message: '' } as GeolocationPositionError) })
   await expect(currentPosition()).rejects.toMatchObject({ kind })
 })
@@ -57,9 +57,9 @@ test.each([
   [{ message: 'User denied access to camera' }, 'denied'],
   [{ code: 'UNIMPLEMENTED', message: '"Payment" plugin is not implemented on android' }, 'unavailable'],
   ['lens fell off', 'failed'],
-])('names the failure %o', (error, kind) => expect(asDeviceError(error).kind).toBe(kind))
+])('the failure %o of a browser or plugin counts as %s', (error, kind) => expect(asDeviceError(error).kind).toBe(kind))
 
-test('tells a closed scanner from a failed one', async () => {
+test('a scanner that the user closes counts as cancelled, a broken one as failed', async () => {
   const closed = scanCode()
   ;(await sheet('scan')).fail(new DeviceError('cancelled'))
   await expect(closed).rejects.toMatchObject({ kind: 'cancelled' })
@@ -68,7 +68,7 @@ test('tells a closed scanner from a failed one', async () => {
   await expect(failed).rejects.toMatchObject({ kind: 'failed', message: 'no code in the picture' })
 })
 
-test('settles every open question when the app starts over', async () => {
+test('scanner and place picker close as cancelled when the app starts over with another page', async () => {
   registerRoutes([{ path: '/', title: '', load: async () => ({ default: {} }) }])
   const answers = [scanCode().catch((error: DeviceError) => error.kind), choosePlace({ latitude: 1, longitude: 2 })]
   expect((await sheet('place')).question).toEqual({ latitude: 1, longitude: 2 })
@@ -83,7 +83,7 @@ test.each([
   ['wxpay', 'failed', 'failed', '-1'],
   ['alipay', 'unknown', 'unknown', '6004'],
 ] as const)(
-  '%s %s rejects with the code of its channel, after the backend knows',
+  "a payment by %s that ends as %s is reported to the backend, and rejects as %s with the provider's code %s",
   async (provider, outcome, kind, code) => {
     const told = vi.fn(async () => new Response('{}'))
     vi.stubGlobal('fetch', told)
@@ -97,21 +97,21 @@ test.each([
   },
 )
 
-test('a payment counts only when the backend has it', async () => {
+test('a payment that the backend does not accept counts as unknown, not as paid', async () => {
   vi.stubGlobal('fetch', async () => new Response('{}', { status: 400 }))
   const payment = payOrder({ provider: 'alipay', orderInfo: 'order-1' })
   ;(await sheet('pay')).answer('paid')
   await expect(payment).rejects.toMatchObject({ kind: 'unknown', code: '6002' })
 })
 
-test('the worst answer counts for several permissions', async () => {
+test('asking for several permissions answers the worst result', async () => {
   expect(await requestPermission('CAMERA', 'BLUETOOTH_SCAN')).toBe(1)
   setTestPermission('BLUETOOTH_SCAN', -1)
   setTestPermission('CAMERA', 0)
   expect(await requestPermission('CAMERA', 'BLUETOOTH_SCAN')).toBe(-1)
 })
 
-test('the printer always calls back, and draws in the order of unawaited calls', async () => {
+test('openPrinter calls back even if it fails, and commands that nobody awaits keep their order', async () => {
   const connected = vi.fn()
   await printer.openPrinter('nobody', connected)
   expect(connected).toHaveBeenLastCalledWith(null)
@@ -134,7 +134,7 @@ test('the printer always calls back, and draws in the order of unawaited calls',
   expect(label).toMatch(/<text.*<text.*&#60;.*<path/)
 })
 
-test('a request of the phone shell ends with its signal', async () => {
+test('a request of the phone app ends when its signal is aborted', async () => {
   vi.stubGlobal('fetch', () => new Promise(() => {}))
   heedSignals()
   const stop = new AbortController()

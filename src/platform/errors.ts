@@ -46,7 +46,7 @@ export async function succeeds(service: () => unknown): Promise<boolean> {
   }
 }
 
-/** The answer, or the other value when none comes in time. */
+/** The answer, or `otherwise` if it fails or does not come in time. */
 export const within = <Result>(milliseconds: number, answer: Promise<Result>, otherwise: Result) =>
   Promise.race([
     answer.catch(() => otherwise),
@@ -57,8 +57,8 @@ const isMistake = (reason: unknown) =>
   reason instanceof TypeError || reason instanceof ReferenceError || reason instanceof RangeError
 
 /**
- * `.catch(doWithout)`: the caller goes on without the result, because the user has been told or needs not know. A
- * mistake in the code still shows in the console.
+ * For `.catch(doWithout)`: ignores a failure that the user has been told of or need not know. Mistakes in the code,
+ * such as a `TypeError`, still show in the console.
  */
 export function doWithout(reason: unknown): undefined {
   if (isMistake(reason)) console.error(reason)

@@ -8,7 +8,7 @@ interface InputOptions {
 
 /** Opens the chooser of browser or web view; nothing chosen is an empty list. */
 export function chooseByInput({ accept = '', multiple = false, camera = false }: InputOptions): Promise<File[]> {
-  // Older browsers keep silent about a closed chooser: then the next one settles it.
+  // Older browsers do not report a chooser closed without a choice: its promise settles here, when the next one opens.
   dropOpenInput?.()
   return new Promise(resolve => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple, hidden: true })

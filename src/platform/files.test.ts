@@ -6,25 +6,22 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-/** Whoever uploads a file may choose the type under which a server hands it out. */
+/** The type comes from whoever uploaded the file, so only harmless types may open in a tab. */
 test.each([
   ['application/pdf', true, 'tab'],
   ['application/pdf', false, 'plan.pdf'],
   ['image/png', true, 'tab'],
   ['image/svg+xml', true, 'plan.pdf'],
   ['text/html; name=plan.pdf', true, 'plan.pdf'],
-])(
-  'a file of the type "%s", where the browser opens a tab: %s, is shown or saved as %s',
-  async (type, opens, shown) => {
-    vi.stubGlobal('fetch', async () => new Response('<script>', { headers: { 'content-type': type } }))
-    const seen: string[] = []
-    const tab = { opener: window }
-    vi.spyOn(window, 'open').mockImplementation(() => (opens && seen.push('tab') ? (tab as unknown as Window) : null))
-    vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
-      seen.push(this.download)
-    })
-    await openDocument('https://park.example/files/plan.pdf', 'plan.pdf')
-    expect(seen).toEqual([shown])
-    expect(tab.opener).toBe(shown === 'tab' ? null : window)
-  },
-)
+])('a file of the type "%s" (browser opens tabs: %s) ends up as: %s', async (type, opens, shown) => {
+  vi.stubGlobal('fetch', async () => new Response('<script>', { headers: { 'content-type': type } }))
+  const seen: string[] = []
+  const tab = { opener: window }
+  vi.spyOn(window, 'open').mockImplementation(() => (opens && seen.push('tab') ? (tab as unknown as Window) : null))
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+    seen.push(this.download)
+  })
+  await openDocument('https://park.example/files/plan.pdf', 'plan.pdf')
+  expect(seen).toEqual([shown])
+  expect(tab.opener).toBe(shown === 'tab' ? null : window)
+})

@@ -36,7 +36,7 @@ export const pickedFile = (file: Blob, name: string): PickedFile => ({
   kind: kindOf(file),
 })
 
-/** The shell sends `fetch` through the phone's own network, which knows no local files. */
+/** For files on the phone: Capacitor replaces `fetch` by one that cannot read them, and keeps the original here. */
 const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).CapacitorWebFetch ?? fetch
 
 /** Up to iOS 16 the phone's own network takes no address with Chinese letters or blanks in it. */
@@ -46,7 +46,7 @@ export const readFile = (path: string) =>
   attempt(async () => {
     const isRemote = /^https?:/.test(path) && !downloads.has(path)
     const answer = await (isRemote ? fetch(encoded(path)) : localFetch()(path))
-    // iOS serves its own videos without a status.
+    // iOS answers its own video files with status 0.
     if (!answer.ok && answer.status !== 0) throw new DeviceError('failed', `HTTP ${answer.status}`)
     return answer.blob()
   })
@@ -111,17 +111,20 @@ function saveCopy(blob: Blob, name: string) {
   setTimeout(() => URL.revokeObjectURL(copy), 60_000)
 }
 
-/** In a tab of the app's own address all else could run code, and read the session. */
+/**
+ * Types that may open in a tab. Tabs share the app's address, so a script in an HTML or SVG file could read the
+ * session.
+ */
 const isHarmless = ({ type }: Blob) => /^(application\/pdf|text\/plain|image\/(?!svg)|video\/)/.test(type)
 
 /**
- * Browsers open a tab only soon after a tap, Safari only within it, and those of phones often show no documents. Answers
- * whether there is a tab.
+ * Opens a file in a new tab. False if the browser does not: many on phones show no documents, and all allow new tabs
+ * only soon after a tap, Safari only directly after it.
  */
 function openTab(path: string) {
   if (navigator.userActivation?.isActive === false || navigator.pdfViewerEnabled === false) return false
   const tab = window.open(path)
-  // A link in the document could lead the app elsewhere.
+  // Otherwise a link in the document could load another page in place of the app.
   if (tab) tab.opener = null
   return !!tab
 }
@@ -146,7 +149,7 @@ export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>
     saveCopy(blob, name)
   })
 
-/** Bytes of what the app can fetch again. */
+/** Bytes of the files that the app could download again. */
 export async function cacheSize(): Promise<number> {
   if (shell()) return (await phoneFiles()).phoneCacheSize().catch(() => 0)
   return [...downloads.values()].reduce((sum, { size }) => sum + size, 0)

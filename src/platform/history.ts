@@ -18,7 +18,7 @@ interface KeptPage {
   address: string
   /** Whose records these are. */
   userId?: string
-  /** The tab page that it stands above, or that it is; empty for none. */
+  /** The tab page below it, or itself if it is one; '' for none, undefined for the home tab. */
   tab?: string
   received: { name: string; payload: unknown }[]
 }
@@ -27,14 +27,14 @@ let presentUser = () => ''
 
 export const shownAddress = () => location.hash.slice(1)
 const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
-/** It only decides where a start leads, and is no place to come back to. */
+/** A page that only decides which page the start leads to (`tabBars/guide/judge`): a reload must not return to it. */
 const isLaunchPage = (route: Route) => route.isQuit && !route.isTabBar
 
 function keepForReload(address: string, received: KeptPage['received']) {
   if (shownAddress() !== address) history.replaceState(history.state, '', `#${address}`)
   const tab = currentTab.value && addressOf(currentTab.value)
   const kept: KeptPage = { address, userId: presentUser(), tab, received }
-  // Without a record that is too large to keep, the page offers the way back after a reload.
+  // Records too large for the browser's storage are left out: after a reload, the page only offers the way back.
   if (!reloadStorage.set(keptKey, kept)) reloadStorage.set(keptKey, { ...kept, received: [] })
 }
 
@@ -46,8 +46,8 @@ function mirrorTopPage() {
 }
 
 /**
- * The page that a reload of the browser left, with the records it was handed. Only what the app has kept tells of a
- * reload: the same address may be an outsider's.
+ * The page that was open before a reload, with its records; undefined after any other start. The address alone cannot
+ * tell, as anybody can link to it, so the app keeps a note of its own.
  */
 export function takeReloadedPage(): KeptPage | undefined {
   const kept = reloadStorage.get<KeptPage>(keptKey)
@@ -64,7 +64,9 @@ export function linkedPage(address: string): KeptPage | undefined {
   return names && { address: writeAddress(path, Object.fromEntries(taken)), received: [] }
 }
 
-/** Opens the reloaded page over the tab where it was; without that, it would have no way back. */
+/**
+ * Opens a page after a reload or from a link, above the tab where it was (else `home`), so that the user can go back.
+ */
 export async function restorePage({ address, tab, received }: KeptPage, home: string) {
   if (tab !== '' && !(await switchTab(uncheckedAddress(tab ?? home)))) return
   const send = Object.fromEntries(received.map(({ name, payload }) => [name, payload])) as Partial<PageMessages>
@@ -72,12 +74,12 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
 }
 
 /**
- * A browser remembers a module that failed and refuses it also when the network is back, as it does the modules of a
- * release that has been replaced. Only a reload helps, and it goes on to the page that was asked for.
+ * Reloads the app into a page whose code failed to load. Nothing else helps: browsers do not ask for a failed file
+ * again, and a new release may have replaced it. False if no reload is possible.
  */
 async function reloadInto(wanted: string, options: OpenOptions, error: unknown) {
   if (error instanceof LateCode) {
-    // By now somebody may be writing here: the reload is only offered, as for all code that a tap waits for.
+    // The code is only late, and the user may be writing: this unhandled rejection makes the app offer the reload.
     void Promise.reject(error)
     return true
   }
@@ -88,11 +90,11 @@ async function reloadInto(wanted: string, options: OpenOptions, error: unknown) 
   const received = Object.entries(options.send ?? {}).map(([name, payload]: [string, unknown]) => ({ name, payload }))
   keepForReload(address, received)
   location.reload()
-  // Nothing may follow in a document that goes.
+  // Never settle: the document is about to be reloaded, and the caller must not go on in it.
   return new Promise<boolean>(() => {})
 }
 
-/** A popup that fades out, or whose page does, is closed already. */
+/** The overlays of open popups, without those that are fading out or lie on a page that is not shown. */
 function openOverlays() {
   const overlays = document.querySelectorAll<HTMLElement>('.van-overlay:not(.van-fade-leave-active, [inert] *)')
   return [...overlays].filter(overlay => overlay.getClientRects().length)
@@ -101,8 +103,8 @@ function openOverlays() {
 export const hasOverlay = () => openOverlays().length > 0
 
 /**
- * A popup is closed by the back key as by a tap beside it. Answers whether the key is used up: a page's popup that
- * ignores such taps leaves it to the page, while a dialog above all pages waits for its buttons.
+ * Closes the topmost popup, like a tap beside it. False leaves the back key to the page: there is no popup, or it lies
+ * on the page and ignores such taps. A dialog above all pages always uses the key up.
  */
 async function closePopup() {
   const overlay = openOverlays().at(-1)
@@ -112,7 +114,7 @@ async function closePopup() {
   return !openOverlays().includes(overlay) || !overlay.closest('.page-view')
 }
 
-/** What lies over the page on top goes before that does. Answers whether there was anything. */
+/** Closes the sheet or popup over the page on top. False if the page itself is to handle the back key. */
 export const closeOverlay = async () => cancelQuestion() || closePopup()
 
 let askedToLeaveAt = -Infinity
@@ -125,15 +127,15 @@ export async function pressBackKey(leaveApp: () => void, look?: { animated: bool
   toast('再按一次退出应用')
 }
 
-/** Before or after the present entry; older browsers do not tell. */
+/** The history entry after (1) or before (-1) the present one; undefined without one, and in older browsers. */
 const entryBeside = (step: 1 | -1) =>
   'navigation' in window ? navigation.entries()[navigation.currentEntry!.index + step] : undefined
 
 let isPassingFrame = false
 
 /**
- * For a frame that has gone: what was opened in it stays in the browser's history, where each step would use up a press
- * of the back button. So this passes them all, to the entry before the spare one and forward again.
+ * Called when an embedded site has closed. Its pages stay in the browser's history and would each cost a press of the
+ * back button: skip them, to the entry before the spare one (see `useBrowserHistory`) and forward again.
  */
 export function passFrameSteps() {
   const before = entryBeside(-1)
@@ -145,34 +147,36 @@ export function passFrameSteps() {
 }
 
 /**
- * Makes the browser's back button the back key: one spare history entry is always ahead of the user, and going back
- * to the entry before it is answered by going forward again. It is added at a tap, since browsers skip entries that were
- * added without one.
+ * Turns the browser's back button into the app's back key: the user stands on a spare history entry, and after each
+ * step back the app goes forward to it again. It is added at a tap, as browsers skip entries added without one.
  */
 export function useBrowserHistory(openAddress: (address: string) => unknown, userId: typeof presentUser) {
   presentUser = userId
-  // Every entry of the app carries a state, so one without came from an address typed or a link followed.
+  // Every entry of the app gets a state: one without then comes from an address that was typed, or from a link.
   if (!history.state) history.replaceState({}, '')
-  // After the page has been painted: the browser takes its time over a new address.
+  // Changing the address takes the browser some time, so the new page is painted first.
   onStackChange(() => void afterPaint().then(mirrorTopPage))
   const addSpare = () => {
     if (!history.state || history.state.spare) return
     history.pushState({ spare: true }, '')
   }
-  // Not only once: whoever has left the app and comes forward again stands before the spare entry.
+  // At every tap: a user who left the app and came back with the forward button needs a new spare entry.
   addEventListener('pointerup', addSpare, { capture: true })
-  // Escape is no gesture, and in some browsers neither is Shift.
+  // Not for Escape, in some browsers not for Shift: these are no user gesture, so the back button would skip the entry.
   addEventListener('keydown', () => navigator.userActivation?.isActive !== false && addSpare(), { capture: true })
-  // Firefox brings a page that was left back at the entry before the spare one, but with the state of the spare one.
+  // Firefox may restore the app at the entry before the spare one, but with the state of the spare one. Go forward to
+  // it, or the next press of the back button would leave the app.
   addEventListener('pageshow', ({ persisted }) => {
     if (persisted && history.state?.spare && entryBeside(1)?.sameDocument) history.forward()
   })
-  // Not before a tap on a page, or one that never loads would reload the app for ever, and forget what lay above it.
+  // Not before the first tap: at the start, a page that never loads would reload the app for ever, and a reload into a
+  // tab would overwrite the note of the page that is to open above it.
   addEventListener('pointerdown', () => topPage.value && rescuePages(reloadInto), { capture: true })
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
     if (!history.state) {
-      // First back to the app's own entries: any change to the history would call the way back off.
+      // The user typed an address or followed a link. First go back to the app's own entry: opening the page at once
+      // would change the history, which cancels the way back.
       followed = shownAddress()
       history.back()
       return
@@ -182,7 +186,7 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
       followed = undefined
       return
     }
-    // What the back key did was noted on the entry that has just been left.
+    // Back on the spare entry: it still has the address of the page that the back key has closed, so write it anew.
     if (history.state.spare) return mirrorTopPage()
     const isForward = new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
     history.go(1)
@@ -190,9 +194,9 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
       isPassingFrame = false
       return
     }
-    // Sooner, the browser would count from here. In a tab that began with the app, this does nothing.
+    // `go(-2)` counts from the spare entry, so wait for that. In a tab that was opened with the app, nothing happens.
     const leaveApp = () => void isForward.then(() => history.go(-2))
-    // After a swipe of its own, the browser has already shown the page leave.
+    // If the user swiped back, the browser has already shown the page leave, so the app does not animate it again.
     void pressBackKey(leaveApp, { animated: !hasUAVisualTransition })
   })
 }

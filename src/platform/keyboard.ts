@@ -1,21 +1,21 @@
-/** Less is a bar of the browser, or a fraction of a pixel. */
+/** Pixels. If less is covered, it is a bar of the browser or a rounding error, and no keyboard. */
 const lowestKeyboard = 30
-/** Where the window itself becomes shorter for it. So it does for a bar that shows again. */
+/** Pixels that a keyboard takes at least where it makes the window shorter. The browser's address bar takes less. */
 const lowestLoss = 120
-/** For a keyboard that leaves the window as it is. */
+/** Milliseconds in which a keyboard closes. Then the app is fitted again, even if no `resize` event has come. */
 const closingTime = 500
 
 const seen = globalThis.visualViewport
 const isWriting = () => !!document.activeElement?.matches('input, textarea')
 
-/** The window as it was without a keyboard. */
+/** The window's size without a keyboard, to tell how much of it a keyboard has taken. */
 const full = { width: 0, height: 0 }
 function measure() {
   if (!isWriting() || full.width !== innerWidth) Object.assign(full, { width: innerWidth, height: 0 })
   full.height = Math.max(full.height, innerHeight)
 }
 
-/** Pixels that the keyboard covers, or has taken from the window; 0 when it is gone. Zooming in covers nothing. */
+/** Pixels that the keyboard covers or has taken from the window; 0 without a keyboard. Zooming in does not count. */
 function keyboardHeight({ height, scale }: VisualViewport) {
   const covered = Math.max(innerHeight, document.documentElement.clientHeight) - height * scale
   if (covered > lowestKeyboard) return Math.round(covered)
@@ -32,15 +32,15 @@ export function onKeyboardHeight(listener: (pixels: number) => void) {
 const isScroller = (box: Element) => /auto|scroll/.test(getComputedStyle(box).overflowY)
 
 /**
- * Brings the field into the middle, with room for what opens below it. Scrolls only the boxes around it: a sheet that is
- * still sliding in would drag the page along.
+ * Scrolls the field into the middle, so that suggestions below it can be seen. Not by `scrollIntoView`, which would
+ * also move the page while a sheet is still sliding in.
  */
 function reveal(field: Element) {
   for (let box = field.parentElement; box; box = box.parentElement) {
     if (!isScroller(box)) continue
     const [inner, outer] = [field.getBoundingClientRect(), box.getBoundingClientRect()]
     const toTop = inner.top - outer.top
-    // Of a text that is too long, the beginning.
+    // If the field is higher than the room above the keyboard, show its beginning.
     const way = Math.min(toTop, toTop + (inner.height - outer.height) / 2)
     if (way > 0 || inner.bottom < outer.top) box.scrollTop += way
   }
@@ -48,7 +48,10 @@ function reveal(field: Element) {
 
 let isAbove = false
 
-/** While the app stands above the keyboard, its pages put their buttons away, but for a bar that one writes in. */
+/**
+ * Fits the app into the room above the keyboard, or gives it its full height back. Meanwhile `data-writing` hides the
+ * buttons at the bottom of a page, unless the user is writing in that very bar.
+ */
 function stand({ height, offsetTop }: VisualViewport, above: boolean) {
   const { style } = document.body
   document.documentElement.toggleAttribute('data-writing', above && !document.activeElement!.closest('footer'))
@@ -60,26 +63,26 @@ function stand({ height, offsetTop }: VisualViewport, above: boolean) {
 }
 
 /**
- * The app ends where the keyboard begins, for all browsers alike: some make the page shorter, the others push it up behind
- * the keyboard.
+ * Lets the app end where the keyboard begins: some browsers make the page shorter, others push it up behind the
+ * keyboard.
  */
 export function standAboveKeyboard() {
   if (!seen) return
   function fit() {
     measure()
     const above = isWriting() && keyboardHeight(seen!) > 0
-    // In a zoomed page it is the user who moves, and the browser that finds the field.
+    // If the user has zoomed in, the browser itself brings the field into view, and the app must not move.
     if (!above || seen!.scale < 1.01) stand(seen!, above)
   }
   measure()
   seen.addEventListener('resize', fit)
   seen.addEventListener('scroll', fit)
-  // A button that takes the focus is being pressed: nothing may move before that has become a tap.
+  // Only for text fields: a button that takes the focus is just being pressed, and would miss its tap if it moved now.
   addEventListener('focusin', () => isWriting() && fit())
   addEventListener('focusout', () => setTimeout(fit, closingTime))
 }
 
-/** The app has its full height back at once, for the sheet that comes in the keyboard's place. */
+/** Closes the keyboard and gives the app its full height at once, for the sheet that opens in the keyboard's place. */
 export function hideKeyboard() {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
   if (!seen || !isAbove) return

@@ -6,7 +6,10 @@ const sayUnavailable = async () => {
   toast('浏览器中无法打印，请在手机App中完成')
   return { code: 1 }
 }
-/** Speaks up where the user looks for a printer or prints, not where a page merely asks or tidies up. */
+/**
+ * In a browser, only what the user starts (search, connect, print) says that printing is not possible. Commands that a
+ * page sends by itself stay silent.
+ */
 const noPrinter: PrinterModule = { getPrinters: sayUnavailable, openPrinter: sayUnavailable, commitJob: sayUnavailable }
 
 const load = async (): Promise<{ printer: PrinterModule }> => {
@@ -17,8 +20,8 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * No action ever fails: without an answer, or with a refusal, there is just no result. Actions reach the printer in the
- * order of the calls, so that a label can be drawn without waiting.
+ * Never rejects: undefined if the printer refuses or does not answer. Commands reach the printer in the order of the
+ * calls, so a label can be drawn without waiting for each.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {

@@ -12,14 +12,14 @@ interface MediaChoice {
   kind?: 'image' | 'video'
   count?: number
   from?: Source[]
-  /** Told at once how many were chosen; making them smaller takes a while. */
+  /** Called with the number of files as soon as the user has chosen; making them smaller takes a while. */
   chosen?: (count: number) => void
 }
 
-/** Seconds. No camera can be told to stop by itself, so a recording is cut afterwards. */
+/** Seconds. The phone's camera takes no limit, so a longer recording is cut afterwards. */
 const maxDuration = 15
 
-/** What the device cannot convert within two minutes, or would only grow, keeps its size. */
+/** Makes a video smaller. If that fails, takes over two minutes or saves nothing, the video only loses its tags. */
 async function compressedVideo(file: Blob, source?: Source): Promise<Blob> {
   const video = import('./video')
   const limit = source === 'camera' ? maxDuration : undefined

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { playFinger } from './mouse'
 
-test('the mouse draws a row sideways as a finger does, and leaves a pull of the page alone', () => {
+test('the mouse drags a row sideways like a finger, but not when it moves up or down', () => {
   playFinger()
   const row = document.body.appendChild(document.createElement('div'))
   row.style.overflowX = 'auto'
@@ -22,7 +22,7 @@ test('the mouse draws a row sideways as a finger does, and leaves a pull of the 
   expect(otherGesture).toHaveBeenCalledTimes(3)
 })
 
-test('a drag taps nothing; a trembling hand and the enter key do', () => {
+test('a drag with the mouse is no click; a press that slips a little and the enter key are', () => {
   playFinger()
   const button = document.body.appendChild(document.createElement('button'))
   const tapped = vi.fn()

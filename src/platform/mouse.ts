@@ -12,7 +12,7 @@ function rowAround(element: Element | null) {
   return element
 }
 
-/** Draws a row sideways. As with a finger, no other gesture goes on meanwhile. */
+/** Lets the mouse drag a row sideways. `touchcancel` ends other gestures of this movement, such as a swipe back. */
 function drawRow(row: Element) {
   const left = row.scrollLeft
   const stop = new AbortController()
@@ -29,7 +29,7 @@ function drawRow(row: Element) {
   addEventListener('mouseup', () => stop.abort(), { signal: stop.signal })
 }
 
-/** Wheels, carousels and lists know only fingers; on a computer the mouse plays one. */
+/** Makes the mouse of a computer play a finger: wheels, carousels and lists know only touches. */
 export function playFinger() {
   addEventListener(
     'mousedown',
@@ -40,7 +40,7 @@ export function playFinger() {
     },
     true,
   )
-  // Browsers report a click after a drag as well; keys click with a `detail` of 0.
+  // Browsers also send a click at the end of a drag: stop it. Clicks by a key have a `detail` of 0 and pass.
   addEventListener(
     'click',
     event => {
@@ -48,6 +48,6 @@ export function playFinger() {
     },
     true,
   )
-  // Nor do fingers carry pictures away.
+  // Otherwise the mouse would drag pictures away, which a finger does not do.
   addEventListener('dragstart', event => event.preventDefault())
 }

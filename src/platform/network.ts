@@ -24,8 +24,8 @@ export function timeoutSignal(milliseconds: number) {
 }
 
 /**
- * Whether the app's own files are in reach: a reload without them would leave the user outside the app. Some servers
- * refuse HEAD.
+ * Whether the app could be reloaded now: without its files, the user would get the browser's error page. Asks by GET,
+ * as some servers refuse HEAD.
  */
 export const canReload = () =>
   fetch(location.pathname, { cache: 'no-store', signal: timeoutSignal(5000) }).then(
@@ -43,7 +43,7 @@ export async function networkType(): Promise<string> {
 export function onNetworkChange(listener: (change: NetworkChange) => void): () => void {
   if (shell()) {
     const handle = import('@capacitor/network').then(({ Network }) =>
-      // Android's `connected` asks for its own probe host, which a park's network may not let through.
+      // Not `connected`: Android sets it only after reaching a test server of its own, which a park may block.
       Network.addListener('networkStatusChange', ({ connectionType }) => {
         listener({ isConnected: connectionType !== 'none', networkType: connectionType })
       }),

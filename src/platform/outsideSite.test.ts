@@ -8,7 +8,7 @@ afterEach(() => vi.unstubAllGlobals())
 const look = { title: '', barColor: '#fafafa' }
 const events = () => ({ left: vi.fn(), home: vi.fn(), message: vi.fn(), failed: vi.fn() })
 
-test('what a site opens and posts is its own, and ends with it', async () => {
+test('a site passes on only messages of its own windows, and closing it closes them all', async () => {
   const phone = enterShell('ios', { 'InAppBrowser.openWebView': () => ({ id: 'first' }) })
   const on = events()
   const site = openSite('https://park.test/', look, on)
@@ -26,7 +26,7 @@ test('what a site opens and posts is its own, and ends with it', async () => {
   await expect.poll(() => phone.asked('InAppBrowser.close')).toMatchObject([{ id: 'second' }, { id: 'first' }])
 })
 
-test('a site that is left at once vanishes at once, and the next one waits until iOS has closed it', async () => {
+test('a site that is left while it opens is hidden at once, and the next one opens only when iOS has closed it', async () => {
   const steps: string[] = []
   let isOpening = false
   enterShell('ios', {
@@ -46,14 +46,14 @@ test('a site that is left at once vanishes at once, and the next one waits until
   await expect.poll(() => steps).toEqual(['open a', 'hide a', 'close a', 'open b'])
 })
 
-test.each(['android', 'ios'] as const)('on %s, the sessions of sites can be ended', async platform => {
+test.each(['android', 'ios'] as const)('on %s, the cookies of outside sites can be deleted', async platform => {
   const phone = enterShell(platform)
   await forgetSites()
   for (const plugin of ['CapacitorCookies', 'InAppBrowser'])
     expect(phone.asked(`${plugin}.clearAllCookies`)).toHaveLength(1)
 })
 
-test('tells where the shell has no such view', async () => {
+test('an installed app without the native view for sites reports a failure', async () => {
   enterShell('android', { 'InAppBrowser.openWebView': () => Promise.reject({ code: 'UNIMPLEMENTED' }) })
   const on = events()
   openSite('https://park.test/', look, on).close()

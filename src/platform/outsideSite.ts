@@ -8,19 +8,21 @@ interface SiteLook {
 }
 
 interface SiteEvents {
-  /** The user went back, or the site closed itself: it is gone already. */
+  /** The view has closed, by the user or by the site itself. */
   left: () => void
   home: () => void
   message: (data: unknown) => void
-  /** A shell that is older than these pages has no such view. */
+  /** The view did not open, as in an installed app that is older than these pages and lacks it. */
   failed: () => void
 }
 
-/** The phone names the view beside what the site has posted. */
+/** What the site has posted, without the `id` of its view, which the plugin adds. */
 const readMessage = ({ id: _id, detail, rawMessage, ...message }: Record<string, unknown>) =>
   detail ?? rawMessage ?? message
 
-/** iOS closes no view that it is still opening, and opens none above one that is to close. */
+/**
+ * Opening the next site waits for this: iOS closes no view that is still opening, and opens none above a closing one.
+ */
 let formerIsClosed: Promise<unknown> = Promise.resolve()
 
 async function openView(url: string, { title, barColor, hasHomeButton }: SiteLook, on: SiteEvents) {
@@ -28,7 +30,7 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
   const { BackgroundColor, InAppBrowser, InvisibilityMode } = await import('@capgo/inappbrowser')
   const { id: first } = await InAppBrowser.openWebView({
     url,
-    // An empty title would show the address.
+    // With an empty title, the view would show the site's address.
     title: title || ' ',
     toolbarColor: barColor,
     showArrow: true,
@@ -40,16 +42,16 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
     }),
     backgroundColor: BackgroundColor.WHITE,
     enabledSafeBottomMargin: true,
-    // Hidden, the site keeps its size, and with it the place where the user was.
+    // Keeps the hidden site at its full size: made smaller, it would scroll to another place.
     invisibilityMode: InvisibilityMode.FAKE_VISIBLE,
     openBlankTargetInWebView: true,
     // Android's back key goes back inside the site first.
     activeNativeNavigationForWebview: true,
-    // It ends with the name by which sites know the app.
+    // The app's user agent, which ends with the name by which partner sites know the app.
     headers: { 'User-Agent': navigator.userAgent },
   })
   const isOpened = pause(1000)
-  // Windows that the site opens lie above its first one, and end with it.
+  // The site's first window and those that it opens, which are hidden and closed together with it.
   const views = new Set([first])
   const isOurs = ({ id = '' }: { id?: string }) => views.has(id)
   const listeners = [
@@ -61,7 +63,7 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
     InAppBrowser.addListener('buttonNearDoneClick', event => isOurs(event) && on.home()),
     InAppBrowser.addListener('closeEvent', ({ id = '' }) => void (views.delete(id) && id === first && on.left())),
   ]
-  // The last one first: iOS closes none that another lies above.
+  // The newest first: iOS cannot close a view that lies below another one.
   const tell = (method: 'show' | 'hide' | 'close') =>
     Promise.all([...views].reverse().map(id => succeeds(() => InAppBrowser[method]({ id, isAnimated: false }))))
   return {
@@ -76,9 +78,8 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
 }
 
 /**
- * Shows an outside site in a web view of the phone's own: the site keeps its session there, hands over to other apps,
- * and finds nothing of this one. It covers the whole screen and has a bar of its own, since below the app's bar Android
- * leaves a gap and iOS paints that bar over.
+ * Shows an outside site in a native web view: there it stays signed in, may open other apps and cannot reach this one.
+ * It fills the screen and has its own title bar: below the app's bar, Android leaves a gap and iOS hides that bar.
  */
 export function openSite(url: string, look: SiteLook, on: SiteEvents) {
   const view = openView(url, look, on).catch(error => {

@@ -24,7 +24,10 @@ export function usePageEntry(): PageEntry {
 /** The page that the calling component stands in. */
 export function usePage() {
   const entry = usePageEntry()
-  /** After the given time. Under another page it waits until the user comes back: what is done must not stay open. */
+  /**
+   * Waits for `delay` ms, then until this page is on top: a finished form that lies below another page closes when the
+   * user returns to it. False if it was closed.
+   */
   async function mayLeave(delay: number) {
     if (delay) await pause(delay)
     return whenOnTop(entry)
@@ -32,13 +35,13 @@ export function usePage() {
   async function replace(path: PageAddress, options?: OpenOptions, delay = 0): Promise<boolean> {
     if (!(await mayLeave(delay))) return false
     if (await replacePage(path, options)) return true
-    // While the page loaded, the user has opened another one above, or has gone.
+    // The user was no longer on this page when the other one had loaded: try again when they are back.
     return topPage.value !== entry && replace(path, options)
   }
   return {
     query: entry.query,
     window: entry.window,
-    /** The records that were handed over may have changed since. */
+    /** True after a reload: the records from the opener may be outdated then and should be loaded anew. */
     isReloaded: entry.isReloaded,
     isOnTop: () => topPage.value === entry,
     /** Settles when this page is on top, at once or after the user's return; false where they have left it for good. */
@@ -52,8 +55,8 @@ export function usePage() {
       )
     },
     /**
-     * Tells the page that opened this one, also while closing. Answers whether anybody has heard it: after a reload of
-     * the browser a page has no opener, and leads on by itself.
+     * Sends an answer to the opener, also while this page closes. False if nobody has received it, as after a reload:
+     * then this page must open the next one itself.
      */
     answer: <Name extends MessageName>(name: Name, payload?: PageMessages[Name]) => {
       const listener = entry.answers[name] as Listener<PageMessages[Name]> | undefined
@@ -95,8 +98,8 @@ export function onPageReturn(hook: () => void) {
   onPageShow(() => wasLeft && hook())
 }
 /**
- * The moment to try again what could not be loaded: the user has come back to the page, or the network is back. Runs
- * after all that loads anew at these moments anyway.
+ * Calls `retry` when the user returns to the page or the network is back, to load what has failed. It runs after all
+ * that loads anew at that moment anyway, so that nothing is requested twice.
  */
 export function onSecondChance(retry: () => void) {
   onPageReturn(() => setTimeout(retry))
@@ -110,13 +113,13 @@ export const onPullDown = (hook: () => Promise<unknown>) => useHook('pullDown', 
 /** Asked before the user goes back by system key or title-bar arrow; true keeps the page open. */
 export const onBackPress = (hook: (source: BackSource) => boolean) => useHook('backPress', hook)
 
-/** Listens to the opener. What was sent before comes at once, each message one time. */
+/** Listens to messages of the opener. Those sent before are delivered right after `setup`, each only once. */
 export function onMessage<Name extends MessageName>(name: Name, listener: Listener<PageMessages[Name]>) {
   const entry = usePageEntry()
   const listeners = entry.listeners.get(name) ?? new Set()
   entry.listeners.set(name, listeners.add(listener as Listener<never>))
   onScopeDispose(() => listeners.delete(listener as Listener<never>))
-  // After setup, so that the listener finds everything the page declares below this line.
+  // After `setup`, so that the listener can use variables that are declared below this call.
   queueMicrotask(() => {
     for (const message of entry.received.filter(({ name: given, taken }) => given === name && !taken)) {
       message.taken = true
@@ -138,14 +141,17 @@ export function onAppEvent<Name extends AppEventName>(name: Name, listener: List
   return off
 }
 
-/** Answers whether anybody has heard it, as `usePage().answer` does. */
+/** Sends an event to all its listeners in the app. False if there are none. */
 export function emitAppEvent<Name extends AppEventName>(name: Name, payload?: AppEvents[Name]) {
   const listeners = [...(appListeners.get(name) ?? [])]
   for (const listener of listeners) listener(copyOf(payload) as never)
   return listeners.length > 0
 }
 
-/** Back by system key or arrow: the page may refuse. Answers whether the app itself should be left. */
+/**
+ * Goes back by the system's back key or the title bar's arrow, unless the page refuses. `at the bottom`: no page lies
+ * below, so the caller may leave the app.
+ */
 export function pressBack(source: BackSource, look?: { animated: boolean }): 'stayed' | 'went back' | 'at the bottom' {
   const page = topPage.value
   if (page && firePage(page, 'backPress', source).some(Boolean)) return 'stayed'

@@ -13,15 +13,18 @@ export interface OpenOptions {
   /** Listeners for what the opened page answers. */
   on?: MessageListeners
   animation?: 'side' | 'up' | 'fade' | 'none'
-  /** The browser was reloaded, and what is sent is as old as the page before it. */
+  /** The page is opened again after a reload, with records that may be outdated. */
   isReloaded?: boolean
-  /** The pages below are out of reach. */
+  /**
+   * The page covers all others, as the sign-in page does when a login has expired. Nobody gets back to them before it
+   * goes.
+   */
   isCover?: boolean
 }
 
 interface Started {
   tab?: number
-  /** Its text for a step, null for another page that is on its way, and nothing for a lock. */
+  /** The text of a step's loader ('' for no loader); null while another page loads; undefined for a lock. */
   loader?: string | null
 }
 
@@ -40,17 +43,17 @@ export interface PageEntry {
     mounted: boolean
     shown: boolean
     leavesUpward?: boolean
-    /** How far a finger has drawn it to the right, in px. */
+    /** By how many px the page follows a finger that swipes back. */
     aside: number
-    /** Of a page with tabs of its own, each a place for itself. */
+    /** The chosen tab, in a page with tabs of its own. What is running on one tab does not block the others. */
     tab?: number
-    /** What the user has started and is still under way, and on which tab. */
+    /** What the user has started here and is still running, with the tab that it belongs to. */
     readonly started: Started[]
-    /** On the present tab: for each step, the text of its loader. */
+    /** The loader texts of the steps that are running on the chosen tab. */
     readonly steps: string[]
-    /** On the present tab: whether an attempt, to save or to pay, keeps the page from input. */
+    /** Whether the chosen tab is saving or paying, and therefore takes no input. */
     readonly isLocked: boolean
-    /** On the present tab: whether the page that a tap leads to is long in coming. */
+    /** Whether a page that was opened from the chosen tab takes long to load. */
     readonly isLeading: boolean
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
@@ -60,7 +63,7 @@ export interface PageEntry {
   readonly answers: MessageListeners
 }
 
-/** Until the work has settled, the page's present tab knows of it. */
+/** Notes running work on the page's chosen tab. Until it has settled, the page shows a loader or takes no input. */
 export async function during<Result>(
   page: PageEntry | undefined,
   work: () => Promise<Result> | Result,
@@ -94,12 +97,15 @@ function pageState(): PageEntry['state'] {
 let lastId = 0
 
 let rescue: (address: string, options: OpenOptions, error: unknown) => Promise<boolean> = async () => false
-/** `otherWay` is tried for a page whose code did not load, and answers whether it leads there. */
+/** Sets what is tried if the code of a page did not load. When that answers false, a toast tells of the failure. */
 export function rescuePages(otherWay: typeof rescue) {
   rescue = otherWay
 }
 
-/** Loads the code of a page and makes its entry for the stack; tells a user who still waits where that fails. */
+/**
+ * Loads the code of a page and makes its entry for the stack. If that fails, a toast tells the user, unless they have
+ * gone elsewhere by then.
+ */
 export async function createPage(
   address: string,
   options: OpenOptions,

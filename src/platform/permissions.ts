@@ -27,7 +27,7 @@ const answers: Record<State, PermissionAnswer> = {
   'prompt-with-rationale': 0,
 }
 
-/** Choosers and dialler of the system ask for what they need by themselves, so that the others count as granted. */
+/** Only these have to be asked for: for all others the system asks when they are used, so they count as granted. */
 const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   CAMERA: async () => {
     const { Camera } = await import('@capacitor/camera')
@@ -36,13 +36,13 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   ACCESS_FINE_LOCATION: async () => {
     const { Geolocation } = await import('@capacitor/geolocation')
     const allowed = await Geolocation.checkPermissions().catch(doWithout)
-    // With its location switched off, a phone tells nothing about permissions: the position then fails by itself.
+    // No answer means that the phone's location is switched off: go on, and reading the position fails by itself.
     if (!allowed || allowed.coarseLocation === 'granted') return 'granted'
     return (await Geolocation.requestPermissions({ permissions: ['location'] })).coarseLocation
   },
 }
 
-/** Asks for all of them at once; the worst answer counts. A browser asks by itself when it comes to it. */
+/** Asks for several permissions and answers the worst result. A browser asks by itself when the device is used. */
 export const requestPermission = (...names: PermissionName[]) =>
   attempt(async () => {
     if (!shell()) return __FOR_LOCAL_BACKEND__ ? (Math.min(...names.map(playedPermission)) as PermissionAnswer) : 1

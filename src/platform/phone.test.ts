@@ -24,7 +24,7 @@ test.each<[string, () => Promise<unknown>, object | undefined, unknown]>([
   ['SecureStorage.internalGetItem', () => device.secureStore.get('a'), { data: '"kept"' }, 'kept'],
   ['Share.share', () => device.shareCard({ title: '', summary: '', picture: '', link: '' }, 'chat'), {}, true],
   ['Filesystem.readdir', device.cacheSize, { files: [{ name: 'a', type: 'file', size: 7 }] }, 7],
-])('%s is reached on both systems, and its answer comes back', async (method, service, answer, expected) => {
+])('%s is called on Android and iOS, and its answer comes back', async (method, service, answer, expected) => {
   for (const platform of ['android', 'ios'] as const) {
     const phone = enterShell(platform, { [method]: () => answer })
     expect(await service()).toEqual(expected)
@@ -37,7 +37,7 @@ test.each([
   ['ios', 'Quit.quit', device.quitApp],
   ['android', 'NativeSettings.openAndroid', device.openAppSettings],
   ['ios', 'Settings.open', device.openAppSettings],
-] as const)('on %s, %s does it', async (platform, method, service) => {
+] as const)('on %s, the app quits or opens the settings by %s', async (platform, method, service) => {
   const phone = enterShell(platform)
   await service()
   await expect.poll(() => phone.asked(method)).not.toEqual([])
@@ -47,7 +47,7 @@ test.each([
   [2, 'granted', [{ count: 2 }]],
   [2, 'denied', []],
   [0, 'prompt', []],
-])('%d unread messages on the icon, which the user has %s', async (count, display, expected) => {
+])('with %d unread messages and the permission %s, the icon is set to %j', async (count, display, expected) => {
   const phone = enterShell('ios', {
     'Badge.requestPermissions': () => ({ display }),
     'Badge.checkPermissions': () => ({ display }),
@@ -60,7 +60,7 @@ test.each([
 test.each([
   ['with its location switched off', fails('OS-PLUG-GLOC-0007', 'Location services are not enabled.'), true],
   ['that may tell the approximate position', () => ({ location: 'denied', coarseLocation: 'granted' }), false],
-])('a phone %s refuses no permission', async (_, checkPermissions, enableHighAccuracy) => {
+])('a phone %s counts as allowing the position', async (_, checkPermissions, enableHighAccuracy) => {
   const phone = enterShell('android', {
     'Geolocation.checkPermissions': checkPermissions,
     'Geolocation.getCurrentPosition': () => ({ coords: { latitude: 22.5, longitude: 113.9, accuracy: 2000 } }),
@@ -71,23 +71,23 @@ test.each([
   expect(phone.asked('Geolocation.getCurrentPosition')).toMatchObject([{ enableHighAccuracy }])
 })
 
-test('stored files load over http, but in a browser page that came over https', () => {
+test('http addresses load in the phone app, but not in a browser page that came over https', () => {
   vi.stubGlobal('location', new URL('https://localhost/'))
   expect(device.canLoadHttp()).toBe(false)
   enterShell('android')
   expect(device.canLoadHttp()).toBe(true)
 })
 
-test('the chooser of documents, too, is noted for a phone that ends the app behind it, until its user is back', async () => {
+test('while the user chooses a document, the open page is noted, in case the phone ends the app', async () => {
   enterShell('android')
   void device.chooseFile()
   await expect.poll(() => storage.keys()).toContain('left-for-another-app')
-  // An old web view tells nobody that its chooser was closed.
+  // Old web views do not report a chooser closed without a choice, but a tap in the app shows that the user is back.
   dispatchEvent(new Event('pointerdown'))
   expect(storage.keys()).not.toContain('left-for-another-app')
 })
 
-test('hears that the phone turns away from the app', async () => {
+test('onActive tells that the user is leaving the app', async () => {
   const phone = enterShell('ios')
   const heard = vi.fn()
   device.onActive(heard)
@@ -95,7 +95,7 @@ test('hears that the phone turns away from the app', async () => {
   expect(heard).toHaveBeenCalledWith(false)
 })
 
-test('a network counts even where Android has not reached its own probe', async () => {
+test('any network counts as a connection, even if Android cannot reach its test server', async () => {
   const phone = enterShell('android')
   const heard = vi.fn()
   device.onNetworkChange(heard)
@@ -104,7 +104,7 @@ test('a network counts even where Android has not reached its own probe', async 
   expect(heard.mock.calls).toMatchObject([[{ isConnected: true }], [{ isConnected: false }]])
 })
 
-test('downloads on Android 10, too', async () => {
+test('a file can be downloaded on Android 10, too', async () => {
   enterShell('android', {
     'Filesystem.getUri': () => ({ uri: 'file:///cache/a.apk' }),
     'FileTransfer.downloadFile': transferOnAndroid10,
@@ -114,7 +114,7 @@ test('downloads on Android 10, too', async () => {
 })
 
 test.each(['..%2F..%2Fnew.apk', '..%252F..%252Fnew.apk', '..%5C..%5Cnew.apk', '100%.apk'])(
-  'whatever its name, %s lies in the cache',
+  'a download named %s stays inside the cache folder',
   async name => {
     const phone = enterShell('android', {
       'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),
@@ -126,7 +126,7 @@ test.each(['..%2F..%2Fnew.apk', '..%252F..%252Fnew.apk', '..%5C..%5Cnew.apk', '1
   },
 )
 
-test("a network's sign-in page is no file", async () => {
+test('the sign-in page of a Wi-Fi does not pass for the downloaded file', async () => {
   enterShell('android', {
     'Filesystem.getUri': () => ({ uri: 'file:///cache/a.pdf' }),
     'Filesystem.readFile': () => ({ data: btoa('\n<!DOCTYPE html><title>Wi-Fi</title>') }),
@@ -138,7 +138,7 @@ test("a network's sign-in page is no file", async () => {
   await expect(device.downloadFile('http://park.test/a.pdf')).rejects.toMatchObject({ kind: 'failed' })
 })
 
-test('without a place service the phone names the measured place, or the position goes without an address', async () => {
+test('without a place service, the phone finds the address of a position, or it stays empty', async () => {
   Object.assign(settings, { placeService: '' })
   const coords = { latitude: 22.54, longitude: 113.95, accuracy: 5 }
   const address = { administrativeArea: '广东省', locality: '深圳市', subLocality: '南山区', thoroughfare: '科苑路' }
@@ -176,7 +176,7 @@ test('the version is that of the pages, which a resource package replaces', asyn
   expect(device.systemInfo()).toMatchObject({ deviceId: 'ab', version: __APP_VERSION__ })
 })
 
-test('a resource package lies where iOS looks for it at a cold start; only the running one stays beside it', async () => {
+test('a resource package is unpacked where iOS looks for it, and replaces all but the running one', async () => {
   const place = ({ directory, path }: Record<string, string>) => `/my app/${directory}/${path}`
   const folder = '/my app/LIBRARY/NoCloud/ionic_built_snapshots'
   const natives: Natives = {
@@ -184,7 +184,7 @@ test('a resource package lies where iOS looks for it at a cold start; only the r
     'Filesystem.readFile': () => ({ data: btoa('PK') }),
     'Filesystem.readdir': () => ({ files: ['1', '2', '3'].map(name => ({ name, type: 'directory' })) }),
     'WebView.getServerBasePath': () => ({ path: `${folder}/2` }),
-    // The pages start anew, so that nothing after this call runs.
+    // On a phone this call reloads the app, so it never settles.
     'WebView.setServerBasePath': () => new Promise(() => {}),
   }
   const phone = enterShell('ios', natives, () => new Response(zipSync({ 'index.html': strToU8('new') })))
@@ -196,14 +196,14 @@ test('a resource package lies where iOS looks for it at a cold start; only the r
   expect(phone.asked('Filesystem.rmdir').map(place)).toEqual([`${folder}/1`, `${folder}/3`])
 })
 
-test('reads a video that iOS serves without a status, but no error page', async () => {
+test('a video that iOS serves with status 0 can be read, an error page cannot', async () => {
   const video = { ok: false, status: 0, blob: async () => new Blob(['film']) }
   enterShell('ios', {}, url => (url.endsWith('.mov') ? video : new Response('', { status: 404 })))
   expect((await device.readFile('capacitor://localhost/_capacitor_file_/a.mov')).size).toBe(4)
   await expect(device.readFile('http://park.test/a.pdf')).rejects.toMatchObject({ kind: 'failed' })
 })
 
-test('iOS is asked for a file with a Chinese name and a blank by an address without them', async () => {
+test('the address of a file with Chinese letters and a blank is encoded for iOS', async () => {
   const asked: string[] = []
   enterShell('ios', {}, url => {
     asked.push(new URL(url).searchParams.get('u')!)
@@ -217,7 +217,7 @@ test.each([
   ['0005', "Couldn't access your photo gallery because access wasn't provided.", 'denied'],
   ['0018', "Couldn't choose media from the gallery.", 'failed'],
   ['0020', "Couldn't choose media from the gallery because the process was canceled.", []],
-])('the album fails with %s', async (code, message, expected) => {
+])('album error %s (%s) ends as %j', async (code, message, expected) => {
   enterShell('ios', { 'Camera.chooseFromGallery': fails(`OS-PLUG-CAMR-${code}`, message) })
   expect(await device.chooseMedia({ from: ['album'] }).catch(error => error.kind)).toEqual(expected)
 })

@@ -12,10 +12,10 @@ const directory = Directory.Cache
 
 export const openOnPhone = (path: string) => FileViewer.openDocumentFromLocalPath({ path })
 
-/** Names come from outside, and the phone may decode them: none leads out of the cache. */
+/** A path in the cache folder. The name comes from outside, and "../", plain or encoded, must not lead out of there. */
 const cachePath = (name: string) => `${Date.now()}-${name.replace(/[\\/%]|\.\.+/g, '-')}`
 
-/** In place of a file, a network that wants a sign-in sends its own page. */
+/** A Wi-Fi that wants a sign-in answers every download with its own web page, which must not pass for the file. */
 async function isWebPage(path: string) {
   const { data } = await Filesystem.readFile({ path, length: 300 })
   return /^\s*<(!doctype html|html)/i.test(atob(String(data)))
@@ -48,7 +48,9 @@ const asDataUrl = (blob: Blob) =>
 
 const asBase64 = async (blob: Blob) => (await asDataUrl(blob)).replace(/^.*,/, '')
 
-/** By the phone's own network, which tells no progress, but counts only the time in which nothing comes. */
+/**
+ * Uploads through the phone's own network. It reports no progress, and gives up after `readTimeout` ms without data.
+ */
 export async function uploadFromPhone({ url, headers, form }: Upload, readTimeout: number): Promise<UploadAnswer> {
   const entries = [...form].map(async ([key, value]) =>
     typeof value === 'string'
@@ -75,7 +77,7 @@ export async function writeToPhone(blob: Blob, name: string) {
 export const copyOnPhone = async (from: string, name: string) =>
   (await Filesystem.copy({ from, to: cachePath(name), toDirectory: directory })).uri
 
-/** Android keeps pictures in named albums only. */
+/** Android saves pictures only to an album with a name, so the app makes one. */
 async function ownAlbum() {
   const find = async () => (await Media.getAlbums()).albums.find(album => album.name === settings.appName)?.identifier
   const found = await find()
@@ -100,7 +102,7 @@ export async function phoneCacheSize(path = ''): Promise<number> {
   return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
 }
 
-/** Files that the system holds at this moment stay. */
+/** Leaves files that cannot be deleted now, because another app has them open. */
 export async function clearPhoneCache() {
   await Promise.allSettled(
     (await contentOf('')).map(({ path, type }) =>

@@ -3,7 +3,7 @@ import { toast } from './toast'
 
 export const longestSide = 1920
 
-/** No larger than a screen needs it. */
+/** Draws a picture on a canvas, no larger than a screen needs it. */
 export function draw(source: CanvasImageSource, width: number, height: number) {
   const scale = Math.min(1, longestSide / Math.max(width, height))
   const canvas = Object.assign(document.createElement('canvas'), {
@@ -24,14 +24,14 @@ const encode = (canvas: HTMLCanvasElement, type: string) =>
   })
 
 /**
- * The picture drawn anew: the right way up, and without what the camera has written into it, such as the place. The
- * browser turns an image element by itself, and shows in it whatever it can read at all.
+ * Draws a photo anew: that turns it upright and removes hidden data, such as the place. It is read by an `<img>`, which
+ * knows every format of the browser and turns the photo by itself.
  */
 async function redrawn(file: File): Promise<File> {
   const image = Object.assign(new Image(), { src: URL.createObjectURL(file) })
   try {
     await image.decode()
-    // Its frames would be lost, and cameras write none.
+    // Leave GIFs alone: drawn, they would keep only the first frame, and cameras, which note the place, make none.
     if (file.type === 'image/gif') return file
     const { canvas, context } = draw(image, image.naturalWidth, image.naturalHeight)
     const drawing = file.type === 'image/png' ? await encode(canvas, 'image/png') : undefined
@@ -48,8 +48,8 @@ async function redrawn(file: File): Promise<File> {
 }
 
 /**
- * Chosen files as they may be sent. One after the other, since a picture takes 100 MB while it is decoded; those that
- * cannot be read are left out.
+ * The chosen files, with their pictures drawn anew: one after the other, since each takes 100 MB while it is decoded.
+ * Those that cannot be read are left out, and a toast says so.
  */
 export async function withRedrawnPictures(files: File[], isPicture: (file: File) => boolean): Promise<File[]> {
   const ready: File[] = []

@@ -57,7 +57,7 @@ async function addressByPhone({ latitude, longitude }: Point): Promise<Partial<A
   const { addresses } = await NativeGeocoder.reverseGeocode({ latitude, longitude, defaultLocale: 'zh-CN' })
   const { administrativeArea, locality, subLocality, thoroughfare, subThoroughfare, areasOfInterest } = addresses[0]
   return {
-    // Android may give the number of the house for the place's name.
+    // On Android, this list may hold the house number, which is no name.
     name: areasOfInterest.find(name => name !== subThoroughfare) ?? thoroughfare + subThoroughfare,
     province: administrativeArea,
     city: locality,
@@ -67,7 +67,7 @@ async function addressByPhone({ latitude, longitude }: Point): Promise<Partial<A
   }
 }
 
-/** Of a position in the park's coordinates; the phone's own service knows the place only as it was measured (WGS-84). */
+/** The address of `point` (in GCJ-02, as the park's data). The phone's own service needs it as `measured` (WGS-84). */
 export async function addressOf(point: Point, measured: Point): Promise<Address> {
   const isByPhone = shell() && !settings.placeService
   const known = isByPhone ? await within(5000, addressByPhone(measured), undefined) : await addressByService(point)

@@ -39,7 +39,7 @@ export function playedPosition() {
 type Answers = Partial<Record<PermissionName, PermissionAnswer>>
 const answers = () => storage.get<Answers>('played-permissions') ?? {}
 
-/** What the browser answers from now on; it grants everything else. */
+/** Sets what the browser answers for a permission from now on; it grants all others. */
 export function setTestPermission(name: PermissionName, answer: PermissionAnswer) {
   storage.set('played-permissions', { ...answers(), [name]: answer })
 }

@@ -15,7 +15,7 @@ export interface Position extends Point {
 
 const options = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 5000 }
 
-/** The promise settles by itself even where a browser leaves its permission question open. */
+/** Rejects after 20 seconds: some browsers never answer if the user ignores their question for permission. */
 const askBrowser = () =>
   new Promise<GeolocationPosition>((resolve, reject) => {
     if (!navigator.geolocation) return reject(new DeviceError('unavailable', 'no position service'))
@@ -30,7 +30,7 @@ const askBrowser = () =>
 async function askPhone() {
   const { Geolocation } = await import('@capacitor/geolocation')
   const allowed = await Geolocation.checkPermissions().catch(doWithout)
-  // Where only the approximate position is allowed, Android would ask for the exact one each time.
+  // If only the approximate position is allowed, asking for the exact one would make Android ask the user each time.
   const enableHighAccuracy = allowed?.location === allowed?.coarseLocation
   return Geolocation.getCurrentPosition({ ...options, enableHighAccuracy })
 }

@@ -31,7 +31,7 @@ export interface PageWindow {
   hasOwnTabBar?: boolean
 }
 
-/** `src/routes` adds `path` to it, so that the paths are known here without an import from above. */
+/** `src/routes` adds `path`, the type of all page paths: this folder must not import from there. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface Registry {}
 

@@ -19,7 +19,7 @@ export const secureStore = {
     if (!this.isThere) return
     await succeeds(async () => {
       const { KeychainAccess, SecureStorage } = await load()
-      // Whatever else iOS keeps travels with its backups.
+      // `ThisDeviceOnly` keeps the value out of iOS's backups.
       await SecureStorage.set(key, text, false, false, KeychainAccess.whenUnlockedThisDeviceOnly)
     })
   },

@@ -15,7 +15,7 @@ import { setSystemInfo, systemInfo } from './system'
 const secretKeys = ['Access-Token', 'cache-pass-qrcode']
 
 async function readSecrets(stored: Map<string, string>) {
-  // The protected storage outlives the app: another user may have installed it anew.
+  // Empty storage means a new installation, perhaps by another user, but iOS keeps the secrets of a deleted app.
   if (!stored.size) await secureStore.clear()
   for (const key of secretKeys) {
     const unprotected = stored.get(key)
@@ -51,7 +51,7 @@ async function readDevice() {
     brand: info.manufacturer,
     model: info.model,
     system: `${info.platform === 'ios' ? 'iOS' : 'Android'} ${info.osVersion}`,
-    // Of the pages, not of the shell: a resource package changes this one alone.
+    // The version of these pages, not of the installed app: a resource package replaces only the pages.
     version: __APP_VERSION__,
     language: navigator.language,
     pixelRatio: devicePixelRatio,
@@ -62,7 +62,7 @@ async function readDevice() {
 
 export async function startShell() {
   heedSignals()
-  // The device id may have to be created and kept, hence in this order.
+  // The storage comes first: `readDevice` may have to create a device id and store it.
   await succeeds(fillStorage)
   returnToLeftPage()
   await succeeds(readDevice)

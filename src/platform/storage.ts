@@ -1,6 +1,6 @@
 /**
- * Key-value storage that survives restarts; values come back in the form they were written.
- * Synchronous: the phone shell fills the mirror from its own storage before the app mounts.
+ * Key-value storage that survives restarts; values come back in the form they were written. Reading never waits: the
+ * phone app copies all values into memory (`mirror`) before it mounts.
  */
 const prefix = 'kestrine:'
 
@@ -9,7 +9,7 @@ interface StorageBackend {
   drop: (key: string) => void
 }
 
-/** A browser's own storage. What that refuses to keep, being forbidden or full, lasts as long as the app runs. */
+/** The browser's storage. If it is full or forbidden, values are kept in memory until the app is closed. */
 function webStorage(area: () => Storage) {
   const unkept = new Map<string, string>()
   const attempt = <Result>(use: (kept: Storage) => Result, otherwise: Result) => {
@@ -21,7 +21,7 @@ function webStorage(area: () => Storage) {
   }
   return {
     get: (key: string) => unkept.get(key) ?? attempt(kept => kept.getItem(prefix + key), null),
-    /** Answers whether it will be there after a reload. If not, that brings back what was there before. */
+    /** False if the value will not survive a reload, which then brings back the one stored before. */
     set(key: string, text: string) {
       const isKept = attempt(kept => (kept.setItem(prefix + key, text), true), false)
       if (isKept) unkept.delete(key)

@@ -19,7 +19,7 @@ test('a notice shown again with the same text stays for its full time', async ()
   expect(shown()).toBe('')
 })
 
-test('of two notices that one tap brings, both can be read; after another tap nothing waits', async () => {
+test('the second notice after one tap waits until the first could be read; after the next tap none waits', async () => {
   toast('签到成功')
   toast('页面不存在', { waits: true })
   await vi.advanceTimersByTimeAsync(1900)
@@ -32,13 +32,13 @@ test('of two notices that one tap brings, both can be read; after another tap no
   expect(shown()).toBe('页面加载失败')
 })
 
-test('what two requests have to say alike is read once', async () => {
+test('two requests that fail with the same text bring one notice', async () => {
   for (const _ of [1, 2]) toast('网络连接不可用', { waits: true })
   await vi.advanceTimersByTimeAsync(2100)
   expect(shown()).toBe('')
 })
 
-test('a loading notice outlasts the one before, and leaves the one after to be read', async () => {
+test('a loader outlasts the notice before it, and hideLoading leaves a later notice open', async () => {
   toast('已保存')
   showLoading('正在登录...')
   await vi.advanceTimersByTimeAsync(5000)

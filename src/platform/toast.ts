@@ -5,24 +5,24 @@ interface ToastOptions {
   icon?: 'none' | 'success' | 'error'
   /** Milliseconds; long texts stay longer by themselves. */
   duration?: number
-  /** Comes after a notice that the same tap has brought, in place of covering it; not again after the same text. */
+  /** Waits until the present notice could be read, unless the user has tapped since. Left out if both say the same. */
   waits?: boolean
 }
 
 const types = { none: 'text', success: 'success', error: 'fail' } as const
 
-/** Stands there before any notice does: screen readers tell only what changes in it. */
+/** Holds the notices. It is there from the start, since screen readers announce only changes inside an element. */
 const announcer = document.body.appendChild(document.createElement('div'))
 announcer.setAttribute('role', 'status')
-/** Vant would have it a dialog that takes the focus. */
+/** Keeps Vant from making the notice a dialog that takes the focus, and from closing it (see `timer`). */
 const look = { teleport: announcer, role: 'none', tabindex: undefined, duration: 0 }
 
 let isLoading = false
 /** The notice on the screen. */
 let shown = ''
-/** Vant's own timer would go on where the same text is shown again. */
+/** Closes the notice. Vant's own timer would not start anew when the same text is shown again. */
 let timer: ReturnType<typeof setTimeout> | undefined
-/** Until then the notice is to be read, unless the user goes on before. */
+/** Until this time (in ms) a new notice with `waits` is held back; 0 once the user has tapped. */
 let readUntil = 0
 let lastText = ''
 addEventListener(
@@ -57,12 +57,12 @@ function endToast() {
   closeToast()
 }
 
-/** A dialog that says the same takes the notice's place. */
+/** Closes the notice if a dialog opens that contains its text. */
 export function yieldToast(dialog = '') {
   if (shown && dialog.includes(shown)) endToast()
 }
 
-/** Blocks the whole app until `hideLoading`, for its own update alone: whatever a page does is a `runStep`. */
+/** Blocks the whole app until `hideLoading`. Only for installing an update of the app; steps of pages use `runStep`. */
 export function showLoading(text: string) {
   isLoading = true
   shown = ''
@@ -71,7 +71,7 @@ export function showLoading(text: string) {
   showToast({ ...look, message: text, type: 'loading', forbidClick: true })
 }
 
-/** A notice that has taken its place since stays to be read. */
+/** Closes the loader, but not a notice that has replaced it. */
 export function hideLoading() {
   if (isLoading) closeToast()
   isLoading = false

@@ -14,10 +14,10 @@ export interface UploadAnswer {
   text: string
 }
 
-/** Milliseconds in which nothing moves. A photo on a slow line may take longer. */
+/** Milliseconds without progress. There is no limit for the whole upload: a photo on a slow line may take long. */
 const silenceLimit = 60_000
 
-/** Only this kind of request tells how far it has come. */
+/** By `XMLHttpRequest`, as `fetch` does not report the progress of an upload. */
 function uploadInBrowser({ url, headers, form, signal }: Upload): Promise<UploadAnswer> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()

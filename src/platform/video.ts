@@ -19,10 +19,10 @@ const bitrate = 1_200_000
 
 const open = (file: Blob, formats: InputFormat[]) => new Input({ source: new BlobSource(file), formats })
 
-/** Nothing where this device cannot convert it, or only without its sound. */
+/** Undefined where the device cannot convert the video, or only by dropping its sound. */
 async function converted(input: Input, options: Partial<ConversionOptions>) {
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
-  // Tags tell where the video was taken.
+  // No tags are copied: cameras note in them where the video was taken.
   const conversion = await Conversion.init({ input, output, tags: {}, showWarnings: false, ...options })
   if (!conversion.isValid || conversion.discardedTracks.some(({ reason }) => reason !== 'discarded_by_user'))
     return undefined
@@ -46,5 +46,5 @@ export async function smallerVideo(file: Blob, seconds = Infinity) {
   return video && { video, isCut }
 }
 
-/** The same pictures and sound in a file without tags, which a phone's own formats have. */
+/** Removes only a video's tags, from the formats of phones (MP4 and QuickTime). */
 export const untaggedVideo = (file: Blob) => converted(open(file, [MP4, QTFF]), { tracks: 'primary' })

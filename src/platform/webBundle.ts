@@ -3,7 +3,7 @@ import { Directory, Filesystem } from '@capacitor/filesystem'
 import { unzipSync } from 'fflate'
 import { DeviceError } from './errors'
 
-// At a cold start iOS looks for the package here, wherever it was told to find it, and exits when it is missing.
+// At its start, the iOS app looks for the package only in this folder, whatever path it was given, and ends without it.
 const folder = 'NoCloud/ionic_built_snapshots'
 const directory = Directory.Library
 
@@ -14,7 +14,7 @@ function asBase64(bytes: Uint8Array) {
   return btoa(text)
 }
 
-/** Earlier packages and half-written ones. */
+/** Deletes earlier packages and half-written ones. */
 async function removeUnused() {
   const running = (await WebView.getServerBasePath()).path.split('/').filter(Boolean).at(-1)
   const { files } = await Filesystem.readdir({ path: folder, directory }).catch(() => ({ files: [] }))
@@ -39,6 +39,6 @@ export async function installWebBundle(pack: Blob) {
   }
   const { uri } = await Filesystem.getUri({ path: target, directory })
   const unpacked = decodeURIComponent(new URL(uri).pathname)
-  // The first call starts the pages anew, so the second one must be on its way by then.
+  // Both at once: the first call reloads the app, and the second one keeps the change for later starts.
   await Promise.all([WebView.setServerBasePath({ path: unpacked }), WebView.persistServerBasePath()])
 }
