@@ -28,6 +28,6 @@ test.each([
 test.each([
   [0, 'own'],
   [1, ''],
-])('with the authority %i over the enterprise, records are asked for the phone "%s"', (isAuthority, phone) => {
+])('a user with authority %i loads the records of the phone "%s", or of all', (isAuthority, phone) => {
   expect(phoneFilter({ currentEnterpriseInfo: { isAuthority }, userInfo: { phone: 'own' } })).toBe(phone)
 })

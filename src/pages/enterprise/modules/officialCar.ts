@@ -4,7 +4,7 @@ import { readTime } from '@/common/dates'
 
 interface State {
   key: number
-  /** In lists. */
+  /** In lists, and in the row "审批状态" of a detail. */
   des: string
   label: string
   /** False where the car may be returned. */

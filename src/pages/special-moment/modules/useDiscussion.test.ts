@@ -9,7 +9,7 @@ vi.mock('@/api/momentComment', () => ({
   findCommentList: async () => ({ code: 200, msg: '', data: { data: [], total: 0 } }),
 }))
 
-test('a late head never replaces the one that was read after it', async () => {
+test('a moment that arrives late never replaces one that was loaded after it', async () => {
   const answers: ((reply: ApiResponse<MomentPost>) => void)[] = []
   let discussion!: ReturnType<typeof useDiscussion<MomentPost>>
   await inPage(() => {

@@ -12,16 +12,16 @@ import { useThemeStore } from '@/store'
 import { markTold, type ApiResponse } from '@/util/request'
 import { writer } from './writer'
 
-/** Long enough to read why the page goes. */
+/** Milliseconds before the page closes, so that the user can read why. */
 export const leavingDelay = 500
 
 interface Options<Head> {
   find: () => Promise<ApiResponse<Head | null>>
-  /** The head is read with every page of the list, not only with the first. */
+  /** True: the head (the moment or comment on top) reloads with every page of comments, not only with the first. */
   findsAlways?: boolean
   texts: { failed: string; missing: string; deleteTitle: string }
   report: (comment: MomentComment) => unknown
-  /** "删除" and "举报" in the sheet of the head. */
+  /** Runs for "删除" and "举报" in the sheet of the head. */
   onHead: (type: Operation, head: Head) => unknown
 }
 
@@ -59,7 +59,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     void page.close(leavingDelay)
   }
 
-  /** A list that asks for the same page again leaves the head as it is. */
+  /** Pages that were asked for: the list repeats one with the same object, and the head then does not reload. */
   const asked = new WeakSet<object>()
   const comments = usePagedList(
     async paging => {
@@ -70,7 +70,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     { empties: 'reply', waits: true },
   )
 
-  /** The listed comment that the next one answers; without one it answers the head. */
+  /** The listed comment that the user is answering; undefined: the answer goes to the head. */
   const target = shallowRef<MomentComment>()
   const invitation = ref('文明交流，友善发言')
   const placeholder = computed(() => (target.value ? `回复${target.value.userName ?? ''}：` : invitation.value))

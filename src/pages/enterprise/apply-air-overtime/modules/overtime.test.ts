@@ -14,7 +14,7 @@ test.each([
   ['2030-05-31', '2030-06-02', '09:00', '17:00', '24小时0分'],
   ['2030-05-06', '2030-05-06', '18:01', '19:00', '0小时59分'],
   ['2030-05-06', '2030-05-06', '18:00', '18:00', '0小时0分'],
-])('%s to %s, daily from %s to %s, makes %s', (startDate, endDate, startTime, endTime, total) => {
+])('overtime from %s to %s, daily from %s to %s, makes %s', (startDate, endDate, startTime, endTime, total) => {
   expect(overtimeFields({ startDate, endDate, startTime, endTime }).total).toBe(total)
 })
 

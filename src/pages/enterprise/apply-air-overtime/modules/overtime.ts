@@ -13,12 +13,12 @@ export interface Period {
   endTime: string
 }
 
-/** In order, unless both times are set and the first is the later one. */
+/** True unless both times are set and the first is the later one. */
 export const compareTime = (first: string, second: string) => !first || !second || minuteOf(first) <= minuteOf(second)
 
 const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`
 
-/** Every day of the range counts, whatever the type of time. */
+/** The total counts every day from the first to the last, also where "工作日" or "每周六" is chosen. */
 export const overtimeFields = ({ startDate, endDate, startTime, endTime }: Period) => ({
   beginTime: `${startDate} ${startTime}:00`,
   endTime: `${endDate} ${endTime}:00`,

@@ -11,10 +11,10 @@ export const taskStatus = codeTable({
 
 export const lineStatus = codeTable({ 0: ['未盘点', '#fbbd08'], 1: ['已盘点', '#3c9cff'] })
 
-/** Lines whose count is on its way, or saved since they were read: whoever goes back does not send them again. */
+/** Assets whose count is being sent, or was saved after their list had loaded: the lists do not offer them again. */
 export const sentLines = shallowReactive(new Map<string, 'sending' | 'saved'>())
 
-/** For lines that have been read anew: the park may want an asset counted once more. */
+/** Call this when a list has loaded anew: its own statuses then tell what is to be counted, perhaps once more. */
 export const forgetSaved = () =>
   sentLines.forEach((state, id) => {
     if (state === 'saved') sentLines.delete(id)

@@ -8,7 +8,7 @@ test.each([
   ['4', null, '4'],
   ['4', undefined, '4'],
   ['', 5, ''],
-])('takes %j, of at most %s, as %j', (typed, most, quantity) => {
+])('the typed quantity %j, of at most %s, becomes %j', (typed, most, quantity) => {
   expect(cappedQuantity(typed, most)).toBe(quantity)
 })
 

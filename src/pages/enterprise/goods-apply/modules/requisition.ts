@@ -25,7 +25,7 @@ export const awaitsIssue = hasStatus(1, 2)
 export const isDecided = hasStatus(1, 2, 3, 4, 5)
 export const canEdit = hasStatus(-1, 4)
 
-/** Authority counts in the order's own enterprise, whichever one the user acts for at the moment. */
+/** Whether the user may handle an order: their authority in its own enterprise counts, not that in the current one. */
 export const mayHandle = (order: Pick<RequestOrder, 'enterpriseId'>, memberships: EnterpriseInfo[]) =>
   memberships.some(({ isAuthority, enterpriseId }) => isCode(isAuthority, 1) && enterpriseId === order.enterpriseId)
 
@@ -40,7 +40,10 @@ export const cappedQuantity = (typed: string, most?: number | null) =>
 
 type Quantity = number | null | undefined
 
-/** What keeps quantities from being issued, or an order from being refused, for which nobody has to type any. */
+/**
+ * The message that stops the step, or false. To issue, one quantity must be above 0; a refusal needs none, and is
+ * stopped only where 0 was typed in every line.
+ */
 export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
   if (!quantities.length) return '物品出库信息异常'
   return quantities.every(({ issued, typed }) => (isRefusal ? typed === 0 : !Number(issued))) && '物品出库总数不能为0'

@@ -7,7 +7,7 @@ test.each([
   [1, '8.205', 3, '24.62'],
   [1, null, 2, ''],
   [0, 20, 2, ''],
-])('an item of type %i at %j, %i times, asks %j', (type, deposit, count, total) => {
+])('type %i, deposit %j, %i pieces: the total deposit is %j', (type, deposit, count, total) => {
   expect(depositTotal({ type, deposit }, count)).toBe(total)
 })
 
@@ -24,11 +24,11 @@ test.each([
   expect(canPay({ itemType: 1, deposit: '20.00', status: 0, payStatus: '1', ...difference })).toBe(isPayable)
 })
 
-test('an approved borrowing may still wait for the notice of its deposit, a closed one does not', () => {
+test('an approved borrowing may still owe its deposit, a cancelled or refused one does not', () => {
   const owing = [-1, 0, 1, 2].filter(status => owesDeposit({ itemType: 1, deposit: '20.00', status, payStatus: '1' }))
   expect(owing).toEqual([0, 2])
 })
 
-test('a borrowing is collected within a day', () => {
+test('borrowed items are collected within 24 hours', () => {
   expect(latestCollection(new Date(2030, 1, 28, 9, 30))).toEqual(new Date(2030, 2, 1, 9, 30))
 })

@@ -22,14 +22,14 @@ type Borrowing = Pick<BorrowItemRecord, 'itemType' | 'deposit' | 'status' | 'pay
 
 export const needsDeposit = ({ itemType, deposit }: Borrowing) => !isCode(itemType, 0) && toFen(deposit) > 0
 
-/** Also once the application is approved, which may come before the notice of its payment. */
+/** True also for an approved application: the approval may come before the park has heard of the payment. */
 export const owesDeposit = (record: Borrowing) =>
   needsDeposit(record) && !isCode(record.status, -1, 1) && !isCode(record.payStatus, 2, 3)
 
 export const depositStanding = (record: Borrowing | undefined) =>
   standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), closed: ({ status }) => isCode(status, -1, 1) })
 
-/** Of an application that has come to nothing. The record never tells whether its deposit has been returned. */
+/** The hint where a paid application was cancelled or refused: its record never tells whether money came back. */
 export const depositReturn = (record: Borrowing) =>
   needsDeposit(record) && isCode(record.payStatus, 2) && isCode(record.status, -1, 1)
     ? '押金由园区退还，如未收到请联系园区'
@@ -39,7 +39,7 @@ export const canPay = (record: Borrowing) => owesDeposit(record) && isCode(recor
 
 export const canCancel = ({ status }: Borrowing) => !isCode(status, -1, 1, 3, 4)
 
-/** Empty where none is asked, as for everything that need not come back. */
+/** The deposit for `count` pieces, in yuan; empty where none is due, as for everything that need not come back. */
 export function depositTotal({ type, deposit }: Pick<BorrowItem, 'type' | 'deposit'>, count: number) {
   const micros = isCode(type, 0) ? 0 : toMicros(deposit)
   return micros ? fenText(microsToFen(micros * count)) : ''

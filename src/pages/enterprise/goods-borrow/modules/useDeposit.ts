@@ -11,7 +11,7 @@ type Application = Pick<BorrowItemRecord, 'id' | 'itemId' | 'itemName' | 'deposi
 
 export const unpaidHint = '未支付押金的订单可在借用记录中继续支付'
 
-/** The end of an application: `payment` takes its deposit, `finish` thanks for one that lacks nothing more. */
+/** What follows a saved application: `payment` asks for its deposit, `finish` reports success if none is due. */
 export function useDeposit(after: {
   paid?: () => unknown
   finished?: () => unknown

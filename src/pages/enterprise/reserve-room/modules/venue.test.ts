@@ -7,7 +7,7 @@ test.each([
   ['2026-05-11', '2026-05-30', false],
   ['2026-05-30', '2026-05-01', false],
   ['2026-05-01', null, false],
-])('a suspension from %s to %s, on 10 May', (suspendBeginDate, suspendEndDate, blocks) => {
+])('on 10 May, a room closed from %s to %s has no free day: %s', (suspendBeginDate, suspendEndDate, blocks) => {
   expect(isSuspended({ suspendBeginDate, suspendEndDate }, new Date(2026, 4, 10, 23, 59))).toBe(blocks)
 })
 
@@ -43,11 +43,11 @@ test.each([
   expect([reservationState(booking, now).label, ...offers.map(([name]) => name)].join(' ')).toBe(expected)
 })
 
-test('only status 0 limits the month, and never below nothing', () => {
+test('only a quota with status 0 limits the minutes of the month, and never to less than 0', () => {
   const quotas = [{ status: 0, remain: 60 }, { status: 0, remain: -30 }, { status: 1, remain: 0 }, undefined]
   expect(quotas.map(remainTimeOf)).toEqual([60, 0, 44640, 44640])
 })
 
-test('a venue may offer no needs; without a readable list it has the usual four', () => {
+test('a venue offers the equipment on its list, maybe none; without a readable list, the usual four items', () => {
   expect(['[]', '["茶歇"]', null, '[broken'].map(text => needsOf(text).length)).toEqual([0, 1, 4, 4])
 })

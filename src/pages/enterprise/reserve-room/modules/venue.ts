@@ -11,7 +11,7 @@ const usualNeeds = ['电脑', '投影', '音响', '翻页笔']
 
 export const planFormats = ['png', 'jpg', 'jpeg', 'doc', 'docx', 'pdf']
 
-/** Every day that can be booked from today lies in the suspension. */
+/** Whether the room is closed on every day for which it could be booked today. */
 export const isSuspended = (
   { suspendBeginDate: first, suspendEndDate: last }: Pick<ReservableRoom, 'suspendBeginDate' | 'suspendEndDate'>,
   today = new Date(),

@@ -67,8 +67,8 @@ const entriesOf = <Entry extends { id?: string }>(stored: Entry[] | null | undef
   stored?.length ? stored : held.filter(({ id }) => !id)
 
 /**
- * The draft for another incubator: what is stored there, unset fields included, laid over what was typed. Nothing else
- * comes along from the former application.
+ * The draft for another incubator: what is stored there, empty fields included, replaces what the user has typed. What
+ * was loaded for the former incubator is dropped.
  */
 export function refreshData(draft: Draft, stored: Application | null): Draft {
   const loaded = Object.entries(stored?.itemInfo ?? {})

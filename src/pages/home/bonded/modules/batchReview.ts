@@ -1,7 +1,7 @@
 import type { Verdict } from '@/components/decision-bar/useDecision'
 
 export interface ReviewFilter {
-  /** The first tab, or the only list. */
+  /** True on the first tab, and for a page with only one list. */
   isWaiting: boolean
   /** As last typed; it holds on both tabs. */
   keyword: string

@@ -13,7 +13,7 @@ test.each([
   ['1', ['invitation_index', 'staff', 'waste_apply', 'waste_collect']],
   ['2', ['invitation_index', 'registered-record_examine', 'staff', 'waste_manage']],
   [undefined, []],
-])('the portal of role %s', (role, shown) => {
+])('the portal shows role %s the entries %j', (role, shown) => {
   const nodes = codes.map(menuCode => ({ menuCode }))
   expect(entriesFor(nodes, role).map(({ menuCode }) => menuCode)).toEqual(shown)
 })
@@ -27,7 +27,7 @@ test.each([
   ['3', '1', null, '已拒绝', false],
   ['3', '4', null, '已拒绝', false],
   ['4', '1', null, '已撤销', false],
-])('review %s, visit %s and end %s: %s', (checkStatus, visitStatus, endTime, label, can) => {
+])('review %s, visit %s, end %s: reads %s; can cancel: %s', (checkStatus, visitStatus, endTime, label, can) => {
   const visit = { checkStatus, visitStatus, endTime }
   expect([stateForVisitor(visit).label, canCancel(visit, new Date(2026, 4, 4, 12))]).toEqual([label, can])
 })
@@ -36,12 +36,12 @@ test.each([
   ['its own, missing from the list', 'own', 'own'],
   ['a listed one', '12', '12'],
   ['a typed one', '质检组', ''],
-])('a changed member with a department that is %s', (_, deptId, sent) => {
+])('a changed member whose department is %s (%j) sends the id %j', (_, deptId, sent) => {
   const departments = [{ sysId: 12, name: '仓储部' }]
   expect(changedStaff({ ...blankStaff(), deptId }, { deptId: 'own' }, departments).deptId).toBe(sent)
 })
 
-test('a host who was named before the parks came stays, and goes when another park is chosen', async () => {
+test('a host typed before the first park is known stays, and is cleared when another park is chosen', async () => {
   const park = ref('')
   const { host } = useHost(() => park.value)
   host.hostName = '王磊'
@@ -55,7 +55,7 @@ test('a host who was named before the parks came stays, and goes when another pa
   }
 })
 
-test('what stands in the select input is what the parent holds, picked or not', async () => {
+test('the text in the select input is its value, whether typed or picked from the options', async () => {
   const localdata = ['AB', 'AC', 'DE'].map((text, value) => ({ text, value }))
   const parent = reactive<{ localdata: typeof localdata; value: SelectValue }>({ localdata, value: 0 })
   const box = useSelectInput(parent, value => (parent.value = value))

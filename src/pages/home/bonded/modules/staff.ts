@@ -30,7 +30,7 @@ export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): St
   fromType: 1,
 })
 
-/** A typed department goes without an id; the record's own stays, even where the list of departments lacks it. */
+/** Sends an id only for the record's own department or one from the list; a typed one is sent by its name alone. */
 export function changedStaff(form: StaffForm, record: Pick<BondedEmployee, 'deptId'>, departments: Department[]) {
   const isReal = form.deptId === record.deptId || departments.some(({ sysId }) => String(sysId) === form.deptId)
   return { ...form, deptId: (isReal && form.deptId) || '' }

@@ -13,7 +13,7 @@ export function useHost(itemCode: () => string) {
   const asksPhone = ref(false)
 
   watch(itemCode, (_, before) => {
-    // The first park comes by itself, and may be late: a name that was typed before is meant for it.
+    // Another park clears the host. The first one does not: the app chooses it, perhaps after a name was typed.
     if (before) Object.assign(host, nobody)
     asksPhone.value = false
   })
@@ -23,10 +23,10 @@ export function useHost(itemCode: () => string) {
 
   const isTyped = (asked: object, query: typeof byName) => JSON.stringify(asked) === JSON.stringify(query())
 
-  /** A field's rule. An answer about what is no longer typed changes nothing. */
+  /** A field's rule that looks up what is typed. If that has changed before the answer comes, the answer is ignored. */
   const lookUp = (query: typeof byName, missing: string, found?: (phones: string[], total: number) => void) => ({
     async validator() {
-      // Without a park there is nothing to look in, and its own field says so.
+      // Without a chosen park there is nowhere to look; the park's own field shows that error.
       if (!itemCode()) return true
       const asked = query()
       try {
@@ -43,7 +43,7 @@ export function useHost(itemCode: () => string) {
 
   function takeNamed([phone = '']: string[], total: number) {
     if (total === 1) host.hostTelephone = phone
-    // The phone of a former single match is not for the visitor's eyes.
+    // Several match, so the phone field appears: clear an earlier match's number, which the visitor must not see.
     else if (!asksPhone.value) host.hostTelephone = ''
     asksPhone.value = total > 1
   }

@@ -12,7 +12,7 @@ test.each([
   expect([min, max].map(dayText)).toEqual([first, last])
 })
 
-test('a reservation waits unless it is known to be reviewed', () => {
+test('a reservation with an unknown status reads "待审核"', () => {
   const labels = [null, '9', 0, '1', 2].map(code => reservationStatus(code).label)
   expect(labels).toEqual(['待审核', '待审核', '待审核', '已通过', '已拒绝'])
 })

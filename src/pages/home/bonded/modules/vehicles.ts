@@ -22,5 +22,5 @@ const checkStates = codeTable(
   { 0: ['待审核', 'amber'], 1: ['已通过', 'green'], 2: ['已拒绝', 'red'] },
   { accent: true },
 )
-/** A reservation waits unless it is known to be reviewed. */
+/** A status that the app does not know reads "待审核". */
 export const reservationStatus = (code?: string | number | null) => checkStates(checkStates(code).label ? code : 0)

@@ -12,6 +12,6 @@ test.each([
   ['新城', '', ['新城', '东园', '西园', '南园']],
   ['南园', '西', ['西园', '新城']],
   ['南园', '北', ['新城']],
-])('in %s, searching "%s"', (current, keyword, expected) => {
+])('with %s as the current area, searching for "%s" lists %j', (current, keyword, expected) => {
   expect(areasInOrder(areas, current, keyword).map(({ areaName }) => areaName)).toEqual(expected)
 })

@@ -9,12 +9,12 @@ test.each([
   [100, 0, '100.00%', 'red'],
   [0, 0, '--', 'red'],
   [100, null, '--', 'red'],
-])('%s spaces with %s free are %s, %s', (sumCount, oddPlace, rate, band) => {
+])('%s spaces with %s free show %s in %s', (sumCount, oddPlace, rate, band) => {
   const rows = readOccupancy(JSON.stringify({ resCode: '1', datas: [{ sumCount, oddPlace }] }))
   expect(rows).toMatchObject([{ rate, picture: expect.stringContaining(band) }])
 })
 
-test('a failure of the provider is not an empty list', () => {
+test('an unreadable or failed answer of the provider is not an empty list', () => {
   expect(['<html>', 'null', '{"resCode":"0","datas":[]}'].map(readOccupancy)).toEqual([undefined, undefined, undefined])
   expect(readOccupancy('{"resCode":"1","datas":null}')).toEqual([])
 })

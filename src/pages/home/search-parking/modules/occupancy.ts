@@ -6,7 +6,7 @@ const colors = { green: '#82d485', yellow: '#ddbd90', red: '#d07d7d' }
 function withOccupancy(item: ParkingPlaceItem) {
   const total = Number(item.sumCount)
   const taken = (total - Number(item.oddPlace ?? NaN)) / total
-  // Without spaces, or without figures, there is no share to show, and nowhere to send a driver.
+  // With a number missing, or no spaces at all, there is no share to show: draw the car park red, like a full one.
   const isKnown = Number.isFinite(taken)
   const value = isKnown ? Math.min(1, Math.max(0, taken)) : 0
   const band = !isKnown || value >= 0.9 ? 'red' : value > 0.5 ? 'yellow' : 'green'

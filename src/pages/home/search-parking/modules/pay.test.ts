@@ -23,7 +23,7 @@ test.each([
   expect(payOrder.mock.calls).toEqual([[{ provider, orderInfo: 'key' }]])
 })
 
-test('nothing is paid for an order that is only asked for, nor without an order', async () => {
+test('no provider opens for a NATIVE order, nor where the parking service makes none', async () => {
   expect(await pay({ ...order, tradeType: 'NATIVE' })).toBe(reply)
   getPayOrderInfo.mockResolvedValue({ code: 200, data: null })
   await expect(pay(order)).rejects.toBe('获取预支付定单失败')

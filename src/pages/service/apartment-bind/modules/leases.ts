@@ -5,17 +5,17 @@ const noLeaseText = '请先绑定租约!'
 
 let refreshing: Promise<unknown> = Promise.resolve(true)
 
-/** Reads the bound leases anew; answers nothing when that fails. */
+/** Loads the user's leases anew. Answers undefined if that fails, which does not mean that there is none. */
 export function refreshLeases() {
   const reply = useUserStore().initApartmentBindList().catch(doWithout)
   refreshing = reply
   return reply
 }
 
-/** Asks for what belongs to the bound leases, and for nothing without one. */
+/** Runs `load` with the contracts of the user's leases. Without a lease it requests nothing, and a toast says so. */
 export async function withLeases<Reply>(load: (contractIds: string[]) => Promise<Reply>) {
   const session = useUserStore()
-  // A lease that was bound a moment ago may not have reached the store yet. What is missing there is no proof.
+  // Load the leases before saying that there is none: one may have been bound just now, or the last loading failed.
   if (!(await refreshing) || !session.apartmentBindList.length) {
     await session.initApartmentBindList()
     refreshing = Promise.resolve(true)
@@ -24,7 +24,10 @@ export async function withLeases<Reply>(load: (contractIds: string[]) => Promise
   return contractIds.length ? load(contractIds) : void toast(noLeaseText)
 }
 
-/** Gives the function that tells a user without a lease so and then takes the `step`, once however often it is called. */
+/**
+ * Answers a function that tells the user to bind a lease first, and then runs `step`. If several lists of a page call
+ * it, this happens only once.
+ */
 export function useTurnAway(step: () => unknown) {
   const page = usePage()
   let isLeaving = false

@@ -24,7 +24,7 @@ function lookUp() {
   return { header, lookup, type }
 }
 
-test('names match literally, and a late answer neither replaces a newer one nor reopens the list', async () => {
+test('a name is matched literally, and a late answer neither replaces a newer one nor reopens the list', async () => {
   const { header, lookup, type } = lookUp()
   const answerFirst = type('云')
   await type('云谷(')(branch, { payerName: '云谷科技', payerRegisterNo: '91B' })
@@ -38,7 +38,7 @@ test('names match literally, and a late answer neither replaces a newer one nor 
   expect(lookup.isShown).toBe(false)
 })
 
-test('no company is denied before its name was looked up', async () => {
+test('the list says "no such company" only for a name that was looked up', async () => {
   const { lookup, type } = lookUp()
   await type('云谷')(branch)
   const answer = type('墨溪')

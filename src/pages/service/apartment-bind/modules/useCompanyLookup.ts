@@ -6,7 +6,7 @@ import { doWithout } from '@/platform'
 export function useCompanyLookup(header: { payerName: string; payerRegisterNo: string }) {
   const found = shallowRef<InvoiceCompany[]>([])
   const isOpen = ref(false)
-  /** The name that was looked up last; of others it is not known whether there are any. */
+  /** The last name that the backend has answered for: only for it may the list say that there is no such company. */
   let answered = ''
   let round = 0
 

@@ -16,7 +16,7 @@ interface ConsultFormLayout {
   shortestName: number
   /** Which of the shared rows carry the required mark. */
   marks: { contact: boolean; category: boolean }
-  /** The one item is sent as typed. */
+  /** True for a form with a single item, whose text is sent as it was typed, without number and label. */
   isFreeText?: boolean
 }
 

@@ -29,7 +29,7 @@ test.each([
   [2, null, 'door'],
   [2, '1', undefined],
   [7, 0, undefined],
-])('a line in state %j at a venue that is disabled (%j) has the code %s', (status, isUse, kind) => {
+])('state %j with `isUse` %j (1: out of use) shows the code: %s', (status, isUse, kind) => {
   expect(codeKindOf({ status, isUse: isUse as number })).toBe(kind)
 })
 
@@ -38,7 +38,7 @@ test.each([
   [1, null, true],
   [1, 0, false],
   [2, 1, false],
-])('a scanned line in state %j with the payment %j is written off: %s', (status, payStatus, isPossible) => {
+])('state %j with the payment state %j can be checked in by a scan: %s', (status, payStatus, isPossible) => {
   expect(isReadyForScan({ status, payStatus })).toBe(isPossible)
 })
 
@@ -46,7 +46,7 @@ test.each([
   ['08:59', false, false],
   ['09:00', true, false],
   ['10:00', false, true],
-])('at %s an order from nine to ten is cut short: %s, and over: %s', (time, ...expected) => {
+])('at %s the only period, nine to ten, has begun: %s; it is over: %s', (time, ...expected) => {
   const hour = { beginTime: '2030-05-10 09:00:00', endTime: '2030-05-10 10:00:00' }
   const now = new Date(`2030-05-10T${time}`)
   expect([isCutShort([hour], now), isOver([hour], now)]).toEqual(expected)

@@ -27,7 +27,7 @@ export function orderStatus(
 
 type Line = Pick<ParkOrderDetail, 'status'>
 
-/** What its user shows at the venue; nothing for one that is out of use. */
+/** Which code the user shows: `write-off` to the staff (核销), or `door`. None while the venue is out of use. */
 export function codeKindOf(line: Line & Pick<ParkOrderDetail, 'isUse'>): 'write-off' | 'door' | undefined {
   if (isCode(line.isUse, 1)) return undefined
   if (awaitsWriteOff(line)) return 'write-off'
@@ -35,16 +35,19 @@ export function codeKindOf(line: Line & Pick<ParkOrderDetail, 'isUse'>): 'write-
 }
 
 export const awaitsWriteOff = (line: Line) => isCode(line.status, 1)
-/** By a scan. In their own list, administrators may also write off what is not paid yet. */
+/**
+ * Whether scanning the code may check the order in (核销): only once it is paid. In their own list, administrators may
+ * check in unpaid ones, too.
+ */
 export const isReadyForScan = (line: Line & Pick<ParkOrderDetail, 'payStatus'>) =>
   awaitsWriteOff(line) && !isCode(line.payStatus, 0)
 export const adminMayCancel = (line: Line) => isCode(line.status, 0, 1, 2)
 export const userMayCancel = (line: Line & Pick<ParkOrderDetail, 'lastCancelTime'>, now = Date.now()) =>
   adminMayCancel(line) && now <= str2Time(line.lastCancelTime)
 
-/** Of an order for one or more periods in a row. */
+/** Whether the last of the order's periods has ended. */
 export const isOver = (periods: ParkPeriod[], now?: Date) => isPast(periods.at(-1)?.endTime, now)
-/** The only period of an order has begun. */
+/** Whether the order has a single period, which has already begun: part of the booked time is gone. */
 export const isCutShort = ([first, ...others]: ParkPeriod[], now?: Date) =>
   !others.length && isPast(first?.beginTime, now) && !isPast(first?.endTime, now)
 

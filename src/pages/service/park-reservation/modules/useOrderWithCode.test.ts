@@ -8,7 +8,7 @@ const answers = vi.hoisted(() => [] as ((reply: object) => void)[])
 vi.mock('@/api/parkOrderDetail', () => ({ findById: async () => ({ code: 200, msg: '', data: { status: 2 } }) }))
 vi.mock('@/api/visitorQrcode', () => ({ getPassOrcode: () => new Promise(resolve => answers.push(resolve)) }))
 
-test('a late door code never replaces the one that was asked for after it', async () => {
+test('a door code that arrives late never replaces a newer one', async () => {
   const channel = 'channel_park_reservation_detail'
   let shown!: ReturnType<typeof useOrderWithCode>
   await inPage(() => void (shown = useOrderWithCode(channel)), { [channel]: { id: '1' } as ParkOrderDetail })

@@ -14,7 +14,7 @@ type OrderChannel = 'channel_park_reservation_detail' | 'channel_park_reservatio
 interface Code {
   text?: string
   picture?: string
-  /** Why there is none yet. */
+  /** Why there is no code yet. */
   failure?: string
 }
 
@@ -33,7 +33,7 @@ async function codeOf(line: ParkOrderDetail): Promise<Code | undefined> {
   return doorPictures[result] ? { picture: doorPictures[result] } : undefined
 }
 
-/** The handed line as it is now, with its write-off or door code. */
+/** Loads the handed order anew, and with it the code for the staff (核销) or for the door. */
 export function useOrderWithCode(channel: OrderChannel) {
   const page = usePage()
   const code = shallowRef<Code>()
@@ -57,7 +57,7 @@ export function useOrderWithCode(channel: OrderChannel) {
       } catch (error) {
         doWithout(error)
         if (ownRound !== round) return
-        // A lost answer takes no code from somebody who stands at the door.
+        // Keep the old code after a lost answer or a server error: the user may be standing at the door with it.
         const isKept = !hasSaidNo(error) && code.value && !code.value.failure
         if (isKept) toast(refusalText(error, notRefreshed))
         else code.value = { failure: failureText(error) }

@@ -7,7 +7,7 @@ const span = (beginType: number, endType: number) => ({ beginType, endType })
 
 afterEach(() => void vi.useRealTimers())
 
-test('a booked day is labelled with what is left of it', () => {
+test('the calendar names the periods that are left of a booked day', () => {
   expect(dayMarks(bookedList(1, ['a~0', 'b~2', 'c~1', 'b~0', 'd~0', 'd~1', 'd~2']), 'b')).toEqual({
     b: { info: '下午', disabled: false },
     c: { info: '上午/晚上', disabled: false },
@@ -20,7 +20,7 @@ test.each([
   [14, [], span(1, 2)],
   [14, ['2026-03-06~2'], span(1, 1)],
   [18, [], span(2, 2)],
-])('at %i:59 with %j taken a booking of today covers %j', (hour, taken, left) => {
+])('at %i:59, with %j booked, a booking for today starts with %j', (hour, taken, left) => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 6, hour, 59) })
   useNow()
   expect(firstSpan({ times: ['2026-03-06', '2026-03-06'], dateList: bookedList(1, taken) })).toEqual(left)
@@ -34,7 +34,7 @@ test.each([
   [{ times: [...'abc'], dateList: ['a'] }, '日期不连续,'],
   [choice('aa', 'a~2'), undefined],
   [choice('ab', 'a~1', 'b~1'), undefined],
-])('range %j: %s', (range, fault) => expect(rangeFault(range)?.slice(0, 6)).toBe(fault))
+])('booking %j in one go is refused with: %s', (range, fault) => expect(rangeFault(range)?.slice(0, 6)).toBe(fault))
 
 test.each([
   [choice('aa', 'a~1'), span(0, 2), span(0, 0)],
@@ -45,7 +45,7 @@ test.each([
   [choice('ab', 'a~1', 'b~2'), span(0, 2), span(2, 1)],
   [choice('ab', 'b~2'), span(1, 2), span(1, 1)],
   [choice('ab', 'b~0'), span(2, 0), span(2, 0)],
-])('%j leaves of %j, or has in its place, %j', (range, chosen, left) => expect(firstSpan(range, chosen)).toEqual(left))
+])('with %j, the chosen span %j becomes %j', (range, chosen, left) => expect(firstSpan(range, chosen)).toEqual(left))
 
 test.each([
   [choice('aa'), span(0, 1), 'beginType', 2, span(0, 1)],
@@ -53,7 +53,7 @@ test.each([
   [choice('ab', 'b~1'), span(0, 0), 'endType', 2, span(0, 0)],
   [choice('aa', 'a~1'), span(0, 0), 'endType', 2, span(2, 2)],
   [choice('aa', 'a~1'), span(0, 0), 'beginType', 2, span(2, 2)],
-] as const)('%j, %j with %s %i never runs backwards or over a booking', (range, before, end, code, after) => {
+] as const)('in %j, %j with %s at %i never runs backwards or over a booking', (range, before, end, code, after) => {
   expect(changeSpan(range, before, end, code).span).toEqual(after)
 })
 

@@ -27,7 +27,7 @@ export function bookedList(bookType: number, dates: string[]): BookedList {
 const withPeriods = (booked: BookedList): SpaceBookedDay[] =>
   booked.map(entry => (typeof entry === 'string' ? { date: entry, value: codes.join('') } : entry))
 
-/** Those that are neither booked nor over. */
+/** The day's periods that are neither booked nor over. */
 export function freePeriods(booked: BookedList, day: string | undefined) {
   const taken = withPeriods(booked).find(({ date }) => date === day)?.value ?? ''
   return codes.filter(code => !taken.includes(String(code)) && !isPast(`${day} ${ends[code]}`, now.value))
@@ -68,7 +68,7 @@ function periodsOf(times: string[], { beginType, endType }: Span) {
 export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
-/** What is left of the `chosen` span, else the first free one with no more periods. Where there is none, it stays. */
+/** What is still free of the `chosen` span, else the first free one of at most that length, else `chosen` itself. */
 export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
   const lengthOf = (span: Span) => periodsOf(choice.times, span).length
   const free = codes
@@ -78,12 +78,12 @@ export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType
   return left ?? free[0] ?? chosen
 }
 
-/** The span after one of its ends was chosen anew, and what the user has to be told about it. */
+/** The span after the user has changed one of its ends. Where it could not be taken as wished, `notice` says why. */
 export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: number): { span: Span; notice?: string } {
   const wanted = { ...span, [end]: code }
   const [first, last] = [wanted.beginType, wanted.endType].sort()
   if (isOneDay(choice.times) && !isFree(choice, { beginType: first, endType: last })) {
-    // With the afternoon taken, neither end could get from the morning to the evening by itself.
+    // The afternoon is booked, so morning and evening cannot be had together: choose the tapped period alone.
     return { span: { beginType: code, endType: code }, notice: `下午已被预订,已改为只预订${periodNames[code]}` }
   }
   if (!periodsOf(choice.times, wanted).length) return { span, notice: '开始时间不能大于结束时间' }

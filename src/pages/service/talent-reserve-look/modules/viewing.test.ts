@@ -32,12 +32,12 @@ test.each([
   ['2026-03-10', '休', '节假日不支持预约，请您选择其他日期'],
   ['2026-03-11', '可约0', '预约人数已满'],
   ['2026-03-14', '休', '节假日不支持预约，请您选择其他日期'],
-])('%s shows %s', (day, shown, verdict) => {
+])('the calendar marks %s with %s; it can be booked: %s', (day, shown, verdict) => {
   const { info, data } = dayMarks(area, { '2026-03-09': 4, '2026-03-11': 7 }).find(({ date }) => date === day)!
   expect([info, data.enableReserve || data.msg]).toEqual([shown, verdict])
 })
 
-test('a day is open until its last slot ends', () => {
+test('a day can be booked until its last slot ends', () => {
   vi.setSystemTime(new Date(2026, 2, 6, 17))
   expect(dayMarks(area, null)[0].date).toBe('2026-03-07')
 })
@@ -46,7 +46,7 @@ test.each([
   [{}, '2026-03-06'],
   [{ beginTime: '2026-03-12' }, '2026-03-12'],
   [{ endTime: '2026-03-05' }, undefined],
-])('with %o the first day is %s', (change, first) => {
+])('with %o the calendar begins on %s', (change, first) => {
   expect(dayMarks({ ...area, ...change }, null).at(0)?.date).toBe(first)
 })
 
@@ -54,6 +54,6 @@ test.each([
   [0, 4, undefined],
   [0, 5, '预约人数已满'],
   [1, 1, '已有预约记录'],
-])('a day with %i bookings of the user among %i: %s', (alreadyReserveCount, dateTotalCount, title) => {
+])('a day with %i bookings of the user, %i of all, is refused: %s', (alreadyReserveCount, dateTotalCount, title) => {
   expect(dayObstacle(area, '2026-03-09', { alreadyReserveCount, dateTotalCount })?.title).toBe(title)
 })

@@ -6,7 +6,7 @@ import { compareToday, getDayAll, getToday, isPast, readTime } from '@/common/da
 export const timeSlots = ['上午9~11', '下午14~17']
 const slotEnds = ['11:00', '17:00']
 
-/** Those of a day that are not over yet. */
+/** The slots of a day that are not over yet. */
 export const slotsToCome = (day: string, now = new Date()) =>
   timeSlots.filter((_, slot) => !isPast(`${day} ${slotEnds[slot]}`, now))
 

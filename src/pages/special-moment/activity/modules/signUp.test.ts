@@ -8,7 +8,7 @@ test.each([
   [1, 4, 1, '已满员', true],
   [1, 1, 0, '支付￥39.90立即报名', false],
   [null, null, null, '立即报名', false],
-])('activity %s, user %s, isFree %s: %s', (activityStatus, applyStatus, isFree, buttonText, buttonDisabled) => {
+])('activity %s, sign-up %s, isFree %s: %s', (activityStatus, applyStatus, isFree, buttonText, buttonDisabled) => {
   expect(signUpButton({ activityStatus, applyStatus, isFree, applyMoney: '39.90' })).toEqual({
     buttonText,
     buttonDisabled,
@@ -19,7 +19,7 @@ test.each([null, '[{"title":', '{}', '[null]'])('%s holds no notices', text => {
   expect(readNotices(text)).toEqual([])
 })
 
-test('a fee that the park has not heard of yet is no longer due', () => {
+test('a fee that was paid, but is not confirmed by the park yet, is not asked for again', () => {
   const texts = [2, 3].map(
     applyStatus => signUpButton({ activityStatus: 1, applyStatus, isFree: 0, applyMoney: '39.90' }, true).buttonText,
   )

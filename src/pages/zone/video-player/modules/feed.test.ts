@@ -35,7 +35,7 @@ test.each([
   expect(taps.hearts).toHaveLength(hearts)
 })
 
-test('only a list with a file is a video', () => {
+test('only content that is a list with a file counts as a video', () => {
   const contents = ['[{"url":"a.mp4"}]', '[]', '[{"url"', '{"url":"a.mp4"}', '<p>文字</p>', null]
   expect(contents.filter(isVideoFile)).toEqual(contents.slice(0, 1))
 })

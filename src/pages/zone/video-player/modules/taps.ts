@@ -4,7 +4,7 @@ import { vibrate } from '@/platform'
 const tapWindow = 200
 const heartLife = 700
 
-/** Tells one tap from several. Each further touch within the window lets a heart rise where the finger is. */
+/** Tells a single tap from a double tap. With every further touch within 200 ms, a heart rises at the finger. */
 export function useTaps(onSingle: () => void, onDouble: () => void) {
   const hearts = shallowReactive<{ key: number; x: number; y: number; angle: number }[]>([])
   let touchNum = 0
@@ -23,7 +23,7 @@ export function useTaps(onSingle: () => void, onDouble: () => void) {
   }
 
   function judge() {
-    // A second finger that is still down has shown its heart: it counts, and its lifting is no new tap.
+    // A second finger that is still down has already counted as the second tap: lifting it must not begin a new one.
     isJudged = hasTouchedAgain
     if (hasTouchedAgain) onDouble()
     else onSingle()

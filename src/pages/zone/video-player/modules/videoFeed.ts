@@ -40,7 +40,7 @@ export function useVideoFeed() {
     filterData = message
     void start()
   })
-  // A menu entry sends no message.
+  // Opened by a menu entry, the page has no message to wait for: load at once.
   if (!usePageEntry().received.length) void start()
 
   watch(

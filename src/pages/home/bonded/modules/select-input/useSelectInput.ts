@@ -73,11 +73,11 @@ export function useSelectInput(settings: SelectSettings, give: (value: SelectVal
     current.value = text
     typed = text.trim()
     showSelector.value = isTyping = true
-    // A slip on the way there may have narrowed it out of the list.
+    // Look in the whole list: after a typo, `shown` may no longer hold the option that is meant.
     const meant = settings.localdata.find(option => option.text === typed && !option.disable)
     const matches = shown.value.filter(option => option.text?.includes(typed))
     shown.value = matches.length ? matches : [meant ?? (tempData = { value: typed, text: typed })]
-    // What stands in the box counts, whether it is picked or not.
+    // The typed text is the value at once; the user need not tap an option.
     if (!settings.multiple) give(meant?.value ?? typed)
   }
 

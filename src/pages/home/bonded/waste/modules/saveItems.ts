@@ -20,11 +20,11 @@ export async function withStoredPhoto(line: WasteLine): Promise<WasteLine> {
 }
 
 /**
- * Saves the items and the plate, and on request applies for loading. A refused step ends it. False where nothing was
- * saved, because a colleague has moved the order on.
+ * Saves the items and the plate, and with `asksToLoad` applies for loading. Answers false, and saves nothing, where a
+ * colleague has moved the order on to another state.
  */
 export async function saveItems(order: WasteWorkOrder, wasteDetail: WasteLine[], asksToLoad: boolean) {
-  // The order goes back whole, so a page left open would undo what a colleague has done since.
+  // Compare the state first: the whole order is sent back, and would undo what a colleague has done since.
   const { data: present } = await findById({ modelId: order.sysId })
   if (present?.status !== order.status) return false
 
