@@ -30,7 +30,7 @@ export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount
 
 type Membership = Pick<EnterpriseInfo, 'enterpriseId' | 'departmentId' | 'isAuthority' | 'isManager'>
 
-/** As a manager of the asset's whole enterprise, or else of its department. */
+/** Whether the user manages the whole enterprise that owns the asset, or else the asset's department. */
 export function managesAsset(memberships: Membership[], asset: Pick<FixedAsset, 'enterpriseId' | 'departmentId'>) {
   const own = memberships.filter(({ enterpriseId }) => enterpriseId === asset.enterpriseId)
   const whole = own.filter(({ isAuthority }) => Number(isAuthority) === 1)

@@ -1,4 +1,4 @@
-/** The filters that take several names, by the page that picks them. */
+/** The asset list's filters that take several names, each under the page on which the names are ticked. */
 export const nameLists = {
   'select-department': {
     title: '所属组织',

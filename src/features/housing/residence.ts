@@ -15,7 +15,7 @@ const blank: Residence = {
 }
 const fields = Object.keys(blank) as (keyof Residence)[]
 
-/** Empty, but for the talent housing of the area that the user is in. */
+/** A blank residence, already in the talent housing of the user's current area. */
 export function newResidence(): Residence {
   const area = useUserStore().currentArea
   return { ...blank, areaId: area?.talentAreaId ?? '', areaName: area?.areaName ?? '' }

@@ -15,7 +15,7 @@ export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 
 
 export const isOver = ({ endTime }: Pick<BookedTime, 'endTime'>, now = Date.now()) => !(now < str2Time(endTime))
 
-/** On the card of a booking all states but this one have the theme's colour. */
+/** On the card of a booking, all states but "已结束" have the theme's colour. */
 export const stateOnCard = (state: CodeLabel) => ({ ...state, accent: state.label !== '已结束' })
 
 /** Asks, cancels, and marks the booking's card by `change`. */

@@ -7,7 +7,7 @@ import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 
 const signStates = codeTable({ 0: ['未签到', 'amber'], 1: '已签到', 2: '已取消', 4: ['进行中', 'gold'] })
-/** All states but this one have the theme's colour. */
+/** The state of a check-in. All but "已签到" have the theme's colour. */
 export const signState = (code: number | string | null | undefined) => ({
   ...signStates(code),
   accent: !isCode(code, 1),

@@ -14,7 +14,7 @@ interface Options<Row> {
   remove: (query: { modelId: string }) => Promise<unknown>
   /** Asked before one is deleted. */
   question: string
-  /** After a deletion or a change of the default. */
+  /** Called after a deletion or a change of the default. */
   changed?: () => void
 }
 

@@ -16,7 +16,7 @@ const labels = {
 
 export type AttendanceField = keyof typeof labels
 
-/** Who clocked in where. */
+/** The fields of a whole record: who clocked in where. */
 export const wholeRecord: AttendanceField[] = [
   'projectName',
   'userName',
