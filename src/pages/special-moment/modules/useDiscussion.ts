@@ -59,7 +59,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     void page.close(leavingDelay)
   }
 
-  /** Pages that were asked for: the list repeats one with the same object, and the head then does not reload. */
+  /** Requests of the list. It repeats one with the same `paging` object: then the head does not reload. */
   const asked = new WeakSet<object>()
   const comments = usePagedList(
     async paging => {

@@ -37,7 +37,7 @@ export const revokeText = codeTable(
 
 type States = Pick<BondedVisitor, 'checkStatus' | 'visitStatus' | 'endTime'>
 
-/** What was refused, revoked or cancelled will not take place. */
+/** A refused, revoked or cancelled visit reads so, unless it has taken place all the same. */
 export const stateForVisitor = ({ checkStatus, visitStatus }: States) =>
   isCode(checkStatus, 3, 4, 5) && !isCode(visitStatus, 2, 3) ? checkState(checkStatus) : stateOfVisit(visitStatus)
 

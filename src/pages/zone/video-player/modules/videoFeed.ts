@@ -8,7 +8,7 @@ import { doWithout, onAppEvent, onMessage, usePage, usePageEntry } from '@/platf
 
 const published = 3
 const video = 2
-/** So many videos before the end, the next page is asked for. */
+/** The next page of videos loads when no more than this number is left. */
 const reserve = 3
 
 export const isVideoFile = (content: string | null) =>
