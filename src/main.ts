@@ -15,7 +15,7 @@ import { closeTabsToStrangers, fillTabBar } from './start/tabs'
 import { useUserStore } from './store'
 import './style/base.css'
 
-/** The styles are a file of their own, which may be lost alone. */
+/** Whether the style sheet has loaded: it is a file of its own, which may fail although the scripts have arrived. */
 const isStyled = () => !!getComputedStyle(document.body).getPropertyValue('--width')
 
 function start() {
@@ -29,11 +29,13 @@ function start() {
   hideFailedPictures()
   useBrowserHistory(openAddress, () => useUserStore().md5UserId)
   if (__FOR_LOCAL_BACKEND__) lendAnyPage()
-  // The logo stays until there is a page to show.
+  // Mounting replaces the logo of `index.html`. Without a page or its styles the logo stays, with a text that the app
+  // did not load.
   const show = () => (topPage.value && isStyled() ? app.mount('#app') : tellLostStart())
   void openFirstPage().finally(() => {
     if (isStyled()) return show()
-    // Safari runs code that it has kept before the styles are there, and then waits for further ones to apply any.
+    // Safari may run cached scripts before the style sheet has arrived, and applies no styles until all sheets that are
+    // under way have come. So the logo stays until the styles are in force.
     const look = setInterval(() => {
       if (!isStyled()) return
       clearInterval(look)
@@ -44,5 +46,6 @@ function start() {
   preloadPages()
 }
 
-// No top-level await: the shell's code imports this file's chunk, and each would wait for the other.
+// No top-level `await`: the code for the phone shell imports the chunk that this file is in, and the two would wait for
+// each other for ever.
 void preparePlatform().then(start)

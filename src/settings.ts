@@ -1,9 +1,8 @@
 const env = import.meta.env as Record<string, string | undefined>
 
-/** What follows an address brings its own slash. */
 const withoutSlash = (address = '') => address.replace(/\/+$/, '')
 
-/** The local backend, where the app does not come from it: in the phone shell. */
+/** Address of the local backend for the phone app; empty in a browser, which gets the app from that backend. */
 const localBackend = withoutSlash(env.VITE_LOCAL_BACKEND)
 
 /** A page of an outside service, as the local backend plays it. */

@@ -6,8 +6,8 @@ declare module 'vue' {
   }
 
   /**
-   * What blocks hand through to Vant's field, form or button inside them. Any other property that a component
-   * does not declare fails the type check.
+   * Properties that blocks hand on to the field, form or button of Vant inside them. Any other property that a
+   * component does not declare fails the type check.
    */
   interface ComponentCustomProps {
     arrowDirection?: unknown

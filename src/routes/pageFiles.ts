@@ -4,6 +4,6 @@ import type { Component } from 'vue'
 export default import.meta.glob<{ default: Component }>([
   '/src/pages/**/*.vue',
   '!/src/pages/**/[A-Z]*.vue',
-  // It comes with the app itself: start/bundledPages.
+  // The home tab is bundled with the start of the app (`start/bundledPages`).
   '!/src/pages/tabBars/home.vue',
 ])

@@ -3,8 +3,8 @@ import type { PageWindow, Route, TitleButton } from '@/platform'
 type Page = Awaited<ReturnType<Route['load']>>
 
 /**
- * The table that tells where each page lies would slow the start, and comes with the first need. The page is kept once
- * it is there: to be asked for it again takes the browser longer than a frame.
+ * The list of all page files is large, so it loads with the first page that is needed and not at the start. A loaded
+ * page is kept: even a repeated `import()` of it takes the browser longer than a frame.
  */
 function loaderOf(path: string): Route['load'] {
   let page: Page | undefined

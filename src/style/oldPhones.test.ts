@@ -5,11 +5,11 @@ import { expect, test } from 'vitest'
 
 const oldest = { chrome: 92, safari_ios: 15.6 }
 
-/** A phone that lacks these shows the same, or nearly. */
+/** Features that old phones lack without harm: pages look the same there, or nearly. */
 const spared =
   /^(overscroll-behavior(-y)?|scrollbar-width|text-wrap|content-visibility|contain-intrinsic-size|outline|cursor)\b/
 
-/** The build adds prefixes. */
+/** Whether an old phone lacks a feature. One that only needs a prefix does not count: the build adds it. */
 const isYoung = (feature: Identifier | undefined) =>
   Object.entries(oldest).some(([browser, version]) => {
     const support = [feature?.__compat?.support[browser as keyof typeof oldest] ?? []].flat()
@@ -49,7 +49,7 @@ test('the styles use nothing that Chrome 92 or iOS 15.6 lack', () => {
     const sheets = file.endsWith('.css')
       ? [text]
       : [...text.matchAll(/<style[^>]*>(.*?)<\/style>/gs)].map(([, css]) => css)
-    // Code may write styles, too.
+    // Styles that scripts set are searched, too.
     const inline = text.match(/color-mix\(|\d[sld]v[hw]\b|\b(rotate|scale|translate): `/g) ?? []
     return [...sheets.flatMap(youngIn), ...inline].map(name => `${file}: ${name}`)
   })

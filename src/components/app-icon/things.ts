@@ -2,7 +2,7 @@ import { box, circle, type Drawing } from './shapes'
 
 const person = 'M3.5 20c.4-3.8 3-6 6.5-6s6.1 2.2 6.5 6'
 
-/** What a page talks about: people, places, papers, money, goods. */
+/** Icons for what a page is about: people, places, papers, money, goods. */
 export const things = {
   bell: { body: 'M6 16.5V11a6 6 0 0 1 12 0v5.5l1.5 1.8h-15z', line: 'M10 20.7h4' },
   message: {

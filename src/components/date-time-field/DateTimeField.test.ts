@@ -21,7 +21,7 @@ test('a field on a page that is open since yesterday offers the present time', a
   field.unmount()
 })
 
-test('the wheels leave a choice that has passed for the likely time', async () => {
+test('once the chosen time has passed, the wheels open at the likely one', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 6, 8, 20) })
   const props = { kind: 'minute', future: true, modelValue: '2026-01-05 18:00', start: new Date(2026, 0, 6, 9, 20) }
   const field = mount(DateTimeField, { props: props as never, attachTo: document.body })
@@ -40,7 +40,7 @@ test.each([
   field.unmount()
 })
 
-test('a time that has passed while the form stood open is refused, unless only its typing took so long', async () => {
+test('a time that has passed is refused, but not in the minutes that it takes to fill in the form', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 5, 23, 30) })
   const field = mount(DateTimeField, { props: { kind: 'minute', future: true, modelValue: '2026-01-05 23:32' } })
   const messageAt = async (...time: [day: number, hour: number, minute: number]) => {

@@ -1,6 +1,9 @@
 import { toast } from '@/platform'
 
-/** For the `accept` of a first and a last day; it tells why it refuses. A day that is not set yet fits any other. */
+/**
+ * For the `accept` of two fields, a first and a last day: false, with a notice, if the first is after the last. One
+ * that is not set yet fits any other.
+ */
 export function acceptsDays(first: string, last: string) {
   const isInOrder = !first || !last || first <= last
   if (!isInOrder) toast('开始日期不能大于结束日期')

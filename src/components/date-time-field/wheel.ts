@@ -15,7 +15,7 @@ const units = ['年', '月', '日', '时', '分']
 
 export const textOf = (time: Date, kind: DateKind) => lightFormat(time, kinds[kind].pattern)
 
-/** Reads what such a field stores; a time of day belongs to today. */
+/** Reads what a field of this kind stores; a time of day belongs to today. */
 export function timeOf(value: string | Date | null | undefined, kind: DateKind): Date | undefined {
   if (!value) return undefined
   if (value instanceof Date) return value
@@ -60,7 +60,7 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
   return { parts, columns }
 }
 
-/** A kind shows only some of the columns; the others keep what they are. */
+/** A kind shows only some of the columns; the others keep their values. */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]
   const all = partsOf(clamp(time, bounds))
@@ -72,6 +72,6 @@ export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   return { start: all.slice(from, to), turn }
 }
 
-/** Rows know minutes only: within the first and the last one the seconds of the bound hold. */
+/** The wheels have no seconds: a time in the first allowed minute takes those of `min`, or it would lie before it. */
 export const chosenTime = ([year, month, day, hour, minute]: number[], bounds: Bounds) =>
   clamp(new Date(year, month - 1, day, hour, minute), bounds)

@@ -10,7 +10,7 @@ import { useDecision } from './useDecision'
 
 enableAutoUnmount(afterEach)
 
-test('a required opinion stops both decisions, and the first decision locks out the other', async () => {
+test('nothing is sent without the required opinion, and only the first of two decisions', async () => {
   const send = vi.fn(() => new Promise(() => {}))
   const { view, tap } = await inPage(() => {
     const to = useDecision(send)
@@ -27,7 +27,7 @@ test('a required opinion stops both decisions, and the first decision locks out 
   expect(view.findAll('.van-button').map(button => button.text())).toEqual(['拒绝', '正在提交'])
 })
 
-test('a reason outlasts a failure but not its sheet, and never goes with an approval', async () => {
+test('a typed reason stays if sending fails, goes with its sheet, and is never sent with an approval', async () => {
   const send = vi.fn().mockRejectedValueOnce({ code: 300 })
   const { view, tap } = await inPage(() => {
     const to = useDecision(send)
@@ -51,7 +51,7 @@ test('a reason outlasts a failure but not its sheet, and never goes with an appr
   ])
 })
 
-test('who is told that somebody else has decided goes back to a list that knows it, too', async () => {
+test('if the backend refuses a decision, the list below loads anew: a colleague may have been faster', async () => {
   const refresh = vi.fn()
   const send = vi.fn().mockRejectedValueOnce({ code: 500 })
   const { tap } = await inPage(() => {

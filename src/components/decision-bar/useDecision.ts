@@ -19,7 +19,7 @@ export function useDecision<Reply>(
     check: '请先返回列表查看',
     ...options,
     overtaken(verdict) {
-      // The list behind must not go on offering what somebody else has decided.
+      // The backend refused, perhaps because a colleague has already decided: the list below this page loads anew.
       page.answer('refreshData')
       void options?.overtaken?.(verdict)
     },

@@ -9,7 +9,7 @@ async function swing(ball: ReturnType<typeof mount>, distance: number) {
   await ball.trigger('click')
 }
 
-test('a drag is no tap, a trembling finger is', async () => {
+test('a drag does not count as a tap, but the small move of a trembling finger does', async () => {
   HTMLElement.prototype.setPointerCapture ??= () => {}
   const ball = mount(DockingBall, { props: { free: true } })
   await swing(ball, 60)
@@ -18,7 +18,7 @@ test('a drag is no tap, a trembling finger is', async () => {
   expect(ball.emitted('click')).toHaveLength(1)
 })
 
-test('half hidden at its edge, the ball first comes out, and waits there for a slow second tap', async () => {
+test('the first tap brings a half hidden ball out, and it stays out long enough for a slow second one', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const ball = mount(DockingBall)
   const isHidden = () => ball.classes('hidden')

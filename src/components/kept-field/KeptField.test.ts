@@ -77,7 +77,7 @@ test.each([
   for (const key of keys) await press(key)
   expect(element.value).toBe(taken)
 
-  // What is put in place of it is taken as it is, and so is what comes after the field was left.
+  // The keys so far have no effect on a text that replaces them, nor on a key that follows after the field was left.
   await field.get('input').setValue('125')
   await field.setProps({ modelValue: '125' })
   expect(element.value).toBe('125')
@@ -90,7 +90,7 @@ test.each([
   expect(element.value).toBe('125')
 })
 
-test('what is typed into a full text is refused for good, and the rest stays', async () => {
+test('a full field refuses another character, wherever the caret is, and keeps its text', async () => {
   const field = mount(asField, { props: { modelValue: '一二三四', maxlength: 4 }, attachTo: document.body })
   const { element } = field.get('input')
   element.focus()
@@ -126,7 +126,7 @@ test.each([
   expect(element.value).toBe('')
 })
 
-test('a number is typed over its preset, which comes back to a field that is left empty', async () => {
+test('typing replaces a preset number, which comes back if the field is left empty', async () => {
   const props = { modelValue: '1', preset: '1', type: 'digit' }
   const field = mount(asField, { props: props as never, attachTo: document.body })
   const input = field.get('input')
@@ -150,7 +150,7 @@ test('a number is typed over its preset, which comes back to a field that is lef
   expect(await leave()).toBe('1')
 })
 
-test('an input method is held to the limit, and what the record brings later is not', async () => {
+test('a text from an input method is cut to the limit, one from the record is not', async () => {
   const props = { modelValue: '一二三四五', maxlength: 4, showWordLimit: true, formatter: twoDigits }
   const field = mount(asField, { props })
   expect(field.get('.van-field__word-limit').text()).toBe('5/4')

@@ -14,17 +14,18 @@ const { setup, props: fieldProps } = Field as unknown as {
 }
 
 const keep = (text: string) => text
-/** Vant's number fields without its cleaning: their keyboards, and what they take. */
+/** For the types `digit` and `number`: the phone's keyboard, and the cleaning that is used in place of Vant's. */
 const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & { clean: typeof keep }>> = {
   digit: { type: 'tel', inputmode: 'numeric', clean: typedWhole },
   number: { type: 'text', inputmode: 'decimal', clean: text => typedDecimal(text) },
 }
 
 /**
- * Templates get it as `<van-field>`. Vant cuts and formats whatever a field is given; this one does so only with
- * what is typed, so that a stored text goes back as it came unless somebody changes it. It cleans first and cuts then.
+ * Templates get it as `<van-field>`. Vant cuts and formats whatever a field is given; this one does so only with what
+ * is typed, so that a stored text goes back as it came unless somebody changes it. It cleans first and cuts then.
  *
- * A field with a `preset` is empty while somebody types over it, and has it again when it is left so.
+ * A field that still holds its `preset` is emptied when the user enters it, so that typing replaces the preset. If it
+ * is left empty, the preset comes back.
  */
 export const KeptField = {
   ...Field,
@@ -37,7 +38,9 @@ export const KeptField = {
 
     useTypedText({ text, clean, limit: () => (given.maxlength ? Number(given.maxlength) : Infinity) })
 
-    /** A value without blanks at its ends; the box keeps them until it is left, since the next word may follow. */
+    /**
+     * With `v-model.trim` the value has no blanks at its ends. The box keeps them until it is left: a word may follow.
+     */
     function withBlanks(value: string) {
       const typed = (field?.proxy?.$el as HTMLElement).querySelector<HTMLInputElement>(':focus')?.value
       return typed?.trim() === value ? typed : value
@@ -47,17 +50,17 @@ export const KeptField = {
     onMounted(() => {
       const row = field?.proxy?.$el as HTMLElement
       row.addEventListener('click', leadIn)
-      // Vant shows the value again when the field is left.
+      // Empties only the box: the value stays, and Vant shows it again when the field is left.
       row.addEventListener('focusin', ({ target }) => isPreset() && ((target as HTMLInputElement).value = ''))
       row.addEventListener('focusout', () => {
         const left = text() || given.preset
-        // The point was for a digit that never came.
+        // "12." becomes "12" when the field is left.
         const whole = number() && typeof left === 'string' ? left.replace(/\.$/, '') : left
         if (whole !== undefined && whole !== text()) context.emit('update:modelValue', whole)
       })
     })
 
-    // Vant shows it as text and reckons with its value.
+    // Vant shows this as a text ("5/200"), but as a number it is endless, so that Vant never cuts: `useTypedText` does.
     const limit = { toString: () => String(given.maxlength), valueOf: () => Infinity }
     const props = Object.create(given, {
       modelValue: { get: text },

@@ -1,6 +1,6 @@
 const deeds = 'button, a, label, input, textarea, [role]'
 
-/** A tap on a field's row leads into its text, unless it hits what does something by itself. */
+/** A tap anywhere on a field's row puts the cursor into its text, unless it hits a button, a link or the like. */
 export function leadIn({ currentTarget, target }: Event) {
   const row = currentTarget as Element
   const hit = (target as Element).closest(deeds)

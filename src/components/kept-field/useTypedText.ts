@@ -3,13 +3,16 @@ import { getCurrentInstance, onMounted } from 'vue'
 type TextBox = HTMLInputElement & { composing?: boolean }
 
 interface Kept {
-  /** What the box holds so far. */
+  /** The value before the present key or paste. */
   text: () => string
   clean: (typed: string) => string
   limit?: () => number
 }
 
-/** Cuts what has just been put in before the caret, and leaves what stood around it, even if that is too long. */
+/**
+ * Takes what is over the limit from what was just typed or pasted before the caret. What stood there before stays, even
+ * if it is too long by itself.
+ */
 function cut(text: string, caret: number, limit: number, before: string) {
   const [signs, former] = [[...text], [...before]]
   const head = [...text.slice(0, caret)]
@@ -21,9 +24,12 @@ function cut(text: string, caret: number, limit: number, before: string) {
   return { text: signs.join(''), caret: signs.slice(0, end - excess).join('').length }
 }
 
-/** Cleans and cuts what is typed into the box of a component of Vant, before that reads it. */
+/** Cleans and cuts what is typed into a field or stepper of Vant, before Vant reads it. */
 export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
-  /** Key by key, and what has come of it: a point that was cleaned away tells what the next digits are. */
+  /**
+   * What was typed key by key, and what the box kept of it. In a field for whole numbers the point of "12.50" is
+   * removed at once: without this memory the digits after it would be added, and make 1250.
+   */
   let former = { typed: '', taken: '' }
 
   function typedIn({ value, selectionEnd }: TextBox, added: string | null) {
@@ -33,13 +39,13 @@ export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
 
   function take(event: Event) {
     const box = event.target as TextBox
-    // What an input method has composed comes at its end.
+    // Waits while an input method (such as pinyin) composes a word: one more input event brings the finished word.
     if (box.composing) return
     const typed = typedIn(box, (event as InputEvent).data)
     const behind = box.value.length - (box.selectionEnd ?? box.value.length)
     const caret = clean(typed.slice(0, typed.length - behind)).length
     const taken = cut(clean(typed), caret, limit(), text())
-    // A full field has refused the rest for good.
+    // Forgets what was cut off, too: otherwise it would come back with the next key.
     former = { typed: taken.text === clean(typed) ? typed : taken.text, taken: taken.text }
     if (taken.text === box.value) return
     box.value = taken.text

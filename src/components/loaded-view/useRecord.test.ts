@@ -49,14 +49,14 @@ test.each([
   expect(shown()).toEqual(['loading', undefined])
 })
 
-test('what a change has answered is not undone by a reload from before it', async () => {
+test('the answer to a change is not replaced by that of an older reload', async () => {
   const { answers, record, shown } = await createRecord()
   record.set('changed')
   await answers[0].with('old')
   expect(shown()).toEqual(['ready', 'changed'])
 })
 
-test('a failure leaves the record that was reloaded and says why, but never shows it for another choice', async () => {
+test('a failed reload keeps the record and says why; after another choice the old record goes', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { answers, choose, record, shown } = await createRecord()
   await answers[0].with('first')
@@ -84,7 +84,7 @@ test('the notice of a failed reload does not cover the dialog that says why it w
   await expect.poll(() => toast.mock.calls).toHaveLength(1)
 })
 
-test('what did not load is asked for again when the network is back', async () => {
+test('a record that did not load is requested again when the network is back', async () => {
   const { answers, shown } = await createRecord()
   await answers[0].fail()
   expect(shown()).toEqual(['failed', undefined])

@@ -22,24 +22,30 @@ export interface LoadedRecord<Value> {
   readonly failure: string
   /** Loads anew; an answer still under way is dropped. */
   reload: () => Promise<void>
-  /** Replaces the record, say by what a change answered. A method, so that a list of options may be any list. */
+  /**
+   * Replaces the record, for instance by the answer to a change. Written as a method, since TypeScript would refuse the
+   * record of a list as `options` of a picker if this were a function property.
+   */
   set(value: Value): void
 }
 
 export interface RecordOptions {
   /**
-   * When the record on the screen goes: with the next `reply` (the usual way), at a change of `reloadsOn` (`filter`), or
-   * before every request (`ask`).
+   * When the old record leaves the screen: when the next answer arrives (`reply`, the default), already at a change of
+   * `reloadsOn` (`filter`), or before every request (`ask`).
    */
   empties?: 'reply' | 'filter' | 'ask'
-  /** A change of this asks for another record: the chosen day, say. If that fails, the former one goes. */
+  /**
+   * A change of this, say of the chosen day, asks for another record. If that request fails, the old record is removed,
+   * since it belongs to the former choice.
+   */
   reloadsOn?: WatchSource | WatchSource[]
   /** Loads anew whenever the user comes back to the page. */
   reloadsOnShow?: boolean
 }
 
 export interface HandedOptions extends RecordOptions {
-  /** What was handed over shows until the answer is there, and stays where none comes. */
+  /** Shows the record of the opener until the answer arrives, and keeps it if none does. */
   showsHanded?: boolean
 }
 
@@ -50,7 +56,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
   const status = reactive({ state: 'waiting' as RecordState, failure: '' })
   let round = 0
   const tellOutdated = useOutdatedNotice()
-  /** The record on the screen is that of a former choice. */
+  /** `reloadsOn` has changed, and the record on the screen still belongs to the former choice. */
   let isOutdated = false
 
   function set(next: Value) {
@@ -108,14 +114,17 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
   return { status, record }
 }
 
-/** A record that the page loads itself, by an id from its query for instance. While `load` asks nothing, it waits. */
+/**
+ * A record that the page loads itself, for instance by an id from its query. As long as `load` returns undefined,
+ * nothing is requested and the record is `waiting`.
+ */
 export function useRecord<Value>(load: Load<Value>, options: RecordOptions = {}): LoadedRecord<Value> {
   const { record } = createRecord(load, options)
   void record.reload()
   return record
 }
 
-/** The record that the opener hands over on a channel: shown as it is, or loaded anew by it. */
+/** The record that the opener hands over on a channel: shown as it is, or used by `load` to request the present one. */
 export function useHandedRecord<Name extends MessageName>(channel: Name): LoadedRecord<PageMessages[Name]>
 export function useHandedRecord<Name extends MessageName, Value>(
   channel: Name,
@@ -138,7 +147,7 @@ export function useHandedRecord<Name extends MessageName, Value>(
     () => (load && handed !== undefined ? load(handed) : undefined),
     options,
   )
-  // After a reload of the browser the record may be gone.
+  // After a reload in the browser, the record that the opener had handed over may be gone: the page then says so.
   if (!entry.received.some(({ name }) => name === channel)) status.state = 'lost'
   onMessage(channel, message => {
     handed = message

@@ -4,12 +4,12 @@ import SkeletonLines from '../skeleton-lines/SkeletonLines.vue'
 import LostPart from './LostPart.vue'
 import { useLaterCode } from './useLaterCode'
 
-/** A part of a page that loads after it, ahead of the tap on it. */
+/** A part of a page whose code loads after the page, in idle time: usually before the user taps to see it. */
 export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => loadAhead(load), 1500)
   let part: ReturnType<typeof useLaterCode<{ default: Component }>> | undefined
   return defineComponent(() => {
-    // Loaded once, it stands there at once.
+    // Shared by all uses of the part: once its code is loaded, the next one shows without grey lines first.
     const { code, isLost } = (part ??= useLaterCode(load))
     return () => {
       if (code.value) return h(code.value.default)

@@ -2,8 +2,8 @@ import { ref, shallowRef } from 'vue'
 import { LateCode } from '@/platform/codeInTime'
 
 /**
- * What a block draws with, and its page does not wait for. While it `isLost`, `<lost-part>` stands in for the block: for
- * good where the file has failed, or else until it comes.
+ * For code that a block needs and its page does not wait for, such as that of a map. `isLost` after 20 seconds or a
+ * failure: the block then shows `<lost-part>`. Late code still replaces that, failed code only comes with a reload.
  */
 export function useLaterCode<Code>(load: () => Promise<Code>) {
   const code = shallowRef<Code>()

@@ -86,7 +86,7 @@ test('the back key closes the code and not the page; below another page nothing 
   expect(isOpen()).toBe(false)
 })
 
-test('only a refusal says that there is no door; a lost request keeps the code, and tells only a user who tapped', async () => {
+test('only a clear refusal says that the user has no door; other failures keep the code, with a notice only after a tap', async () => {
   const { tapBall, isOpen } = await openHome()
   const notice = () => document.querySelector('.van-toast')?.textContent
   await tapBall()

@@ -1,10 +1,10 @@
 import DOMPurify from 'dompurify'
 import { channelsOf, seenOn } from '@/store'
 
-/** Knows each way to write a colour. */
+/** A canvas turns every way to write a CSS colour into one. */
 const paper = document.createElement('canvas').getContext('2d')
 
-/** The colour as it looks on white paper; where `--lift` is 1, with 45 % of white light. */
+/** The colour as it looks on white paper. On dark cards (`--lift` is 1) it is mixed with 45 % of white light. */
 function readableLetters(color: string) {
   if (!paper) return color
   paper.fillStyle = 'transparent'
@@ -19,14 +19,14 @@ function readableLetters(color: string) {
   return `rgb(${lifted.join()})`
 }
 
-/** Authors choose colours for white paper: on a dark panel letters grow lighter, and grounds of their own go. */
+/** Authors choose colours for white paper: on dark cards text colours are lightened and background colours dropped. */
 DOMPurify.addHook('afterSanitizeAttributes', element => {
   if (!(element instanceof HTMLElement)) return
   const color = element.style.color || element.getAttribute('color')
   const ground = element.style.backgroundColor || element.getAttribute('bgcolor')
   if (color) element.style.color = readableLetters(color)
   if (ground) element.style.backgroundColor = `var(--own-ground, ${ground})`
-  // One without a size would grow while somebody scrolls past it to the comments, and push them away.
+  // Only pictures with a fixed size load late: others would grow on arrival and push away what the user scrolls to.
   const isSized = ['width', 'height'].every(side => /^\d+$/.test(element.getAttribute(side) ?? ''))
   if (element.tagName === 'IMG' && isSized) element.setAttribute('loading', 'lazy')
 })

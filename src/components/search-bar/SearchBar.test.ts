@@ -6,7 +6,7 @@ test.each([
   [{}, undefined],
   [{ whenCleared: true }, ['']],
   [{ live: true, whenCleared: true }, ['云', '']],
-])('typing and deleting again with %j', async (props, searches) => {
+])('with %j, typing one character and deleting it searches as often as it should', async (props, searches) => {
   const box = mount(SearchBar, {
     props: { ...props, modelValue: '', 'onUpdate:modelValue': (modelValue: string) => box.setProps({ modelValue }) },
   })

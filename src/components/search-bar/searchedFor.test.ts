@@ -3,7 +3,7 @@ import { inPage } from '../../../test/inPage'
 import { usePagedList } from '../paged-list/usePagedList'
 import { searchedFor } from './searchedFor'
 
-test('further pages and renewed ones keep to the search of the first, a pull-down takes what is typed by then', async () => {
+test('further pages and reloads by the list itself keep the search of page 1, a reload by the user takes the new text', async () => {
   let typed = '伞'
   const keywordFor = searchedFor(() => typed)
   let list!: ReturnType<typeof usePagedList<string[]>>

@@ -1,8 +1,8 @@
 import type { PageQuery } from '@/util/request'
 
 /**
- * The search as it was at the first page, so that typing on does not change what further pages hold, nor what comes when
- * the list asks for the same page again.
+ * Answers what was typed when page 1 was requested. Further pages, and pages that the list requests again by itself,
+ * keep to it, even if the user has typed on.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

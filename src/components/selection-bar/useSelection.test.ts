@@ -10,7 +10,7 @@ const options = {
   microsOf: (bill: Bill) => toMicros(bill.amount),
 }
 
-test('all means the loaded rows that take a tick; a next page comes unticked, a reload drops the ticks', async () => {
+test('"all" means the loaded rows that can be ticked; the next page comes unticked, and a reload drops all ticks', async () => {
   const [a, b, c, d] = bills() as [Bill, Bill, Bill, Bill]
   const rows = shallowReactive<Bill[]>([])
   const selection = useSelection({ rows }, options)
@@ -30,7 +30,7 @@ test('all means the loaded rows that take a tick; a next page comes unticked, a 
   expect(await seen()).toEqual(['', '0.00', false])
 })
 
-test('ticks that outlive a reload wait for their rows', async () => {
+test('with `outlivesReload`, a row that comes back after a reload is still ticked', async () => {
   const rows = shallowReactive<Bill[]>(bills())
   const selection = useSelection({ rows }, { ...options, outlivesReload: true })
   selection.set(['a', 'b'])
@@ -41,7 +41,7 @@ test('ticks that outlive a reload wait for their rows', async () => {
   expect([selection.ids, selection.total]).toEqual([['b'], '5.00'])
 })
 
-test('rows from a function keep their ticks over a reload and sum anew; one that went comes back without', async () => {
+test('rows from a function keep their ticks over a reload; a row that was gone meanwhile comes back unticked', async () => {
   const rows = ref<Bill[] | null>(null)
   const selection = useSelection(() => rows.value, options)
   selection.set(['a', 'b', 'unknown'])

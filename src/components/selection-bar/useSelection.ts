@@ -4,7 +4,7 @@ import { fenText, microsToFen } from '@/common/money'
 interface SelectionOptions<Row> {
   /** By `id` unless stated. */
   keyOf?: (row: Row) => string
-  /** Other rows take no tick and don't count for "all". */
+  /** Rows for which this is false take no tick and do not count for "all". */
   canTick?: (row: Row) => boolean
   /** What a row adds to the total, in `toMicros`: only the total is rounded. */
   microsOf?: (row: Row) => number
@@ -15,9 +15,8 @@ interface SelectionOptions<Row> {
 }
 
 /**
- * The ticked rows of a list. Keys, count and total all come from the rows in sight, so that what is sent is what was
- * summed. A paged list that starts anew loses its ticks, unless told otherwise; rows given by a function keep theirs as
- * long as they are there.
+ * The ticked rows of a list. Only rows that are in the list now are counted, summed up and sent. A paged list that
+ * loads anew loses all ticks (unless `outlivesReload`); rows that a function returns keep theirs while they are there.
  */
 export function useSelection<Row>(
   source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),
@@ -39,7 +38,7 @@ export function useSelection<Row>(
     for (const key of before.map(keyOf)) if (!staying.has(key)) ticks.delete(key)
   })
 
-  /** Exactly these, also before their rows have arrived. */
+  /** Ticks exactly these keys; their rows may load later. */
   function set(keys: readonly string[]) {
     ticks.clear()
     for (const key of keys) ticks.add(key)

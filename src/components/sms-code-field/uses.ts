@@ -4,7 +4,7 @@ import { requiredRules } from '@/common/fieldRules'
 
 const sentToPhone = '验证码已发送(10分钟内有效),请您查看短信'
 
-/** Where a code by SMS proves a phone, and how the places differ. */
+/** What differs between the pages that ask for a code by SMS. */
 interface SmsUse {
   /** Characters that the text from the picture has at least; 0: no picture. */
   shortestCaptcha: number
@@ -13,19 +13,19 @@ interface SmsUse {
   codeHint: string
   codeRules?: FieldRule[]
   codeLength?: number
-  /** The button is out of reach until everything is right, in place of saying what is not. */
+  /** The button stays disabled until everything is right; otherwise a tap on it says what is wrong. */
   isGuarded?: boolean
   isPhone: (phone: string) => boolean
   /** The text from the picture is checked before anything else, and a short one gets a toast. */
   checksCaptchaFirst?: boolean
-  /** A wrong phone costs the picture. */
+  /** After a wrong phone number a new picture is loaded, and its text has to be typed again. */
   renewsForPhone?: boolean
-  /** The countdown does not wait for the answer; a refusal ends it. */
+  /** The countdown starts with the tap and not with the answer; a refusal ends it. */
   startsAtOnce?: boolean
   sentText: string
   /** Shown for a refusal in place of the backend's own words. */
   refusedText?: string
-  /** The client's notice of a refusal shows beside the dialog. */
+  /** A refusal shows as a toast of the request client, too, not only in the dialog. */
   toastsRefusal?: boolean
   /** The dialog that tells the outcome has no title. */
   isUntitled?: boolean
@@ -46,7 +46,7 @@ const smsUses = {
   login: {
     shortestCaptcha: 1,
     captchaHint: '请输入图片验证码',
-    // Not with each change: a new picture empties the field, and the user has done nothing wrong.
+    // Checked only when the field is left: a new picture empties it, which is no mistake of the user.
     captchaRules: [{ required: true, message: '请输入图片验证码', trigger: 'onBlur' }],
     codeHint: '请输入验证码',
     codeRules: [{ pattern: /^.{4}$/, message: '请填写验证码' }],

@@ -1,7 +1,10 @@
 import type { Tone } from '@/common/codeTable'
 import { channelsOf, tintWords, useThemeStore } from '@/store'
 
-/** The channels of what tints the ground of a state, and the words on it: the style's own, or of a page's colour. */
+/**
+ * CSS variables for a status: `--tint` for its background, `--words` for its text. Named tones take them from the style
+ * sheet, those of a `#…` colour are computed.
+ */
 export const toneColours = (tone: Tone) =>
   tone.startsWith('#')
     ? { '--tint': channelsOf(tone), '--words': tintWords(tone, useThemeStore().currentTheme.bgPannel) }

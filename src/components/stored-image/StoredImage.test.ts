@@ -14,7 +14,7 @@ test.each([
   ['a picture', () => mount(StoredImage, { props: { file: url }, global })],
   ['the stand-in for a missing one', () => mount(StoredImage, { props: { fallback: url }, global })],
   ['a menu icon', () => mount(MenuGrid, { props: { nodes: [{ iconPath: url }] }, global })],
-])('%s that failed shows a sign that needs no network, and is asked for again', async (_, create) => {
+])('%s that did not load is replaced by a built-in sign, and loads when it is tried again', async (_, create) => {
   const picture = create().find('img')
   await picture.trigger('error')
   expect(picture.attributes('src')).toMatch(/^data:/)
@@ -23,7 +23,7 @@ test.each([
   expect(picture.attributes('src')).toBe(url)
 })
 
-test('the file server that could not be had is asked for again with the next picture', async () => {
+test('if the address of the file server did not load, the next picture requests it again', async () => {
   setActivePinia(createPinia())
   const app = useAppStore()
   const ask = vi.spyOn(app, 'initGainBaseUrl').mockRejectedValueOnce({ code: 300 })

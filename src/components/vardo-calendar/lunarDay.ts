@@ -1,4 +1,4 @@
-/** Slow to make, and most calendars show no lunar days. */
+/** Made only when needed: that takes time, and most calendars show no lunar days. */
 let calendar: Intl.DateTimeFormat | undefined
 
 /** "二十"; on the first day of a lunar month its name. */

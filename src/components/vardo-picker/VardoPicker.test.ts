@@ -42,7 +42,7 @@ function createForm({ label = '', id = '' as string | undefined, ...props }: Rec
   return { form, view, arrive }
 }
 
-test('the entry at its index is reported by itself, as soon as there is one', async () => {
+test('the entry at `defaultIndex` is chosen without a tap, as soon as the list has one there', async () => {
   expect(await createForm({}).arrive(yungu, shanlan)).toEqual(['云谷', '1'])
   const later = createForm({ defaultIndex: 2 })
   expect(await later.arrive(yungu, shanlan)).toEqual(['', ''])
@@ -50,7 +50,7 @@ test('the entry at its index is reported by itself, as soon as there is one', as
   expect(await createForm({ waits: true }).arrive(yungu)).toEqual(['', ''])
 })
 
-test('the same entries in a new list are no new choice, changed ones are', async () => {
+test('the chosen entry is reported again only if the new list holds it with changes', async () => {
   const { form, arrive } = createForm({})
   await arrive({ ...yungu }, { ...shanlan })
   await arrive({ ...yungu }, { ...shanlan })
@@ -73,7 +73,7 @@ test.each([
   expect(await arrive(...changed)).toEqual(expected)
 })
 
-test('a first choice that nobody has made gives way to that of another list', async () => {
+test('an entry that was chosen automatically gives way to the first one of another list', async () => {
   const { arrive } = createForm({})
   await arrive(yungu)
   expect(await arrive(shanlan, twin)).toEqual(['山岚', '2'])
@@ -88,7 +88,7 @@ test.each([
   expect(await createForm(record).arrive(yungu, shanlan, twin)).toEqual(expected)
 })
 
-test('an id that comes after the entries shows its entry', async () => {
+test('an id that comes after the list shows the label of its entry', async () => {
   const { form, arrive } = createForm({ waits: true })
   await arrive(yungu, shanlan)
   form.id = '2'
@@ -106,7 +106,7 @@ test('confirming the chosen row again reports nothing', async () => {
   expect(view.find('.van-picker').exists()).toBe(false)
 })
 
-test('a wheel that was turned stays while its list loads anew', async () => {
+test('a turned wheel stays where it is while its list loads anew', async () => {
   const list = () => [{ ...yungu }, { ...shanlan }]
   const view = mount(VardoPicker, { props: { options: list(), labelField: 'name' } })
   await view.find('.van-field').trigger('click')
@@ -117,7 +117,7 @@ test('a wheel that was turned stays while its list loads anew', async () => {
   expect(view.emitted('input')).toEqual([['云谷'], ['山岚']])
 })
 
-test('the label goes out before the entry', () => {
+test('`input` is sent before `currentOption`', () => {
   const told: unknown[] = []
   const tell = (value: unknown) => told.push(value)
   mount(VardoPicker, { props: { options: [yungu], labelField: 'name', onInput: tell, onCurrentOption: tell } })

@@ -13,7 +13,7 @@ vi.spyOn(console, 'warn').mockImplementation(() => {})
 
 const answer = <Row>(data: Row[]) => ({ code: 200, msg: '', data })
 
-test('a place ends where nothing lies below; a level that failed offers to try again', async () => {
+test('a choice is complete where no further level exists, but not where one did not load', async () => {
   setActivePinia(createPinia())
   vi.mocked(buildingApi.optionList).mockResolvedValue(
     answer([

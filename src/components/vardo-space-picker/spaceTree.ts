@@ -8,7 +8,7 @@ export interface SpaceNode {
   /** Empty for a building. */
   pid: string
   level: 1 | 2 | 3
-  /** Not there: not loaded yet, or nothing below. */
+  /** Missing if not loaded yet, or if nothing lies below. */
   children?: SpaceNode[]
 }
 
@@ -45,7 +45,7 @@ export async function loadBelow({ value, level }: SpaceNode) {
   return nodesOf((await rooms.optionList({ floorId: value })).data, 'roomName', value, 3)
 }
 
-/** Gives the first building its floors and the first of those its rooms; what fails is asked for when it is reached. */
+/** Loads the floors of the first building and the rooms of its first floor. What fails is loaded when it is opened. */
 export async function loadAhead([first]: SpaceNode[]) {
   if (!first || first.level === 3) return
   const below = await loadBelow(first).catch((): SpaceNode[] => [])

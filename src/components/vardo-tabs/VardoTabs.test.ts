@@ -17,7 +17,7 @@ test.each([
   ['fresh', '全部', '待处理', '全部'],
   ['alive', '全部 待处理 已完成', '全部 待处理 已完成', '全部 待处理 已完成'],
   ['lazy', '全部', '全部 待处理', '全部 待处理'],
-] as const)('%s panes live as long as they should', async (panes, ...expected) => {
+] as const)('`%s` panes are mounted when they should be', async (panes, ...expected) => {
   const tabs = create(panes)
   const seen = [living(tabs)]
   for (const modelValue of [1, 0]) {

@@ -1,4 +1,4 @@
-/** Where the page itself follows the finger back. */
+/** Pixels at the left edge, where a swipe goes back a page instead of changing the tab. */
 const edge = 24
 const shortest = 60
 

@@ -28,7 +28,7 @@ test.each([
   ['tool.apk', 'plan.pdf', 'tool.apk'],
   ['tool.apk?plan.pdf', 'plan.pdf', 'tool.apk?plan.pdf'],
   ['https://evil.example/plan.pdf', 'plan.pdf', 'https://evil.example/plan.pdf'],
-])('%s with the name "%s"', async (url, name, expected) => {
+])('how the file %s with the name "%s" opens', async (url, name, expected) => {
   setActivePinia(createPinia())
   useAppStore().gainBaseUrl = park
   opened.length = 0
@@ -41,7 +41,7 @@ test.each([
   expect(opened).toHaveLength(told ? 0 : 1)
 })
 
-test('a document of which nobody knows where it lies fails in words', async () => {
+test('while the address of the file server is unknown, a document says that it cannot be shown', async () => {
   setActivePinia(createPinia())
   opened.length = 0
   const view = mount(VardoUploadFile, { props: { list: [{ url: '2026/a.pdf', name: '方案.pdf' }], disabled: true } })
@@ -52,7 +52,7 @@ test('a document of which nobody knows where it lies fails in words', async () =
 test.each([
   [['方案.PDF'], 1],
   [['方案.pdf', 'tool.exe'], 0],
-])('of %j a form for documents takes %i', async (names, count) => {
+])('an uploader for PDF files is given %j and takes %i', async (names, count) => {
   vi.mocked(chooseFile).mockResolvedValue(names.map(name => ({ path: name, name, size: 1, kind: 'file' })))
   const view = mount(VardoUploadFile, { props: { fileFormat: ['pdf'] } })
   await view.find('.add').trigger('click')

@@ -18,7 +18,7 @@ const failure = '文件预览失败'
 /** A stored path may carry a query, which says nothing about the file. */
 const withoutQuery = (path: string) => path.split(/[?#]/)[0]!
 
-/** A phone chooses by the ending with what it opens a file: that is the file's own, whatever its name says. */
+/** Phones choose the app for a file by its extension: it gets that of the stored file, whatever its given name says. */
 function nameToOpen(name: string, path: string) {
   const title = name
     .split(/[\\/]/)
@@ -28,7 +28,7 @@ function nameToOpen(name: string, path: string) {
   return `${plain || 'document'}.${extensionOf(path)}`
 }
 
-/** A record may name any address, also as a file of the park. Picked files are the user's own. */
+/** A record can name any address, also one outside the park's file server. `blob:` files were picked on this phone. */
 const isForeign = (address: string) =>
   !address.startsWith('blob:') && webAddress(address)?.host !== webAddress(useAppStore().gainBaseUrl)?.host
 
@@ -42,7 +42,7 @@ export async function preview(tile: Tile) {
   const path = tile.stored ? withoutQuery(tile.stored.url) : tile.name || tile.url
   const kind = getFileType(path)
   if (kind !== 'image' && kind !== 'office') return tellUser(tile.url)
-  // As long as nobody has said where the park's files lie.
+  // The address is empty until the base address of the park's file server is known.
   if (!address) return toast(failure)
   if (kind === 'image') return previewPictures([address])
   const isStillHere = stayingHere()

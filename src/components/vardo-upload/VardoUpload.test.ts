@@ -45,7 +45,7 @@ function createUploader(props = {}) {
   return { view, uploader, answer, tiles: () => view.findAll('.tile:not(.add)') }
 }
 
-test('a file that was not stored is left out, says so, and alone goes up with the next attempt', async () => {
+test('a file that was not stored says so, is missing in the answer, and alone is sent again by the next attempt', async () => {
   const { view, uploader, answer, tiles } = createUploader()
   uploader.preChoose(['a', 'b', 'c'].map(url => ({ url })))
   const first = uploader.doImgsUpload()
@@ -63,7 +63,7 @@ test('a file that was not stored is left out, says so, and alone goes up with th
   expect(JSON.parse(text)).toMatchObject([{ url: 'stored/a.png' }, { url: 'stored/b.png' }, { url: 'stored/c.png' }])
 })
 
-test('a form can only go on with every file', async () => {
+test('`upload` rejects if one file was not stored', async () => {
   const { view, uploader, answer } = createUploader()
   uploader.preChoose([{ url: 'a' }, { url: 'b' }])
   const attempt = uploader.upload()
@@ -72,7 +72,7 @@ test('a form can only go on with every file', async () => {
   expect(view.emitted('update:modelValue')).toBeUndefined()
 })
 
-test('what the backend says against a file reaches the form', async () => {
+test('the form gets the reason for which the backend refused a file', async () => {
   const { uploader } = createUploader()
   const refusal = { code: 300, msg: '图片过大', data: null }
   vi.mocked(uploadAction).mockRejectedValueOnce(refusal)
@@ -80,7 +80,7 @@ test('what the backend says against a file reaches the form', async () => {
   await expect(uploader.upload()).rejects.toEqual(refusal)
 })
 
-test('files of a record stay as they are, and an emptied field forgets all', async () => {
+test('stored files of a record are not sent again, and an emptied field shows none', async () => {
   const held = JSON.stringify([{ url: 'old.png', note: 'kept' }])
   const { view, uploader, answer, tiles } = createUploader({ modelValue: held })
   uploader.preChoose([{ url: 'new' }])
@@ -96,7 +96,7 @@ test('files of a record stay as they are, and an emptied field forgets all', asy
   expect(view.emitted('lengthChange')!.at(-1)).toEqual([0])
 })
 
-test('chosen pictures have their tiles at once, and a form sent meanwhile takes them along', async () => {
+test('chosen pictures have tiles while they are still being read, and an upload waits for them', async () => {
   const { uploader, answer, tiles } = createUploader()
   let finish = () => {}
   vi.mocked(chooseMedia).mockImplementation(async ({ chosen } = {}) => {
@@ -116,7 +116,7 @@ test('chosen pictures have their tiles at once, and a form sent meanwhile takes 
   expect((await attempt).dbFileList).toHaveLength(2)
 })
 
-test('only as many pictures are asked for as the form still takes', async () => {
+test('the user can pick only as many pictures as the form still takes', async () => {
   const { uploader } = createUploader({ maxCount: 3 })
   vi.mocked(chooseMedia).mockResolvedValue([])
   uploader.preChoose([{ url: 'a' }, { url: 'b' }])
@@ -141,7 +141,7 @@ test.each([
   modal.answer('confirm')
 })
 
-test('the second uploader removes a tile when its form says so, and tells only the new length', async () => {
+test('`VardoUploadV2` sends only `lengthChange` when its form removes a file', async () => {
   const [onLengthChange, onDeletePic] = [vi.fn(), vi.fn()]
   const view = mount(VardoUploadV2, { attrs: { modelValue: 'a.png,b.png', onLengthChange, onDeletePic } })
   view.vm.deletePic({ index: 0 })
@@ -149,7 +149,7 @@ test('the second uploader removes a tile when its form says so, and tells only t
   expect(onDeletePic).not.toHaveBeenCalled()
 })
 
-test('attachments that are handed in come back as stored files, and go with their list', async () => {
+test('files of `list` come back as stored ones, and disappear together with the list', async () => {
   useAppStore().gainBaseUrl = 'http://files.test'
   const list = [{ url: 'http://files.test/2026/plan.pdf', name: '方案.pdf' }, { url: 'blob:new' }]
   const view = mount(VardoUploadFile, { props: { list } })

@@ -19,8 +19,8 @@ export async function grantedSources(): Promise<Source[]> {
 }
 
 /**
- * Where pictures may come from: what the form allows, as far as the user has granted it. With nothing granted the
- * chooser gets all of it and asks again itself.
+ * Album and camera, as far as the form allows them and the user has granted them. If nothing is granted, all that the
+ * form allows is offered, and the system asks again.
  */
 export function useSources(form: { capture: Source[]; plain?: boolean }) {
   const granted = ref<Source[]>([])
@@ -35,7 +35,7 @@ export function useSources(form: { capture: Source[]; plain?: boolean }) {
   })
 }
 
-/** After a refused permission, offers the way to the settings. Everything else leaves the tiles as they are. */
+/** After a refused permission, a dialog leads to the phone's settings. If the user cancelled, nothing happens. */
 export async function explainRefusal(error: unknown) {
   if (!(error instanceof DeviceError)) throw error
   if (error.kind !== 'denied') return

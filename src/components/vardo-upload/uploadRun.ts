@@ -31,7 +31,7 @@ export interface Tile {
   poster?: string
   status: 'success' | 'uploading' | 'failed'
   message: '' | '上传中' | '上传失败'
-  /** What the backend keeps of the file: of a record's own, or as the last run stored it. */
+  /** The file as the backend holds it, from the record or the last upload; missing until a picked file is stored. */
   stored?: UploadedFile
 }
 
@@ -44,7 +44,7 @@ class UploadFailure extends Error {
 }
 
 interface Options {
-  /** The signal ends it when the uploader goes. */
+  /** The signal aborts the upload when the uploader is removed. */
   send: (tile: Tile, signal: AbortSignal) => Promise<UploadResult>
   describe: (record: StoredRecord, tile: Tile) => UploadedFile
   /** Runs at the end of every run, before anybody who waits goes on. */
@@ -97,14 +97,14 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   async function storePicked() {
     if (awaited.value) await allRead()
     refusal = undefined
-    // Whatever happens to the list meanwhile, an answer belongs to the tile that was sent.
+    // Each answer goes to the tile that was sent, and not to a place in the list, which may change meanwhile.
     await Promise.all(tiles.value.filter(({ stored }) => !stored).map(store))
     const files = storedNow()
     finished(files)
     return files
   }
 
-  /** Sends every picked file that is not stored yet. Settles always; files that failed are left out. */
+  /** Sends every picked file that is not stored yet. Never rejects: files that failed are missing in the answer. */
   function run() {
     running.value ??= storePicked().finally(() => {
       running.value = undefined
@@ -112,7 +112,10 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     return running.value
   }
 
-  /** The same for a form that may only go on with every file. What a record holds stays as it is unless files join it. */
+  /**
+   * For forms that need every file: rejects if one was not stored. Without new files the stored text of the record is
+   * not written anew, so that it goes back as it came.
+   */
   async function upload() {
     const files = await run()
     const failed = tiles.value.length - files.length
@@ -124,7 +127,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     tiles.value.push(...files.map((file): Tile => ({ ...file, id: ++lastId, status: 'success', message: '' })))
   }
 
-  /** Answers whether a tile went: during a run none does. */
+  /** Answers whether the file was removed. While files are being sent, none can be. */
   function remove(index: number) {
     if (isBusy.value) return false
     const [tile] = tiles.value.splice(index, 1)

@@ -11,7 +11,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-test('on a phone, no page that is framed leads into the browser by an address of the app’s own host', () => {
+test('on a phone, a framed page with an address of the app itself does not open in the browser', () => {
   enterShell('android')
   const follow = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {})
   const frame = mount(WebFrame, { props: { src: `${location.origin}/` }, global: { stubs: ['app-icon'] } })
