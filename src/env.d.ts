@@ -1,5 +1,5 @@
 /// <reference types="vite/client" />
 declare const __APP_VERSION__: string
-/** True if the build is for no park's backend: only then does it hold the played payment, printer and services. */
+/** True for a build without a park's backend: only that holds the played payment, printer and outside services. */
 declare const __FOR_LOCAL_BACKEND__: boolean
 declare module '@vant/touch-emulator'

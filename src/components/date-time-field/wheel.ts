@@ -72,6 +72,6 @@ export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   return { start: all.slice(from, to), turn }
 }
 
-/** The wheels have no seconds: a time in the first allowed minute takes those of `min`, or it would lie before it. */
+/** The wheels have no seconds: a time in the first allowed minute takes those of `min`, so as not to lie before it. */
 export const chosenTime = ([year, month, day, hour, minute]: number[], bounds: Bounds) =>
   clamp(new Date(year, month - 1, day, hour, minute), bounds)

@@ -10,7 +10,7 @@ import { useDecision } from './useDecision'
 
 enableAutoUnmount(afterEach)
 
-test('nothing is sent without the required opinion, and only the first of two decisions', async () => {
+test('no decision is sent without the required opinion, and only the first of two taps counts', async () => {
   const send = vi.fn(() => new Promise(() => {}))
   const { view, tap } = await inPage(() => {
     const to = useDecision(send)
@@ -27,7 +27,7 @@ test('nothing is sent without the required opinion, and only the first of two de
   expect(view.findAll('.van-button').map(button => button.text())).toEqual(['拒绝', '正在提交'])
 })
 
-test('a typed reason stays if sending fails, goes with its sheet, and is never sent with an approval', async () => {
+test('a typed reason stays if sending fails, but not if its sheet closes, and never goes with an approval', async () => {
   const send = vi.fn().mockRejectedValueOnce({ code: 300 })
   const { view, tap } = await inPage(() => {
     const to = useDecision(send)

@@ -77,7 +77,7 @@ test.each([
   for (const key of keys) await press(key)
   expect(element.value).toBe(taken)
 
-  // The keys so far have no effect on a text that replaces them, nor on a key that follows after the field was left.
+  // The keys pressed so far have no effect on a text that replaces all, nor on a key pressed after the field was left.
   await field.get('input').setValue('125')
   await field.setProps({ modelValue: '125' })
   expect(element.value).toBe('125')

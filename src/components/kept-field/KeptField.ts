@@ -39,7 +39,7 @@ export const KeptField = {
     useTypedText({ text, clean, limit: () => (given.maxlength ? Number(given.maxlength) : Infinity) })
 
     /**
-     * With `v-model.trim` the value has no blanks at its ends. The box keeps them until it is left: a word may follow.
+     * `v-model.trim` takes blanks off the ends of the value. The box keeps them until it is left: a word may follow.
      */
     function withBlanks(value: string) {
       const typed = (field?.proxy?.$el as HTMLElement).querySelector<HTMLInputElement>(':focus')?.value
@@ -50,7 +50,7 @@ export const KeptField = {
     onMounted(() => {
       const row = field?.proxy?.$el as HTMLElement
       row.addEventListener('click', leadIn)
-      // Empties only the box: the value stays, and Vant shows it again when the field is left.
+      // Empties the box, so that typing replaces the preset. Vant shows the value again when the field is left.
       row.addEventListener('focusin', ({ target }) => isPreset() && ((target as HTMLInputElement).value = ''))
       row.addEventListener('focusout', () => {
         const left = text() || given.preset

@@ -18,7 +18,7 @@ export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
 export interface LoadedRecord<Value> {
   readonly value: Value | undefined
   readonly state: RecordState
-  /** Why the last request failed, also where the record has stayed; empty when it did not. */
+  /** Why the last request failed, even if the old record is still shown; empty if it did not fail. */
   readonly failure: string
   /** Loads anew; an answer still under way is dropped. */
   reload: () => Promise<void>

@@ -3,7 +3,7 @@ import { inPage } from '../../../test/inPage'
 import { usePagedList } from '../paged-list/usePagedList'
 import { searchedFor } from './searchedFor'
 
-test('further pages and reloads by the list itself keep the search of page 1, a reload by the user takes the new text', async () => {
+test('the search of page 1 holds for further pages and automatic reloads, until the user reloads the list', async () => {
   let typed = '伞'
   const keywordFor = searchedFor(() => typed)
   let list!: ReturnType<typeof usePagedList<string[]>>

@@ -13,7 +13,7 @@ test.each([
   ['a page past the end', '40', { input: [[9]] }],
   ['the page that shows', '2', {}],
   ['nothing', '', {}],
-])('typing %s requests one page at most, and the field changes only with it', async (_, typed, expected) => {
+])('typing %s requests one page at most, and the field waits for its rows', async (_, typed, expected) => {
   const bar = create(2)
   await bar.find('input').setValue(typed)
   expect(events(bar)).toEqual(expected)

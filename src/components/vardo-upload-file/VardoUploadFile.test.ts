@@ -28,7 +28,7 @@ test.each([
   ['tool.apk', 'plan.pdf', 'tool.apk'],
   ['tool.apk?plan.pdf', 'plan.pdf', 'tool.apk?plan.pdf'],
   ['https://evil.example/plan.pdf', 'plan.pdf', 'https://evil.example/plan.pdf'],
-])('how the file %s with the name "%s" opens', async (url, name, expected) => {
+])('the file %s opens as what it is, whatever its name "%s" says', async (url, name, expected) => {
   setActivePinia(createPinia())
   useAppStore().gainBaseUrl = park
   opened.length = 0

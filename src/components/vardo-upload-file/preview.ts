@@ -18,7 +18,9 @@ const failure = '文件预览失败'
 /** A stored path may carry a query, which says nothing about the file. */
 const withoutQuery = (path: string) => path.split(/[?#]/)[0]!
 
-/** Phones choose the app for a file by its extension: it gets that of the stored file, whatever its given name says. */
+/**
+ * Phones choose the app for a file by its extension, so its name gets that of the stored file, whatever it said before.
+ */
 function nameToOpen(name: string, path: string) {
   const title = name
     .split(/[\\/]/)

@@ -47,7 +47,7 @@ interface Options {
   /** The signal aborts the upload when the uploader is removed. */
   send: (tile: Tile, signal: AbortSignal) => Promise<UploadResult>
   describe: (record: StoredRecord, tile: Tile) => UploadedFile
-  /** Runs at the end of every run, before anybody who waits goes on. */
+  /** Called at the end of every run, before `run` resolves. */
   finished: (files: UploadedFile[]) => void
   /** Takes the files of a run that stored everything, and those that are left when a stored one was removed. */
   write: (files: UploadedFile[]) => void
@@ -104,7 +104,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     return files
   }
 
-  /** Sends every picked file that is not stored yet. Never rejects: files that failed are missing in the answer. */
+  /** Sends every picked file that is not stored yet. Never rejects: files that failed are missing in the result. */
   function run() {
     running.value ??= storePicked().finally(() => {
       running.value = undefined
