@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { dropStraySecondTap, dropTapsAfter } from './secondTaps'
+import { dropStrayTap, dropTapsAfter } from './secondTaps'
 
 /** Buttons of 36 px below each other, wherever they stand in the list at the moment. */
 const buttons = () => [...document.querySelectorAll('button')]
@@ -19,7 +19,7 @@ beforeEach(() => {
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
     return new DOMRect(0, buttons().indexOf(this as HTMLButtonElement) * rowHeight, 100, rowHeight)
   })
-  document.body.addEventListener('click', dropStraySecondTap, { capture: true })
+  document.body.addEventListener('click', dropStrayTap, { capture: true })
 })
 
 function tap(y: number, pause = 200) {
@@ -30,7 +30,7 @@ function tap(y: number, pause = 200) {
 }
 
 test('five taps a second reach their neighbouring buttons, each of them', () => {
-  // With a finger that misses their middle by 8 px.
+  // The finger lands up to 8 px beside the middle of each button.
   for (const y of [10, 26, 46, 62, 82, 62, 46, 26]) tap(y)
   expect(taken).toEqual(['一', '一', '二', '二', '三', '二', '二', '一'])
 })
@@ -146,20 +146,50 @@ test('a hasty finger does not send a form again whose lock has ended between its
   expect(taken).toEqual(['提交', '提交'])
 })
 
+const nothing = () => {}
+const typing = () => document.body.dispatchEvent(new Event('input'))
+
 test.each([
-  ['another field, in haste', '<input>', 300, false],
-  ['another field', '<input>', 450, true],
-  ['a row', '<article>', 1900, false],
-  ['the button of a field', '<div class="van-field"><input><button>', 1900, false],
-  ['the cross that empties a field', '<div class="van-field"><input><i class="van-field__clear">', 1900, false],
-])('a second tap on a field that finds %s there', (_, html, pause, counts) => {
+  ['another field, in haste', '<input>', 300, 10, nothing, false],
+  ['another field', '<input>', 450, 10, nothing, true],
+  ['a row', '<article>', 1900, 10, nothing, false],
+  ['a row after something was typed', '<article>', 1900, 10, typing, true],
+  ['a row at the other end of a long text', '<article>', 1900, 190, nothing, false],
+  ['a row outside of the text', '<article>', 1900, 210, nothing, true],
+  ['the button of a field', '<div class="van-field"><input><button>', 1900, 10, nothing, false],
+  [
+    'the cross that empties a field',
+    '<div class="van-field"><input><i class="van-field__clear">',
+    1900,
+    10,
+    nothing,
+    false,
+  ],
+])('a second tap on a field that finds %s', (_, html, pause, y, between, counts) => {
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 100, 200))
   let found: HTMLElement
   document.elementFromPoint = () => found
-  for (const shown of ['<input>', html]) {
+  const show = (shown: string) => {
     document.body.innerHTML = shown
     found = [...document.body.querySelectorAll<HTMLElement>('*')].at(-1)!
     found.onclick = () => taken.push(shown)
-    tap(10, pause)
   }
-  expect(taken).toEqual(counts ? ['<input>', html] : ['<input>'])
+  show('<textarea>')
+  tap(10)
+  between()
+  show(html)
+  tap(y, pause)
+  expect(taken).toEqual(counts ? ['<textarea>', html] : ['<textarea>'])
+})
+
+test('the enter key keeps a finger that is still typing from what the keyboard has covered', () => {
+  vi.stubGlobal('visualViewport', { height: rowHeight })
+  const enter = new KeyboardEvent('keydown', { key: 'Enter' })
+  Object.defineProperty(enter, 'timeStamp', { value: time })
+  document.body.dispatchEvent(enter)
+  vi.unstubAllGlobals()
+  for (const y of [10, 50]) tap(y, 250)
+  expect(taken).toEqual(['一'])
+  tap(50, 150)
+  expect(taken).toEqual(['一', '二'])
 })

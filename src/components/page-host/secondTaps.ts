@@ -1,160 +1,134 @@
-const longestGap = 400
-/** Whoever taps a field again, to paste or to correct, may find something else there: the keyboard has moved it. */
-const fieldGap = 2000
-/** The enter key may close the keyboard under a finger that is still typing. */
-const enterGap = 600
-/** Whoever goes back through several pages need not pause so long after a tap that fell. */
-const backGap = 300
-/** Whoever goes on tapping for so long means what is there now. */
-const longestBurst = 1000
-const longestDistance = 24
-/** Two taps on what has not moved may still find it some pixels off: a pressed button shrinks. */
+import { controlOf, isCross, lookOf, looksAround, onScreen, placeOnScreen, textFieldOf, type Look } from './tapTarget'
+
+// All times are in ms, all distances in px.
+const doubleTapTime = 400
+const doubleTapDistance = 24
+/** A pressed button shrinks, and so shifts a little by itself. */
 const leastMove = 8
 
-/** What a finger hits as one thing: the texts and icons in it may be new ones. */
-const things =
-  'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio], [role=switch]'
-/** What stands in them changes with each tap: the keys of a key pad, the rows of a wheel, the steps of a guide. */
-const fields = '.keys, .van-picker-column, .vardo-guide'
-const thingOf = (element: Element) => element.closest(fields) ?? element.closest(things) ?? element
-/** What has a state of its own may have another word for it, and takes each tap all the same. */
-const orders = ':is(button, a, [role=button]):not([aria-pressed], [aria-expanded], [aria-checked], [aria-selected])'
-/** What a button says that it does. A number that counts on changes nothing about that. */
-const wordsOf = (thing: Element) => (thing.matches(orders) ? thing.textContent.replace(/\P{L}/gu, '') : '')
-/** On its way off the screen, whatever kind of thing it is. */
-const leaving = '.leaving, [class*="-leave-active"]'
-
-interface Look {
-  place: DOMRect
-  words: string
-}
-const lookOf = (thing: Element): Look => ({ place: thing.getBoundingClientRect(), words: wordsOf(thing) })
-
-/** All that the next taps could hit, as it is now: a finger wanders over what it taps repeatedly. */
-function looksAround(x: number, y: number) {
-  const looks = new Map<Element, Look>()
-  const reach = 2 * longestDistance
-  // Close enough for the small icon of an arrow, which may be hit or missed.
-  for (let right = -reach; right <= reach; right += 12) {
-    for (let down = -reach; down <= reach; down += 12) {
-      const hit = document.elementFromPoint(x + right, y + down)
-      if (hit) looks.set(thingOf(hit), lookOf(thingOf(hit)))
-    }
-  }
-  return looks
+interface Tap {
+  time: number
+  /** On the screen, not in the page. */
+  x: number
+  y: number
+  target: Element
+  control: Element
 }
 
-/** Where the finger is on the glass: browsers push the page up behind the keyboard. */
-function placeOf({ clientX, clientY }: Pick<Touch, 'clientX' | 'clientY'>) {
-  const { offsetLeft = 0, offsetTop = 0, scale = 1 } = globalThis.visualViewport ?? {}
-  return { x: (clientX - offsetLeft) * scale, y: (clientY - offsetTop) * scale }
-}
+const tapOf = ({ timeStamp, target }: Event, finger: Pick<Touch, 'clientX' | 'clientY'>): Tap => ({
+  time: timeStamp,
+  ...onScreen(finger),
+  target: target as Element,
+  control: controlOf(target as Element),
+})
 
-function onGlass(field: Element) {
-  const { left, top, right, bottom } = field.getBoundingClientRect()
-  const [start, end] = [
-    { clientX: left, clientY: top },
-    { clientX: right, clientY: bottom },
-  ].map(placeOf)
-  return new DOMRect(start!.x, start!.y, end!.x - start!.x, end!.y - start!.y)
-}
-
-/** The field to write in that a tap there leads to. */
-function fieldAt(target: Element) {
-  const input = target.closest('.van-field')?.querySelector('input, textarea') ?? target
-  const isText = input.matches('input:not([readonly]), textarea:not([readonly])')
-  return isText && !target.closest('button, [role=option]') ? input : null
-}
-
+/** The last tap that was not dropped. */
 let last = {
   time: -Infinity,
   x: 0,
   y: 0,
-  thing: null as Element | null,
-  field: null as Element | null,
-  /** Where the field was on the glass. */
-  fieldPlace: new DOMRect(),
+  control: null as Element | null,
+  /** How everything around looked at that tap. */
   looks: new Map<Element, Look>(),
+  /** Where the text field was that this tap hit; `null` for other taps, and once something is typed. */
+  textPlace: null as ReturnType<typeof placeOnScreen> | null,
 }
-// Whoever has written since looks where he taps.
-addEventListener('input', () => (last.field = null), { capture: true })
+addEventListener('input', () => (last.textPlace = null), { capture: true })
 
-/** When and where the enter key was typed. */
-const entered = { time: -Infinity, top: 0 }
+const enterKey = { time: -Infinity, keyboardTop: 0 }
 addEventListener(
   'keydown',
-  ({ key, timeStamp: time }) => {
-    if (key === 'Enter') Object.assign(entered, { time, top: globalThis.visualViewport?.height ?? innerHeight })
+  ({ key, timeStamp }) => {
+    if (key !== 'Enter') return
+    Object.assign(enterKey, { time: timeStamp, keyboardTop: globalThis.visualViewport?.height ?? innerHeight })
   },
   { capture: true },
 )
-/** A row of taps that fell. */
-const noBurst = { start: -Infinity, end: -Infinity }
-let burst = noBurst
 
-function isChanged(thing: Element) {
-  const [before, now] = [last.looks.get(thing), lookOf(thing)]
-  if (!before) return thing !== last.thing
+/** Dropped taps that followed each other without a pause: when the first and the latest one came. */
+const noneDropped = { first: -Infinity, latest: -Infinity }
+let dropped = noneDropped
+
+/** Near the last tap, or anywhere on the text field that it hit: a long text is tapped again at another place. */
+function isSamePlace({ x, y, target }: Tap) {
+  if (Math.hypot(x - last.x, y - last.y) < doubleTapDistance) return true
+  if (!last.textPlace || textFieldOf(target)) return false
+  const { start, end } = last.textPlace
+  return x > start.x && x < end.x && y > start.y && y < end.y
+}
+
+/** Whether the tap hits something that is new since the last tap, has moved or has other words. */
+function hitsChange({ control }: Tap) {
+  const [before, now] = [last.looks.get(control), lookOf(control)]
+  const isSame = control === last.control
+  if (!before) return !isSame
   const distance = Math.hypot(now.place.x - before.place.x, now.place.y - before.place.y)
-  return now.words !== before.words || (thing !== last.thing && distance > leastMove)
+  return now.words !== before.words || (!isSame && distance > leastMove)
 }
 
-function judge(target: Element, time: number, touch: Pick<Touch, 'clientX' | 'clientY'>) {
-  const thing = thingOf(target)
-  const { x, y } = placeOf(touch)
-  const { left, right, top, bottom } = last.fieldPlace
-  // A long text is tapped again anywhere.
-  const isOverField = !!last.field && !fieldAt(target) && x > left && x < right && y > top && y < bottom
-  const isNear = isOverField || Math.hypot(x - last.x, y - last.y) < longestDistance
-  // Another field to write in sends nothing, but its cross would empty it.
-  const isWritten = fieldAt(target) && !target.matches('.van-field__clear')
-  const leavesFields = last.field && !last.field.contains(target) && !isWritten
-  const isHasty = isNear && time - last.time < (leavesFields ? fieldGap : longestGap)
-  const isTyping = y > entered.top && time - entered.time < enterGap
-  const pause = thing.matches('[data-way-out]') ? backGap : longestGap
-  const isInBurst = isNear && time - burst.end < pause && time - burst.start < longestBurst
-  return {
-    thing,
-    isHasty,
-    isStray: isInBurst || isTyping || !!target.closest(leaving) || (isHasty && isChanged(thing)),
-  }
-}
+const hitsLeaving = ({ target }: Tap) => !!target.closest('.leaving, [class*="-leave-active"]')
+
+/** The enter key may close the keyboard under a finger that is still typing, which then hits the page. */
+const hitsClosedKeyboard = ({ time, y }: Tap) => time - enterKey.time < 600 && y > enterKey.keyboardTop
+
+const isDoubleTap = (tap: Tap) => tap.time - last.time < doubleTapTime && isSamePlace(tap)
 
 /**
- * The second tap of a double tap was meant for what the first one has changed or left, and so is each further one of a
- * hasty finger. They count only where they hit what stood there already, such as the next key of a keyboard.
+ * People tap a text field again to paste or to correct, and by then the keyboard has moved the page. If another text
+ * field lies there, the tap counts, since it sends nothing; but not on its cross, which would empty it.
  */
-export function dropStraySecondTap(event: MouseEvent) {
-  // The enter key clicks, too.
+const isForTextField = (tap: Tap) =>
+  !!last.textPlace &&
+  tap.time - last.time < 2000 &&
+  isSamePlace(tap) &&
+  (!textFieldOf(tap.target) || isCross(tap.target))
+
+/** A hasty finger goes on after a dropped tap. Whoever taps for a whole second means what is there now. */
+function followsDropped(tap: Tap) {
+  // People go back through several pages quickly.
+  const pause = tap.control.matches('[data-way-out]') ? 300 : doubleTapTime
+  return tap.time - dropped.latest < pause && tap.time - dropped.first < 1000 && isSamePlace(tap)
+}
+
+const isRepeated = (tap: Tap) => isDoubleTap(tap) || isForTextField(tap)
+
+/** Whether a tap was meant for what has just gone, such as the second one of a double tap on a button that closes a page. */
+const isStray = (tap: Tap) =>
+  hitsLeaving(tap) || hitsClosedKeyboard(tap) || (isRepeated(tap) && hitsChange(tap)) || followsDropped(tap)
+
+export function dropStrayTap(event: MouseEvent) {
+  // Enter makes the browser click a button, too; such a click has no `detail` and is no tap.
   if (!event.detail) return
-  const { timeStamp: time, clientX, clientY } = event
-  const target = event.target as Element
-  const { thing, isHasty, isStray } = judge(target, time, event)
-  if (isStray) {
-    burst = { start: time - burst.end < longestGap ? burst.start : time, end: time }
+  const tap = tapOf(event, event)
+  const { time, x, y, target, control } = tap
+  if (isStray(tap)) {
+    dropped = { first: time - dropped.latest < doubleTapTime ? dropped.first : time, latest: time }
     event.stopPropagation()
     return
   }
-  // What shows around a dialog that is leaving was not there at the first tap.
-  const looks = isHasty && thing === last.thing ? last.looks : looksAround(clientX, clientY)
-  const field = fieldAt(target)
-  last = { time, ...placeOf(event), thing, field, fieldPlace: field ? onGlass(field) : last.fieldPlace, looks }
-  burst = noBurst
+  // A second tap on one control keeps the looks of the first: that one may have closed a dialog, and the third tap must
+  // not hit what shows around it only now.
+  const looks = isRepeated(tap) && control === last.control ? last.looks : looksAround(event)
+  const textField = textFieldOf(target)
+  last = { time, x, y, control, looks, textPlace: textField && placeOnScreen(textField) }
+  dropped = noneDropped
 }
 
 let isStrayTouch = false
 
-/** Some things act on the touch, before it is a click. */
+/** Steppers, wheels and others react to the touch itself, before there is a click. */
 export function dropStrayTouch(event: TouchEvent) {
-  const [touch] = event.touches
-  if (event.type === 'touchstart') isStrayTouch = judge(event.target as Element, event.timeStamp, touch!).isStray
+  if (event.type === 'touchstart') isStrayTouch = isStray(tapOf(event, event.touches[0]!))
   if (isStrayTouch) event.stopPropagation()
 }
 
-/** The press would end the writing, or go on with it in another field. */
+/** The press that comes before a click would close the keyboard, or open it for another field. */
 export function dropStrayPress(event: MouseEvent) {
-  if (judge(event.target as Element, event.timeStamp, event).isStray) event.preventDefault()
+  if (isStray(tapOf(event, event))) event.preventDefault()
 }
 
-/** A locked page has refused this tap. Those that follow it fall, too, even if the lock has ended meanwhile. */
-export const dropTapsAfter = ({ timeStamp }: Event) => void (burst = { start: timeStamp, end: timeStamp })
+/**
+ * For a tap that a locked page has refused: the next ones of the same hasty finger are dropped, too. Otherwise they would
+ * send the form again if the lock ends between them.
+ */
+export const dropTapsAfter = ({ timeStamp }: Event) => void (dropped = { first: timeStamp, latest: timeStamp })

@@ -1,0 +1,62 @@
+/** Key pads, wheels and guides are meant to be tapped again and again, and change each time: each is one control. */
+const repeatables = '.keys, .van-picker-column, .vardo-guide'
+/** One control with all that is in it: its texts and icons may have been drawn anew between two taps. */
+const controls =
+  'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio], [role=switch]'
+const toggles = '[aria-pressed], [aria-expanded], [aria-checked], [aria-selected]'
+
+export const controlOf = (target: Element) => target.closest(repeatables) ?? target.closest(controls) ?? target
+
+/**
+ * What a button says that it does: other words make it another button. Digits do not ("3S后重新获取", a count of likes),
+ * nor do the words of a toggle, which change with its state.
+ */
+function wordsOf(control: Element) {
+  const isButton = control.matches(`:is(button, a, [role=button]):not(${toggles})`)
+  return isButton ? control.textContent.replace(/\P{L}/gu, '') : ''
+}
+
+export interface Look {
+  place: DOMRect
+  words: string
+}
+export const lookOf = (control: Element): Look => ({
+  place: control.getBoundingClientRect(),
+  words: wordsOf(control),
+})
+
+type Point = Pick<Touch, 'clientX' | 'clientY'>
+
+/** Every control within 48 px, in both directions, as it looks now. */
+export function looksAround({ clientX, clientY }: Point) {
+  const looks = new Map<Element, Look>()
+  // Every 12 px, to find the small icon of an arrow as well as the room around it.
+  for (let right = -48; right <= 48; right += 12) {
+    for (let down = -48; down <= 48; down += 12) {
+      const hit = document.elementFromPoint(clientX + right, clientY + down)
+      if (hit) looks.set(controlOf(hit), lookOf(controlOf(hit)))
+    }
+  }
+  return looks
+}
+
+/** The place on the screen, not in the page: some browsers push the page up when the keyboard opens. */
+export function onScreen({ clientX, clientY }: Point) {
+  const { offsetLeft = 0, offsetTop = 0, scale = 1 } = globalThis.visualViewport ?? {}
+  return { x: (clientX - offsetLeft) * scale, y: (clientY - offsetTop) * scale }
+}
+
+export function placeOnScreen(element: Element) {
+  const { left, top, right, bottom } = element.getBoundingClientRect()
+  return { start: onScreen({ clientX: left, clientY: top }), end: onScreen({ clientX: right, clientY: bottom }) }
+}
+
+/** The text field that a tap on `target` leads to: also from its label or its cross, but not from a button in it. */
+export function textFieldOf(target: Element) {
+  const input = target.closest('.van-field')?.querySelector('input, textarea') ?? target
+  const takesText = input.matches('input:not([readonly]), textarea:not([readonly])')
+  return takesText && !target.closest('button, [role=option]') ? input : null
+}
+
+/** The cross empties its text field. */
+export const isCross = (target: Element) => target.matches('.van-field__clear')
