@@ -1,8 +1,8 @@
 import { onMounted, shallowRef, type ComponentPublicInstance, type ShallowRef } from 'vue'
 
 /**
- * Where the sheet of a field stands: in its page, with which it slides away, and not in the card, whose last row would
- * no longer be the last.
+ * The element for the sheet of a field: its page, with which it slides away. In the card of the field, the sheet would be
+ * the last child, and the last row would get the line that only the rows above it have.
  */
 export function usePagePlace(field: Readonly<ShallowRef<ComponentPublicInstance | HTMLElement | null>>) {
   const place = shallowRef<HTMLElement>()
