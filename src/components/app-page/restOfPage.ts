@@ -1,6 +1,9 @@
 import { onBeforeUnmount, onMounted } from 'vue'
 
-/** Tells a page that what it holds reaches down to its end: a list below what stands above it, or the panes of tabs. */
+/**
+ * Gives a list or the panes of tabs all the height that is left in their page, by marking the page with `data-rest`: old
+ * phones lack `:has()`.
+ */
 export function useRestOfPage(kind: 'list' | 'panes', element: () => HTMLElement) {
   let page: HTMLElement | null = null
   onMounted(() => {

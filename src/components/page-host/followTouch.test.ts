@@ -17,7 +17,7 @@ test('a list hears each event of a touch once, whether the row where it began st
   }
   document.body.addEventListener('touchstart', followTouch, { capture: true })
 
-  // The second finger comes down on the same row.
+  // Two fingers on the same row: the list must not hear every event twice.
   for (const type of ['touchstart', 'touchstart', 'touchmove']) start!.dispatchEvent(touch(type))
   row!.remove()
   const move = touch('touchmove')
@@ -28,6 +28,6 @@ test('a list hears each event of a touch once, whether the row where it began st
     ['touchmove', fingers],
     ['touchend', fingers],
   ])
-  // Else the browser would scroll meanwhile.
+  // The list's `preventDefault` must reach the browser's own event; otherwise the page would scroll as well.
   expect(move.defaultPrevented).toBe(true)
 })

@@ -1,4 +1,4 @@
-/** What lay around the start of each touch. */
+/** For each element on which a touch began: the elements around it, from the nearest on. */
 const around = new WeakMap<EventTarget, EventTarget[]>()
 const rest = ['touchmove', 'touchend', 'touchcancel']
 
@@ -8,7 +8,7 @@ function handOn(event: Event) {
   if (start instanceof Node && !start.isConnected) {
     const heir = around.get(start)?.find(place => place instanceof Node && place.isConnected)
     const { touches, targetTouches, changedTouches } = event as TouchEvent
-    // No `TouchEvent`, which browsers without a touch screen do not know; there the mouse plays a finger.
+    // Not a `TouchEvent`: browsers without a touch screen lack it, and `platform/mouse` makes touches of the mouse there.
     const copy = Object.assign(new Event(type, event), { touches, targetTouches, changedTouches })
     if (heir?.dispatchEvent(copy) === false) event.preventDefault()
   }
@@ -16,12 +16,12 @@ function handOn(event: Event) {
 }
 
 /**
- * The browser tells how a touch goes on only to the element where it began, even if that has left the page meanwhile.
- * Then the nearest thing around it that is still there hears the rest, so that every gesture comes to its end.
+ * Passes the events of a touch on when the element under the finger is removed, as by a list that reloads: browsers send
+ * them only to that element. The nearest one around it gets them; otherwise a pulled list would stay pulled.
  */
 export function followTouch(event: TouchEvent) {
   const [start, ...places] = event.composedPath() as [EventTarget, ...EventTarget[]]
   around.set(start, places)
-  // A second finger on the same element adds no second listener.
+  // A second finger does no harm: adding the same listener to an element again has no effect.
   for (const type of rest) start.addEventListener(type, handOn, { passive: false })
 }

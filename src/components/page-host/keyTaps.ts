@@ -1,31 +1,38 @@
-/** Options of a sheet and days of a calendar. What cannot be chosen has no tabindex. */
+/** Options of a sheet and days of a calendar, if they can be chosen: Vant gives the others no `tabindex`. */
 const choices = ':is([role=menuitemradio], [role=gridcell])[tabindex]'
-/** Vant makes them of plain elements, which take the focus, but no keys. */
+/** Controls that Vant builds from plain elements: they take the focus, but Enter and Space do nothing on them. */
 const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=switch], ${choices}):not(button, a)`
-/** Of a page that is covered or locked. A locked one refuses only the clicks that the browser makes. */
+/** In a covered or locked page. The lock would let `click()` pass, since it stops only clicks that the browser makes. */
 const outOfReach = '[inert] *, [aria-busy=true] *'
-/** In no form, Enter does nothing else there. */
+/** Single-line fields. Outside of a form, Enter has no other use in them, so it ends the writing. */
 const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 
-/** Such an Enter only takes the word that an input method offers. Safari on a Mac tells so by the code alone. */
-export const endsWord = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229
+/**
+ * Whether Enter only takes the word that an input method suggests, and so must not send or leave the field. Safari on a
+ * Mac does not set `isComposing` then, but only the key code.
+ */
+export const confirmsInputMethod = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229
 
-/** Vant keeps them for arrow keys, which it does not hear. The columns before and after stand hidden beside a sheet's own. */
+/**
+ * Vant lets Tab reach only the chosen option, as if arrow keys led to the others, but it handles none. Options in the
+ * hidden panes beside the visible one stay out of reach.
+ */
 function letTabReachChoices() {
   for (const choice of document.querySelectorAll<HTMLElement>(choices)) {
     choice.tabIndex = choice.closest('[aria-hidden=true]') ? -1 : 0
   }
 }
 
-/** Enter and Space tap what has the focus; the browser does so only for real buttons. In a line, Enter ends the writing. */
+/** Lets Enter and Space tap the control that has the focus, and Enter end the writing in a single-line field. */
 export function tapByKey(event: KeyboardEvent) {
   if (event.key === 'Tab') letTabReachChoices()
   const control = event.target
   if (event.defaultPrevented || (event.key !== 'Enter' && event.key !== ' ')) return
   if (!(control instanceof HTMLElement)) return
-  const endsLine = event.key === 'Enter' && control.matches(lines) && !control.closest('form') && !endsWord(event)
+  const endsLine =
+    event.key === 'Enter' && control.matches(lines) && !control.closest('form') && !confirmsInputMethod(event)
   if (!endsLine && !control.matches(plainControls)) return
-  // Else Space would scroll, and Enter press what the tap brings the focus to.
+  // Otherwise Space would scroll the page, and Enter also press the button that gets the focus by this tap.
   event.preventDefault()
   if (endsLine) control.blur()
   else if (!event.repeat && !control.matches(outOfReach)) control.click()
