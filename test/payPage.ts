@@ -1,8 +1,8 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, vi } from 'vitest'
 import { leftPage } from '@/common/texts'
-import type { PayFlowOptions } from '@/components/pay-sheet/payFlowOptions'
-import { usePayFlow } from '@/components/pay-sheet/usePayFlow'
+import type { PayFlowOptions } from '@/components/payment/payFlowOptions'
+import { usePayFlow } from '@/components/payment/usePayFlow'
 import { inPage } from './inPage'
 
 export interface Sent {

@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import { DeviceError } from './errors'
 import { onRelaunch } from './pageStack'
-import type { PaymentOrder, PaymentOutcome } from './paymentOrder'
+import type { PaymentOrder, PaymentOutcome } from './payment'
 import type { Place } from './places'
 
 /** What a chat shows of a shared web page. */

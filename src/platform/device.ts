@@ -38,7 +38,7 @@ export {
 export { hideKeyboard, onKeyboardHeight } from './keyboard'
 export { chooseFile, chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
-export type { PaymentOrder, PaymentProvider } from './paymentOrder'
+export type { PaymentOrder, PaymentProvider } from './payment'
 export {
   isLocationOn,
   openAppSettings,

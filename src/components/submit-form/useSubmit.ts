@@ -4,7 +4,7 @@ import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { modal, tellUser, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
 import { doWithout, runStep, toast, usePage } from '@/platform'
-import { isTold, isUnheard, refusalCode, refusalText } from '@/util/request'
+import { isTold, isUnanswered, refusalCode, refusalText } from '@/util/request'
 import { orders, type Notice, type PerChoice, type SubmitOptions } from './submitOptions'
 import type { Uploader } from './uploaders'
 import { useUnheard } from './useUnheard'
@@ -161,7 +161,7 @@ export function useSubmit<Reply, Choice = void>(
       reply = await whileSending(choice, () => send(choice))
     } catch (error) {
       const isRefused = ![undefined, 401].includes(refusalCode(error))
-      const mayStand = isSent && isUnheard(error) && !given(options.repeats, choice)
+      const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
       // What was chosen from a list shows there how it went. A form would drop the slot that it may hold by now.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)

@@ -1,8 +1,8 @@
 import type { AfterSaleStatus, MallOrder, MallOrderItem } from '@/api/shopOrder'
 import { codeTable, isCode } from '@/common/codeTable'
 import { readTime } from '@/common/dates'
-import { standingBy } from '@/components/pay-sheet/doubts'
-import { isInPayWindow } from '@/components/pay-sheet/usePayWindow'
+import { standingBy } from '@/components/payment/doubts'
+import { isInPayWindow } from '@/components/payment/usePayWindow'
 
 export const orderStatus = codeTable(
   {

@@ -2,7 +2,7 @@ import { findById, type StaffClubBooking, type StaffClubForm, type StaffClubSlot
 import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
-import { mayOrderAnew, standingBy, useOrderDoubts, type Shown } from '@/components/pay-sheet/doubts'
+import { mayOrderAnew, standingBy, useOrderDoubts, type Shown } from '@/components/payment/doubts'
 import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 

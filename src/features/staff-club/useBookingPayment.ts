@@ -1,7 +1,7 @@
 import type { StaffClubBooking } from '@/api/mpBodyBuilding'
 import { toFen } from '@/common/money'
-import { backWithOutcome } from '@/components/pay-sheet/backWithOutcome'
-import { usePayment } from '@/components/pay-sheet/usePayment'
+import { backWithOutcome } from '@/components/payment/backWithOutcome'
+import { usePayment } from '@/components/payment/usePayment'
 import { readBooking, slotKey } from './booking'
 import type { suits, Suit } from './suits'
 

@@ -10,7 +10,7 @@ export {
   hasSaidNo,
   isRefusal,
   isTold,
-  isUnheard,
+  isUnanswered,
   markTold,
   refusalCode,
   refusalMsg,

@@ -43,7 +43,7 @@ export const markUnsent = (failure: object) => void unsent.add(failure)
  * Whether the backend may have done what was asked, though no answer of its own has come: that was lost, or a server
  * has stumbled over it.
  */
-export function isUnheard(failure: unknown) {
+export function isUnanswered(failure: unknown) {
   if (!isRefusal(failure) || refusalCode(failure) !== undefined || unsent.has(failure as object)) return false
   const { status = 500 } = failure as RequestFailure
   return status >= 500

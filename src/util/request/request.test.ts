@@ -2,7 +2,7 @@
 import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { get, getPicture, installRequestLayer, isUnheard, post, refusalText } from '.'
+import { get, getPicture, installRequestLayer, isUnanswered, post, refusalText } from '.'
 
 interface Arrival {
   address: string
@@ -149,7 +149,7 @@ test('a silent server and a lost connection are told, and may have taken what wa
   const [, unsent] = await ending(envelope({ code: 200 }))
   Object.assign(navigator, { onLine: true })
   expect([silence, loss]).toEqual([{ message: 'request:fail timeout' }, { message: 'request:fail' }])
-  expect([silence, loss, unsent].map(isUnheard)).toEqual([true, true, false])
+  expect([silence, loss, unsent].map(isUnanswered)).toEqual([true, true, false])
   expect(happened).toEqual(Array(3).fill('网络连接不可用，请稍后重试'))
 })
 

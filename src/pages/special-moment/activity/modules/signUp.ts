@@ -2,7 +2,7 @@ import type { ActivityNotice, MomentActivity } from '@/api/momentActivity'
 import { codeTable, isCode } from '@/common/codeTable'
 import { readJson } from '@/common/json'
 import { commaList } from '@/common/texts'
-import { paidUnheard } from '@/components/pay-sheet/doubts'
+import { paidUnheard } from '@/components/payment/doubts'
 
 const closed = codeTable({ 2: '截止报名', 3: '活动已结束', 4: '活动进行中' })
 const standing = codeTable({ 2: '已报名', 3: '待付款', 4: '已满员' })

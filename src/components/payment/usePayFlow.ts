@@ -4,7 +4,7 @@ import { leftPage } from '@/common/texts'
 import { runStep, toast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, paymentProviders, unknownResult } from '@/platform/payment'
 import { usePaymentStore, type PaymentTry } from '@/store'
-import { isUnheard, refusalCode, refusalMsg, refusalText } from '@/util/request'
+import { isUnanswered, refusalCode, refusalMsg, refusalText } from '@/util/request'
 import { useUnheard } from '../submit-form/useUnheard'
 import {
   closedText,
@@ -112,7 +112,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       return order
     } catch (error) {
       if (error instanceof Error) throw error
-      if (isNew && isUnheard(error)) {
+      if (isNew && isUnanswered(error)) {
         choice.close()
         return void (await unheard.tell(page.isOnTop()))
       }
@@ -123,7 +123,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       if (!options.refused || !page.isOnTop()) return void toast(text)
       choice.close()
       await options.refused(
-        refusalMsg(error) || text || (isUnheard(error) ? '未收到答复，请稍后重试' : '请求错误'),
+        refusalMsg(error) || text || (isUnanswered(error) ? '未收到答复，请稍后重试' : '请求错误'),
         error,
       )
       return undefined
