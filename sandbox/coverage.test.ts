@@ -9,7 +9,9 @@ const modules = import.meta.glob<Record<string, Partial<Address> | undefined>>([
   eager: true,
 })
 
-/** What a file takes from `src/api`. Of a module that it hands on as a whole, any operation may be called. */
+/**
+ * The operations of `src/api` that a file uses. If it passes on a whole module, all of that module's operations count.
+ */
 function operationsIn(text: string) {
   const imports = text.matchAll(/import (?:\* as (\w+)|\{([^}]*)\}) from '@\/api\/([\w/-]+)'/g)
   return [...imports].flatMap(([line, whole, list, file]) => {
@@ -36,7 +38,7 @@ test('the local backend answers every operation that the app calls', () => {
   expect(calls.filter(({ operation }) => !answered.has(operation))).toEqual([])
 })
 
-test('the addresses are those that parks know; `npm run unit -- coverage -u` writes new ones down', async () => {
+test('the addresses of all operations are those of docs/operations.txt; `npm run unit -- coverage -u` adds new ones', async () => {
   const lines = operations.map(({ method, path }) => `${path} ${method}`)
   await expect(`${lines.sort().join('\n')}\n`).toMatchFileSnapshot('../docs/operations.txt')
 })

@@ -5,7 +5,7 @@ import { idOf } from './kit/ids'
 export const commonPassword = 'Park@2026'
 export const defaultPassword = '123456'
 
-/** Offices in the park. What somebody may do in an enterprise follows from their membership instead. */
+/** Roles in the park. What somebody may do in an enterprise follows from their membership instead. */
 export const parkRoles = {
   activityManager: '活动管理员',
   clubManager: '职工之家管理员',
@@ -89,19 +89,19 @@ export const staff = {
 }
 export type StaffName = keyof typeof staff
 
-/** By these they bind their apartments and talent rooms. */
+/** The identity card numbers with which these people bind their apartments and talent rooms. */
 export const idCards = { lin: '440402199306180027', chen: '440402199511020013', jiang: '440402199004090035' }
 
 export const areaIds = {
-  /** The classic home. */
+  /** Has the classic home. */
   yungu: idOf('云谷园区'),
-  /** The home of version 3.0. */
+  /** Has the portal, the home of version 3.0. */
   xincheng: idOf('云谷新城'),
-  /** Says nothing about its home. */
+  /** Its record does not say which home it has. */
   hupan: idOf('湖畔创意园'),
 }
 
-/** The two in which most samples stand. */
+/** The areas that most samples belong to. */
 export const mainAreas = [areaIds.yungu, areaIds.xincheng]
 
 /** The one area that gets the menus of version 3.0; the app's default area (src/settings.ts). */

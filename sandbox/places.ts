@@ -1,6 +1,6 @@
 import type { KnownPlace, Point } from '../src/platform/places'
 
-/** The sample park stands here (GCJ-02); its surroundings are told by their distance from it, in metres. */
+/** The centre of the sample park (GCJ-02). Places around it are given by their distance from it, in metres. */
 export const parkCentre: Point = { latitude: 22.54286, longitude: 113.95412 }
 
 /** A point so many metres east and north of the park's centre. */

@@ -7,7 +7,7 @@ import { handle, saveState } from './server'
 interface ServeOptions {
   /** Where the built app lies. */
   folder?: string
-  /** 0 takes any free one; a taken one is passed over for the next. */
+  /** 0 for any free port. If the given port is in use, the next one is tried. */
   port?: number
   /** Lets other devices of the network in. */
   isOpen?: boolean

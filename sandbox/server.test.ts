@@ -115,7 +115,7 @@ test('refuses with varying codes, as real parks do, and with 401 where nobody is
   expect(await api('common/open')).toEqual({ code: 401, msg: '没有内容', data: null })
 })
 
-test('answers every failure with an envelope, and somebody with a browser with a page', async () => {
+test('answers a failure with an envelope, or with a page where somebody opens a link in a browser', async () => {
   const as = people.lin
   expect(await api('find?id=9', { as })).toMatchObject({ msg: '记录不存在或已被删除', data: null })
   expect(await api('nowhere', { as })).toMatchObject({ code: 40404 })
@@ -149,7 +149,7 @@ test('plays faults for one operation or all, until they wear off or are mended',
   expect(await api('find?id=1', { as })).toMatchObject({ code: 200 })
 })
 
-test('lets others take a step once, on what waits for it, and with the text that it needs', async () => {
+test('a step of the office page is taken once, on a record that waits for it, and with the text that it needs', async () => {
   expect(await office('step', { group: 'test', step: '收款', text: ' ' })).toMatchObject({
     code: 300,
     msg: '请先填写方式',

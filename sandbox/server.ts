@@ -78,7 +78,10 @@ async function misbehave(context: Context, next: Next): Promise<Response | void>
   }
 }
 
-/** Without a network connection of its own, as in unit tests, the call fails like a lost one. */
+/**
+ * Cuts the connection, so that the call gets no answer. In unit tests there is none to cut, so it throws what `fetch`
+ * would.
+ */
 function hangUp(context: Context): Response {
   const { incoming } = (context.env ?? {}) as { incoming?: { socket: { destroy(): void } } }
   if (!incoming) throw new TypeError('fetch failed')

@@ -2,7 +2,10 @@ import { existsSync } from 'node:fs'
 import type { Plugin } from 'vite'
 import { registeredPages } from '../sandbox/kit/pages.ts'
 
-/** Pages are looked up by their path only when they open; a route without its file would pass unnoticed till then. */
+/**
+ * Fails the build for a route without a page. Pages are looked up by their path only when they open, so nobody would
+ * notice until then.
+ */
 export const everyRouteHasItsPage = (): Plugin => ({
   name: 'every-route-has-its-page',
   apply: 'build',

@@ -15,7 +15,7 @@ function quotedWords() {
       .filter(file => kind.test(file))
       .map(file => readFileSync(`${folder}/${file}`, 'utf8')),
   )
-  // Vant puts the names of its arrows together.
+  // Vant puts the names of these two icons together from parts, so they stand nowhere as a whole.
   return new Set(['arrow-up', 'arrow-down', ...texts.flatMap(text => text.match(/(?<=["'])[a-z\d-]+(?=["'])/g) ?? [])])
 }
 
@@ -25,7 +25,7 @@ export const usedIconsOnly = (): Plugin => ({
   async Once(root) {
     if (!/vant\/es\/icon\/index\.css/.test(root.source?.input.file?.replaceAll('\\', '/') ?? '')) return
     const whole = /base64,([^)]+)/.exec(root.toString())?.[1]
-    // Unit tests get their styles empty.
+    // In unit tests, styles are loaded as empty files.
     if (!whole) return
     const named = quotedWords()
     let glyphs = ''

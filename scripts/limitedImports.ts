@@ -2,7 +2,7 @@ import type { Plugin } from 'vite'
 
 const helper = 'export const __vitePreload ='
 
-/** Browsers wait without end for an `import()` whose file does not come. */
+/** Leads every `import()` through `codeInTime`, since browsers wait without end for a file that does not come. */
 export const limitedImports = (): Plugin => ({
   name: 'limited-imports',
   apply: 'build',

@@ -1,6 +1,9 @@
 import { loadEnv, type Plugin } from 'vite'
 
-/** A constant of the build and no setting, so that what stands behind it is not even in the files of another build. */
+/**
+ * Makes `__FOR_LOCAL_BACKEND__` a constant of the build, not a setting: a build for a park thus lacks the code behind
+ * it.
+ */
 export const localBackendFlag = (): Plugin => ({
   name: 'local-backend-flag',
   config: (_config, { mode }) => ({

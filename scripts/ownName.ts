@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/** The app's name on the pages that stand without its code, and whom to ask on the one for phones that cannot run it. */
+/** Writes the app's name and whom to ask into the pages that are shown without the app's code. */
 export const ownName = (): Plugin => {
   let named = (html: string) => html
   return {

@@ -1,4 +1,5 @@
 import { needPackages } from './lib/need.mjs'
 
-// Goes before the scripts of package.json that run a tool at once, so that they work on a fresh clone, too.
+// Installs missing packages. Scripts of package.json that start a tool directly run this first, so that they work on a
+// fresh clone.
 needPackages()

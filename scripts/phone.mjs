@@ -20,7 +20,7 @@ if (!(versionCode >= 2012502006 && versionCode <= 2100000000))
 
 const readSettings = mode => loadEnv(mode, process.cwd(), 'VITE_')
 const identity = identityOf(readSettings('park'))
-// Who names a local backend wants that one, whatever the park has set.
+// Ignore the park's settings where VITE_LOCAL_BACKEND is set: the app is then to be tried with that backend.
 const settings = readSettings(process.env.VITE_LOCAL_BACKEND ? 'production' : 'park')
 const signer = existsSync('update-key.pem') && readFileSync('update-key.pem')
 const faults = faultsOf({ ...settings, ...identity }, { isForPhones: true, signer })
@@ -51,7 +51,7 @@ VITE_API_BASE_URL names that of a park.`)
 const env = { ...process.env, ...settings, ...identity }
 must(run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env }), 'The build')
 
-// Phones take no other build.
+// Pack only a build that has a version file: phones refuse any other as an update.
 const isPackage = existsSync('dist/version.txt')
 if (isPackage) {
   const { packBuild } = await import('./phone/pack.mjs')

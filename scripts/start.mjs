@@ -43,7 +43,7 @@ const { register } = await import('tsx/esm/api')
 register()
 const { startServer } = await import('../sandbox/serve.ts')
 const { people, commonPassword } = await import('../sandbox/people.ts')
-// Everybody knows the samples' passwords, and /office asks for none.
+// Let other devices in only on request: everybody knows the samples' passwords, and /office asks for none.
 const isOpen = process.argv.includes('--phones')
 const server = await startServer({ folder, port: Number(process.env.PORT ?? 5173), isOpen })
 const phone = isOpen && networkAddress()

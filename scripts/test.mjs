@@ -43,7 +43,7 @@ async function tests(name, settings, options) {
   const works = await step(name, ['vitest', 'run', ...reporters, ...settings], options)
   const { numPassedTests = 0, numFailedTests = 0 } = readReport(report)
   count.passed += numPassedTests
-  // A file that cannot even be read has no tests to count.
+  // Count a test file that could not even be read as a failure: it reports no tests.
   count.failed += numFailedTests || (works ? 0 : 1)
 }
 

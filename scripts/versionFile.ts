@@ -1,8 +1,8 @@
 import type { Plugin } from 'vite'
 
 /**
- * By this file a phone knows whether a package is newer than what it runs; it takes none without. So only a build that
- * will find the next one has it: one with the full address of its park, and with the key.
+ * Adds the file by which a phone sees whether a package is newer than its app; it refuses a package without this file.
+ * A build without the park's full address or without the key gets none, since it could never find the next update.
  */
 export const versionFile = (version: string): Plugin => ({
   name: 'version-file',

@@ -24,7 +24,7 @@ export async function inPage(setup: () => (() => VNode) | void, send?: Partial<P
   await openPage('/page', { animation: 'none', send })
   await flushPromises()
 
-  /** The last button with this text or label: a sheet stands behind what has opened it. */
+  /** Taps the last button with this text or label: a sheet's button comes after the one that opened the sheet. */
   async function tap(name: string) {
     const buttons = view.findAll('button').filter(one => one.text() === name || one.attributes('aria-label') === name)
     await buttons.at(-1)!.trigger('click')

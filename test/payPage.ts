@@ -12,7 +12,7 @@ type Order = { id: string }
 
 export const till = {
   charged: [] as Sent[],
-  /** Until then the backend makes the payment order. */
+  /** The payment order is there once this settles. */
   fetched: Promise.resolve(),
   /** Ends the payment that the phone shows: paid, or with a failure. */
   end: (_failure?: Error) => {},
@@ -24,7 +24,7 @@ export async function settle(failure?: Error) {
   await flushPromises()
 }
 
-/** Each is a new start of the app, or another tab: all share the storage alone. */
+/** Opens a page that takes money. Each call is a new start of the app, or another tab: they share only the storage. */
 export async function openPayPage(options: Partial<PayFlowOptions<Order, Sent>> = {}) {
   const [paid, closed] = [vi.fn(), vi.fn()]
   let payment!: ReturnType<typeof usePayFlow<Sent, Order>>
@@ -50,7 +50,7 @@ export async function openPayPage(options: Partial<PayFlowOptions<Order, Sent>> 
   return { payment, paid, closed }
 }
 
-/** Nothing is charged yet, and it is 14:05. */
+/** Begins each test at 14:05, with nothing charged and an empty storage. */
 export function usePayPages() {
   enableAutoUnmount(afterEach)
   beforeEach(() => {

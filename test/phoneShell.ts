@@ -84,7 +84,8 @@ export const shellScript = readFileSync(
   'utf8',
 )
 
-// A plugin keeps what it finds at its first use, so the bridge names all; the native side refuses what its system lacks.
+// Name the methods of Android and iOS together: a plugin remembers what it finds at its first use. The native side
+// refuses the calls that its system lacks.
 const bridge = {
   PluginHeaders: pluginHeaders.ios.map(({ name, methods }) => ({
     name,
@@ -124,7 +125,7 @@ export function enterShell(platform: Platform, natives: Natives = {}, served?: (
     webkit: isAndroid ? undefined : { messageHandlers: { bridge: { postMessage: receive } } },
     CapacitorNativeConfig: { httpEnabled: true },
     fetch: async (url: string) => served?.(url) ?? Promise.reject(new TypeError('Failed to fetch')),
-    // The script replaces these.
+    // Stubbed with themselves, only so that `vi.unstubAllGlobals` restores them: the shell's script replaces them.
     XMLHttpRequest,
     CapacitorWebFetch: undefined,
     console: { ...console, time() {}, timeEnd() {} },

@@ -3,7 +3,7 @@ import { setClock } from './clock'
 
 setClock()
 
-// Tests that need the real `fetch` run without a window.
+// Optional, since tests that need the real `fetch` run in Node, without a window.
 beforeEach(() => {
   globalThis.localStorage?.clear()
   globalThis.sessionStorage?.clear()

@@ -1,4 +1,4 @@
-/** What an operation answers when its `msg` matters too; else it just returns its `data`. */
+/** For an operation whose reply also needs a `msg` or a `code`; any other just returns its `data`. */
 export class Answer<Data = unknown> {
   constructor(
     readonly data: Data,
@@ -29,8 +29,8 @@ export function refuse(msg: string, code?: number): never {
 const codes = [300, 500, 50003]
 
 /**
- * The park's backend refuses with one code here and another there, so that no page can lean on one of them. The same
- * refusal of an operation keeps its code.
+ * The code of a refusal. Parks' backends use several, so no page may rely on one. The same refusal of an operation
+ * always gets the same code.
  */
 export function codeOf({ code, message }: Refusal, operation: string, isSignedIn: boolean) {
   const sum = [...operation, ...message].reduce((total, sign) => total + sign.charCodeAt(0), 0)
@@ -59,5 +59,5 @@ const slice = <R>(rows: R[], input: unknown) => {
 /** One page of the rows, as `pageNum` and `pageSize` of the input ask. */
 export const page = <R>(rows: R[], input: unknown) => ({ data: slice(rows, input), total: rows.length })
 
-/** The same for the resources that keep their rows under `list`. */
+/** One page of the rows, for resources that send them under `list`. */
 export const listPage = <R>(rows: R[], input: unknown) => ({ list: slice(rows, input), total: rows.length })

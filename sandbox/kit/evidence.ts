@@ -1,8 +1,8 @@
 import { createDecipheriv } from 'node:crypto'
 
 /**
- * True when the text was made from the phone and the password with this digest. Triple DES with one key three
- * times is plain DES, which newer builds of OpenSSL no longer offer by itself.
+ * True if `evidence` holds this phone and this digest of a password, encrypted as the app does it. Triple DES with one
+ * key three times is plain DES, which newer builds of OpenSSL no longer offer by itself.
  */
 export function isEvidence(evidence: string, phone: string, digest: string): boolean {
   const key = Buffer.from(digest.slice(16, 24))

@@ -6,7 +6,7 @@ import { picturePath } from './pictures'
 export const mediaList = (subjects: string[] = [], kind?: Parameters<typeof picturePath>[1]) =>
   orNull(subjects.map(subject => ({ mediaUrl: picturePath(subject, kind) })))
 
-/** The same for what a form has uploaded. */
+/** What a form has uploaded, in the form in which the mall and the surroundings list pictures. */
 export const uploadedMedia = (files?: string | null) => orNull(storedFiles(files).map(({ url }) => ({ mediaUrl: url })))
 
 /**

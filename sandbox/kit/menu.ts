@@ -57,8 +57,8 @@ export function menuTree(name: MenuName, entries: MenuEntry[]) {
 }
 
 /**
- * Adds an entry below every node with the menu code `parent`, in all menus. It takes the place of an entry with its own
- * code that stands there already.
+ * Adds an entry below every node with the menu code `parent`, in all menus. An entry with the same code that stands
+ * there already is replaced.
  */
 export function menuEntry(...entries: Planted[]) {
   for (const entry of entries) {

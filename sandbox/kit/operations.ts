@@ -40,7 +40,10 @@ export class Call<Input = unknown> {
   /** A field of the input as text, empty when missing. */
   readonly text: TextOf<string> = field => String((this.input as Record<string, unknown> | undefined)?.[field] ?? '')
 
-  /** The caller's place in the enterprise that the input names, or in the only one; refuses strangers. */
+  /**
+   * The caller's membership in the enterprise that the input names, or else the first one in the area. Refuses a caller
+   * without one.
+   */
   readonly member = (enterpriseId = this.text('enterpriseId')): Membership => {
     const places = certifiedIn(this.me, this.area)
     return (

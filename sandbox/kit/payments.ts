@@ -88,7 +88,7 @@ function deliverNotice(payment: PayOrder) {
   payment.isNoticed = true
 }
 
-/** How the payment ended. */
+/** Ends a payment with this outcome. Only some outcomes charge money. */
 export function endPayment(orderInfo: { id: string } | string, outcome: PayOutcome) {
   const { id } = typeof orderInfo === 'string' ? (JSON.parse(orderInfo) as { id: string }) : orderInfo
   const payOrder = payOrders.get(id)

@@ -76,7 +76,9 @@ export const screens = (...pages: Parameters<ReturnType<typeof withTexts>>[]) =>
 /** The path of a video: one of `art/films.ts` by its name; all other names show the same short film. */
 export const videoPath = (name: string) => `video/${pathName(name)}.webm`
 
-/** The same as the stored text of a record's video field; the still in front of it shows the subject. */
+/**
+ * A video as a record's field stores it, as JSON text. The picture shown before it starts is drawn from the subject.
+ */
 export const video = (subject: string) =>
   JSON.stringify([
     { url: videoPath(subject), name: subject, suffix: 'webm', type: 'video', thumbUrl: picturePath(subject) },
@@ -122,7 +124,7 @@ const beside = (sheet: Sheet) =>
 const below = (sheet: Sheet) =>
   drawScene({ ...sheet, height: sheet.height * 0.9 }, 0) + textsAt(sheet, '50%', sheet.height * 0.68, 60, 'middle')
 
-/** Colours for hair and lettering: the pale ones of the backgrounds could not be made out on them. */
+/** Colours for hair and lettering, since the pale ones of the backgrounds could not be seen there. */
 const inks = ['#B98F55', '#6F9AB3', '#C4866E', '#6FA281', '#8F82B5']
 
 function face({ width, seed }: Sheet) {

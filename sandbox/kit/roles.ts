@@ -12,7 +12,7 @@ const enterpriseRoles = {
 
 export type Role = ParkRole | keyof typeof enterpriseRoles
 
-/** A call, or what matters of it. */
+/** Who calls, and from which area: all that a check of roles needs. */
 export interface Caller {
   me: Person
   area: AreaInfo
@@ -20,7 +20,10 @@ export interface Caller {
 
 const isParkRole = (role: Role): role is ParkRole => role in parkRoles
 
-/** A role in an enterprise counts in the one that is named, else in any of the caller's area. */
+/**
+ * Whether the caller has a role. A role in an enterprise counts in `enterpriseId`, or without it in any enterprise of
+ * the area.
+ */
 export function hasRole({ me, area }: Caller, role: Role, enterpriseId?: string): boolean {
   if (isParkRole(role)) return Object.values(people).some(({ id, roles }) => id === me.id && roles?.includes(role))
   return certifiedIn(me, area)

@@ -15,7 +15,7 @@ function spot({ width, height }: Stage) {
   return { x: width / 2, y, size, floor: y + size * 0.46 }
 }
 
-/** How far from the middle the company may stand: covers are also shown as squares. */
+/** How far from the middle the other drawings may stand: some pages crop covers to a square. */
 const reachOf = ({ width, height }: Stage) => width * (height < width ? 0.26 : 0.3)
 
 const thing = (index: number, x: number, y: number, size: number, tilt = 0) =>

@@ -8,7 +8,7 @@ export interface Row {
   id: string
 }
 
-/** A record on its way in: it gets an id unless it brings one. */
+/** A record to be added. Without an `id` it gets a new one. */
 export type New<R extends Row> = Omit<R, 'id'> & { id?: string }
 
 const collections = new Map<string, Pick<Collection<Row>, 'load' | 'save'>>()
@@ -99,7 +99,7 @@ export class Collection<R extends Row> {
     return this.find(id) ?? refuse('记录不存在或已被删除')
   }
 
-  /** Rows that agree with every given value; empty values ask for nothing, a list for any of its members. */
+  /** Rows whose fields equal all `wanted` values. An empty value is ignored; of a list, one member has to match. */
   where(wanted: { [Field in keyof R]?: unknown }): R[] {
     const asked = Object.entries(wanted).filter(([, value]) => value !== undefined && value !== null && value !== '')
     return this.rows.filter(row =>

@@ -10,7 +10,10 @@ interface Choice {
 export const choices: Choice[] = []
 const chosen = collection<{ id: string; value: string }>('switch')
 
-/** A switch on the office page; the first option holds until somebody chooses. Answers what holds now. */
+/**
+ * Adds a switch to the office page. Returns a function that tells the chosen option: the first one until somebody
+ * chooses.
+ */
 export function choice<Option extends string>(name: string, title: string, options: Record<Option, string>) {
   if (choices.some(one => one.name === name)) throw new Error(`Two switches are called "${name}"`)
   choices.push({ name, title, options })

@@ -21,8 +21,8 @@ export const nextDays = (count: number) => Array.from({ length: count }, (_, day
  */
 export const filedFor = (days: number, time: string) => at(Math.min(days, 0) - 1, time)
 
-/** For what must have happened already: 0 if it has been that late today, else -1. */
+/** For samples that must lie in the past: 0 (today) if that time of day has passed, otherwise -1 (yesterday). */
 export const lastDayAt = (time: string) => (at(0, time) <= now() ? 0 : -1)
 
-/** The last time that the clock showed it. */
+/** The last moment at which the clock showed this time, today or yesterday. */
 export const lately = (time: string) => at(lastDayAt(time), time)

@@ -19,7 +19,7 @@ ${style}`)}</style
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   )
 
-/** The same for a published text with its pictures. */
+/** A `webPage` with a published text and its pictures. */
 export const articlePage = (title: string, content: string | null, head: unknown = '') =>
   webPage(
     title,

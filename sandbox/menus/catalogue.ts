@@ -64,7 +64,7 @@ export const catalogue = [
 
 const guideIcons = ['decoration', 'goods-pass', 'help', 'official-car', 'epidemic', 'messages']
 
-/** The texts that the app has built in, by their ids. */
+/** Entries for the texts that are built into the app. A page finds its text by the entry's id. */
 export const handbook = entry('handbook', '园区手册', 'records', '/pages/zone/special-test/subMenu', {
   children: menuList
     .flatMap(({ children = [] }) => children)

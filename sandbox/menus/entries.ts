@@ -11,7 +11,7 @@ export const entry = (menuCode: string, text: string, icon: string, pagePath: Pa
   ...rest,
 })
 
-/** An entry whose code nobody looks for. */
+/** An entry that no page looks up by its code. */
 export const page = (text: string, icon: string, pagePath: PageAddress, rest?: Rest): MenuEntry => ({
   text,
   icon,
@@ -31,7 +31,7 @@ export const section = (menuCode: string, text: string, children: MenuEntry[] = 
 export const group = (menuCode: string, text: string, icon: string | undefined, children: MenuEntry[]) =>
   section(menuCode, text, children, { icon, isGroup: true })
 
-/** Stands for the entry with that code, wherever it hangs. */
+/** Leads to what the entry with the code `referenceCode` opens, wherever that one stands in the menu. */
 export const link = (referenceCode: string, text: string, icon: string): MenuEntry => ({
   menuCode: `to_${referenceCode}`,
   text,
@@ -40,6 +40,6 @@ export const link = (referenceCode: string, text: string, icon: string): MenuEnt
   referenceCode,
 })
 
-/** Everybody sees it, and a tap asks for certification. */
+/** For entries that everybody sees, but that open only for certified users. */
 export const gated = { authType: 1 }
 export const tab = { jumpType: 3 }

@@ -41,7 +41,7 @@ const user = tabPage('user', '我', {
   ],
 })
 
-/** Found from anywhere in the tree, shown by pages of their own. */
+/** Hidden in the menus themselves: pages look these nodes up by their codes and show what is below them. */
 const elsewhere = section(
   'elsewhere',
   '其他',

@@ -9,7 +9,9 @@ function tell(text) {
   tell.timer = setTimeout(() => one('#told').classList.remove('shown'), 1800)
 }
 
-/** What the browser plays for the app: `NAME` or `NAME.FIELD` of the app's own storage. */
+/**
+ * Reads, or with a `value` writes, what the browser plays for the app: `NAME` or `NAME.FIELD` of the app's own storage.
+ */
 function played(key, ...value) {
   const [name, field] = key.split('.')
   const kept = JSON.parse(localStorage.getItem(`kestrine:${name}`) ?? 'null')
@@ -17,7 +19,7 @@ function played(key, ...value) {
   localStorage.setItem(`kestrine:${name}`, JSON.stringify(field ? { ...kept, [field]: value[0] } : value[0]))
 }
 
-/** What the server does not know: what is looked at, searched for and played. */
+/** Adapts the server's page to this browser: the chosen half, the search text and the played settings. */
 function dress() {
   // On a phone, one half of the page at a time.
   document.body.dataset.shown = sessionStorage.getItem('office-view') ?? 'waiting'
@@ -63,7 +65,7 @@ document.addEventListener('submit', async event => {
   try {
     const answer = await fetch(`/sandbox/${form.dataset.request}`, { method: 'POST', body: JSON.stringify(input) })
     const { msg } = await answer.json()
-    // Samples that start anew bear their former numbers, and are to be paid for again.
+    // Forget which payments were started: the new samples have the ids of the former ones, and are unpaid again.
     if (form.dataset.request === 'fresh') localStorage.removeItem('kestrine:PAYMENT_TRIES')
     tell(msg || '好了')
     await refresh()
@@ -83,7 +85,7 @@ document.addEventListener('input', ({ target }) => target.id === 'find' && dress
 
 dress()
 setInterval(() => {
-  // Nobody wants the page to move while they write.
+  // Do not refresh the page while somebody types: it would move under their fingers.
   const isWriting = document.activeElement?.matches('input') || all('li input').some(({ value }) => value)
   if (!document.hidden && !isWriting) refresh().catch(() => tell(silence))
 }, 2000)

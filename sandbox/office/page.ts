@@ -55,7 +55,9 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
   </section>`
 }
 
-/** What somebody has just asked for in the app comes first. */
+/**
+ * The groups of records that wait for a step. The group with the newest record that was made in the app comes first.
+ */
 function waitingCards(areTools: boolean) {
   const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')
   return stepGroups

@@ -23,7 +23,9 @@ import {
 } from '../kit'
 import { site } from '../kit/site'
 
-/** `applyCount` and `clickCount` hold those who came before the sample people did. */
+/**
+ * `applyCount` and `clickCount` count only people outside the sample. Sign-ups and likes of sample people are added.
+ */
 export type Activity = Omit<api.ParkActivity, 'isApply' | 'isClick'> & {
   areaId: string
   likedBy: string[]

@@ -13,7 +13,10 @@ export type Bill = api.ApartmentBill & {
 
 const holdTime = 5 * 60_000
 
-/** The newest bill of a lease is open, with a long lease the one before it too; those older than five months have invoices. */
+/**
+ * The newest bill of a lease is unpaid, and after a year of bills the one before it, too. Bills older than five months
+ * are invoiced.
+ */
 function billOf(lease: Lease, age: number): Bill {
   const start = subMonths(startOfMonth(parseISO(day())), age)
   const dayOf = (days: number) => format(addDays(start, days), 'yyyy-MM-dd')
@@ -32,7 +35,7 @@ function billOf(lease: Lease, age: number): Bill {
   }
   const total = Object.values(fees).reduce((sum, fen) => sum + fen)
   return {
-    // A bill stays that of its month at a later start.
+    // Made from the month, so that this bill keeps its id when the backend starts in a later month.
     id: idOf(`apartment-bill/${lease.roomName}/${month}`),
     contractId: lease.id,
     contractNo: lease.contractNo,
@@ -42,7 +45,7 @@ function billOf(lease: Lease, age: number): Bill {
     realMoney: fenText(total),
     depositAmount: fenText(fees.押金),
     lateFee: isLate ? fenText(fees.滞纳金) : null,
-    // The waterworks send invoices of their own.
+    // Leave out the deposit, and the water, for which the waterworks send invoices of their own.
     invoiceAmount: fenText(total - fees.押金 - fees.水费),
     details: Object.entries(fees).map(([feeName, fen]) => ({ feeName, money: fenText(fen) })),
     latestDate: format(endOfMonth(start), 'yyyy-MM-dd'),

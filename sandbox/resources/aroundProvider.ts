@@ -178,7 +178,7 @@ resource(collectionApi, {
 })
 
 menuEntry(
-  // The classic menus have no panel for it, but their service tab leads here too.
+  // The classic menus have no panel 周边服务, but their service tab leads to its page, which looks for these nodes.
   { parent: 'elsewhere', menuCode: 'four-pannel_zbfw', text: '周边服务' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_top_swiper', text: '周边轮播' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_category_list', text: '周边分类' },

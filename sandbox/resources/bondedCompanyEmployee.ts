@@ -23,7 +23,7 @@ export const bondedItems = [
   { itemCode: 'A3', itemName: '保税物流园' },
 ]
 
-/** Numbers, which their staff's records hold as text. */
+/** The ids of departments are numbers here, but text in the records of their staff. */
 const departmentsOf = (companyId: string) =>
   ['关务部', '仓储部', '生产部', '生产技术部', '行政部'].map((name, index) => ({
     sysId: (numberOf(companyId) % 1000) * 10 + index,

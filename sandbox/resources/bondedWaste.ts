@@ -24,7 +24,7 @@ import { bondedCaller, bondedItems } from './bondedCompanyEmployee'
 type Order = api.WasteWorkOrder & { id: string; items: detailApi.WasteItem[]; process: processApi.WasteProcessRecord[] }
 type Party = 'collector' | 'manager' | 'gate'
 
-/** For each status: who sets it, and from where. */
+/** For each status: which party sets it, and from which former ones. */
 const moves: Record<string, { by: Party; from: string[] }> = {
   2: { by: 'collector', from: ['1'] },
   3: { by: 'collector', from: ['2'] },
@@ -37,7 +37,7 @@ const moves: Record<string, { by: Party; from: string[] }> = {
 const mayBecome = (order: Order, status: string) => moves[status].from.includes(order.status ?? '')
 const collectors = [enterprises.shanlan, enterprises.yungu]
 
-/** Who takes a step when nobody does it in the app. */
+/** In whose name a step is taken that does not come from the app, but from a sample or the office page. */
 const actorOf = (order: Order, party: Party) =>
   ({
     collector: {

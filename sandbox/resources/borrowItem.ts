@@ -76,7 +76,7 @@ const borrowings = collection<Borrowing>('borrowing', () =>
   ),
 )
 
-/** The pieces are held from the application on, and are free again now. */
+/** Ends a borrowing and puts its pieces back into the stock, where they have been missing since the application. */
 function release(borrowing: Borrowing, status: number) {
   items.get(borrowing.itemId).quantity += borrowing.quantity
   borrowing.status = status

@@ -8,7 +8,7 @@ interface Building {
   floors: string[]
 }
 
-/** The gatehouse is a place by itself; a floor without rooms is one, too. */
+/** A building without floors, such as the gatehouse, is a place by itself, and so is a floor without rooms. */
 const buildings: Record<string, Building[]> = {
   [areaIds.yungu]: [
     { name: '1 号楼', floors: ['1 层', '2 层', '3 层', '4 层', '5 层'] },

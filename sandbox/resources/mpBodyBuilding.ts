@@ -34,7 +34,7 @@ const checkIn = (row: Booking) => void Object.assign(row, used)
 const cancel = (row: Booking) =>
   void Object.assign(row, refunded, { payStatus: row.payStatus === '1' ? '3' : row.payStatus })
 
-/** What stays unpaid for too long gives its places back. */
+/** All bookings. First cancels those that have been unpaid for too long, which frees their places. */
 function current() {
   bookings.rows.filter(row => isUnpaid(row) && Date.now() - str2Time(row.createTime) > payWindow).forEach(cancel)
   return bookings
@@ -63,7 +63,8 @@ function book(booker: Booker, form: api.StaffClubForm, fen: number, places = 1) 
   if (offer.status === 0) refuse('该资源暂停营业')
   const { applyDate, timesId } = form
   const slot = slotsOf(offer, applyDate).find(({ id }) => id === timesId) ?? refuse('该时段不可预约')
-  // A new attempt takes the place of one that was left unpaid, unless it is refused.
+  // A new booking replaces the same user's unpaid one for this slot, whose places thus count as free. If it is refused,
+  // the former one stays.
   const former = bookings.where({ phone: booker.phone, applyDate, timesId }).filter(isUnpaid)
   const free = Number(slot.limit) - Number(slot.number) + placesOf(former)
   if (free < places) refuse('该时段名额不足，请选择其他时段')

@@ -13,7 +13,7 @@ resource(api, {
       return {
         ...row,
         userName: author?.nickName ?? null,
-        // The app only needs to recognise the reader's own.
+        // Send the phone number only with the reader's own comments: the app needs it just to recognise these.
         phone: userId === me.id ? me.phone : null,
         avatar: storedFiles(author?.headPortrait)[0]?.url ?? null,
         hasLike: likedBy.includes(me.id),

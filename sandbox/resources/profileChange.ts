@@ -23,7 +23,7 @@ interface ProfileChange {
   createTime: string
 }
 
-/** Those that somebody still has to look at. */
+/** Requested changes that nobody has decided on yet. */
 const changes = collection<ProfileChange>('profileChange')
 
 resource(api, {

@@ -79,7 +79,7 @@ function decide(order: Order, verifyType: number, content: string | null) {
   Object.assign(order, { verifyStatus: verifyType ? 4 : 1, verifyTime: now() })
 }
 
-/** All of it or nothing. */
+/** Issues the given quantities of all lines, or nothing if one of them cannot be had. */
 function issueGoods(order: Order, quantityOf: (line: Line) => number) {
   const parts = order.detailList.map(line => ({ line, qty: quantityOf(line) })).filter(({ qty }) => qty)
   if (!parts.length) refuse('物品出库总数不能为0')

@@ -44,7 +44,7 @@ site.get('/sandbox/codes', () =>
         ${sampleCodes.map(codeCard)}
       </ul>
       <script>
-        // By selection: browsers have no clipboard service for a phone that opens this over the local network.
+        // Copy by way of the selection: a phone that opens this page over the local network has no clipboard service.
         addEventListener('click', ({ target }) => {
           if (target.localName !== 'button') return
           getSelection().selectAllChildren(target.closest('li').querySelector('code'))

@@ -170,7 +170,7 @@ resource(annexApi, {
   save: ({ me, input }) => {
     const { info, members, annexes } = changeable({ me }, input.itemId)
     if (!members.length) refuse('请添加主要成员信息')
-    // The app never loads annexes back, so an empty slot leaves the stored one alone.
+    // An empty field does not delete the stored files: the app never loads them back into its form.
     Object.assign(annexes, Object.fromEntries(Object.entries(input).filter(([, files]) => files !== '[]')))
     Object.assign(info, { isFinish: 1, auditStatus: waiting, auditNote: null, createTime: now() })
   },

@@ -75,7 +75,7 @@ function toGoods(sample: SampleGoods, index: number): Goods {
   }
 }
 
-/** Home banners lead to the first of them. */
+/** A banner of the home page leads to the first of these goods. */
 export const goods = collection<Goods>('goods', () => sampleGoods.map(toGoods))
 
 export const sampleSku = (goodsIndex: number, skuIndex = 0) =>
@@ -122,7 +122,7 @@ export function returnStock(lines: readonly Pieces[]) {
 
 let verdictsOn = (_goodsId: string): number[] => []
 
-/** The reviews say here how the goods were judged: 1 good, 2 middling, 3 bad. */
+/** For the resource of the reviews: `verdicts` tells how some goods were judged (1 good, 2 middling, 3 bad). */
 export function countReviewsBy(verdicts: typeof verdictsOn) {
   verdictsOn = verdicts
 }

@@ -44,7 +44,9 @@ function cancel(order: Order) {
   release(order)
 }
 
-/** The orders of a user, after all that time alone does to them. */
+/**
+ * A user's orders. Before that, overdue orders give their stock back, and orders shipped long ago count as received.
+ */
 export function ordersOf(user: Row) {
   for (const order of orders.rows) {
     if (isOverdue(order)) release(order)
@@ -107,7 +109,7 @@ resource(api, {
     if (!totalFen) markPaid(order)
     return order
   },
-  // The stock has been set aside since the order was saved.
+  // Check the order alone: its stock has been set aside since it was saved.
   checkStock: ({ me, input }) => mustBePayable(ownOrder(me, input.id)),
   findList: ({ me, input }) => {
     const { orderStatus, id } = input
@@ -118,7 +120,7 @@ resource(api, {
       input,
     )
   },
-  // An invoice still leads to an order that has left the list.
+  // Finds orders that the buyer has deleted from the list, too: an invoice still leads to them.
   findById4App: ({ me, id }) => requireOwn(me, orders.find(id), '订单不存在'),
   cancel: ({ me, id }) => {
     const order = ownOrder(me, id)
@@ -164,7 +166,7 @@ export const orderLabel = ({ consigneeName, orderItems, totalPrice }: Order) =>
 
 steps('商城订单', orders, orderLabel, {
   改价: priceStep('totalPrice', order => order.orderStatus === '0'),
-  // A backend may get ahead of the app.
+  // Plays a backend that is newer than the app, which does not know this status.
   换成新状态: statusStep('orderStatus', '0', '7'),
   发货: {
     when: order => order.orderStatus === '1' && isUndisputed(order),

@@ -228,7 +228,7 @@ resource(extendApi, {
     const content = `您已预订${roomName}，时间 ${date} ${time}${status ? '' : '，审核通过后即可使用'}。`
     messages.add({ userId: call.me.id, title: '会议室预约成功', content, createTime: now(), look: 0 })
   },
-  // The door follows the booking itself, so a grant only has to name one.
+  // Only checks that the caller has this booking: the played door opens by the booking itself and needs no grant.
   doorOpen: call => void ownMeeting(call, call.input.roomName, call.input.beginTime),
 })
 

@@ -39,7 +39,8 @@ const orders = collection<api.TalentWorkOrder>('talent-work-order', () =>
 )
 
 resource(api, {
-  // Orders tell who lives where: only a whole number finds any, and only the housing's keepers may try that of another.
+  // Orders reveal who lives where. So only a complete phone number finds any, and only the housing's keepers may search
+  // for somebody else's.
   findPageListByApp: call => {
     const phone = call.text('phone').trim()
     const maySee = phone === call.me.phone || hasRole(call, 'housingKeeper')

@@ -15,7 +15,7 @@ import {
 } from '../kit'
 import { announcements, type Announcement } from './announcementSamples'
 
-/** As its reader sees it. */
+/** An announcement as its reader sees it. */
 const shownTo =
   ({ me, host }: Call) =>
   ({ readBy, linkUrl, ...row }: Announcement): api.TenantAnnouncement => ({

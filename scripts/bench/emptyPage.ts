@@ -14,7 +14,7 @@ window.kit = [${kit.map((_, index) => `kit${index}`)}]
 createApp({ render: () => h('main', 'empty') }).use(createPinia()).mount('#app')
 `
 
-/** The page has no files of its own: both are made of what the app loads. */
+/** Serves the empty page's two files from memory: they exist only as the texts above. */
 const fromMemory = (files: Record<string, string>): Plugin => ({
   name: 'from-memory',
   enforce: 'pre',

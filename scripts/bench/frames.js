@@ -25,7 +25,9 @@ addEventListener(
   { capture: true },
 )
 
-/** Up to here nobody sees that the page is late: the browser scrolls on by itself over what was painted ahead. */
+/**
+ * Milliseconds between two frames that nobody notices: the browser scrolls on by itself over what it has painted ahead.
+ */
 const longestPause = 55
 
 globalThis.countFrames = () => {

@@ -10,13 +10,15 @@ async function visit({ address, send, tab }: { address: PageAddress; send: objec
   const { pageStack, untilAnswered } = window as unknown as Watched
   const hasOpened = await pageStack.openPage(address, { send })
   await untilAnswered()
-  // A dialog would wait for its button, and hold its page meanwhile.
+  // Relaunch the app if a dialog is open: it would wait for its button, and keep its page in memory.
   const isAsking = [...document.querySelectorAll('.app-modal')].some(dialog => dialog.checkVisibility())
   await (isAsking ? pageStack.relaunch(tab) : pageStack.switchTab(tab))
   return hasOpened && !!document.querySelector(`[data-page="${tab}"]`)
 }
 
-/** What the browser compiles grows with use, for many rounds, and would hide what pages leave behind. */
+/**
+ * Switches the browser's compilers off: compiled code grows for many rounds, and would hide what pages leave behind.
+ */
 const compilesNothing = '--js-flags=--no-sparkplug --no-maglev --no-opt'
 
 /** The bytes in use after each of two rounds through all pages with their samples, without a restart of the app. */
@@ -32,7 +34,7 @@ export async function measureMemory(used: UsedPhone) {
         missed.add(path)
     }
     await page.waitForTimeout(3000)
-    // The console would keep whatever was logged.
+    // Clear the console, which would keep whatever was logged in memory.
     await devtools.send('Runtime.discardConsoleEntries')
     await devtools.send('HeapProfiler.collectGarbage')
     bytes.push((await devtools.send('Runtime.getHeapUsage')).usedSize)

@@ -1,3 +1,5 @@
-/** The backend keeps nothing, and everybody stands in the same park. Imported before the backend is. */
+/**
+ * Imported before the backend, which then stores nothing, and counts days in the park's time zone on every computer.
+ */
 process.env.SANDBOX_STATE = ''
 process.env.TZ = 'Asia/Shanghai'

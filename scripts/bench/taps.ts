@@ -25,7 +25,7 @@ async function timeTap({ page, devtools }: Held, point: Point) {
   await page.evaluate(`tellWhenShown('.page-view:not([inert]):not([data-page="${home}"])')`)
   const shown = untilShown(page)
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point] })
-  // As long as a finger stays.
+  // A person's finger stays down for about 80 ms.
   await page.waitForTimeout(80)
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   const time = await shown
@@ -33,7 +33,7 @@ async function timeTap({ page, devtools }: Held, point: Point) {
   return time
 }
 
-/** The middle time of a page. The first tap loads its code, and does not count. */
+/** The median time until a page is there. The first tap does not count, since it loads the page's code. */
 async function usualTime(held: Held, aim: () => Promise<Point>, pause: number) {
   const times: number[] = []
   for (let round = 0; round <= rounds; round++) {
@@ -58,7 +58,7 @@ async function tapAccountEntries({ browser, url, state }: UsedPhone) {
       const { x, y } = (await entry.boundingBox())!
       return { x: x + 9, y: y + 9 }
     }
-    // A menu takes one tap a second.
+    // Pause for a second: a menu ignores a second tap within that time.
     times.push([name, await usualTime(held, aim, 1000)])
   }
   await held.close()
@@ -75,7 +75,7 @@ function layButton({ address, send }: { address: PageAddress; send: object }) {
   }
 }
 
-/** These lie several taps deep, so a button over the home tab opens each with its sample. */
+/** These pages lie several taps deep, so a button over the home tab opens each with its sample. */
 async function tapHeaviestPages(used: UsedPhone) {
   const held = await phoneWithVisits(used, Object.values(heaviestPages))
   const times: [string, number][] = []

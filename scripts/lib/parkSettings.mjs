@@ -13,7 +13,10 @@ export const identityOf = settings => ({
   VITE_APP_NAME: settings.VITE_APP_NAME || known.VITE_APP_NAME,
 })
 
-/** Android makes a Java package of the ID, which holds none of these, and iOS takes no underscore. */
+/**
+ * Android turns the ID into the name of a Java package, which may not contain these words. iOS accepts no underscore,
+ * either.
+ */
 const reserved =
   'abstract assert boolean break byte case catch char class const continue default do double else enum extends false final finally float for goto if implements import instanceof int interface long native new null package private protected public return short static strictfp super switch synchronized this throw throws transient true try void volatile while'.split(
     ' ',
@@ -23,7 +26,7 @@ const isAppId = text =>
 
 const isAddress = name => /_(URL|SERVICE|SERVER|TILES|BACKEND)$/.test(name)
 
-/** As the app reads it when it checks an update. */
+/** Reads the key in the same way as the app does when it checks an update. */
 function isUpdateKey(text) {
   try {
     const key = createPublicKey({ key: Buffer.from(atob(text), 'latin1'), format: 'der', type: 'spki' })
@@ -84,7 +87,7 @@ export function doubtsOf(settings) {
     doubts.push(`${VITE_API_BASE_URL} is no https address: whoever shares a network with a user reads along.`)
   if (!VITE_DEFAULT_AREA_CODE)
     doubts.push('VITE_DEFAULT_AREA_CODE is not set: the portal of the park will have empty tabs.')
-  // With a path alone it is for browsers, which take no updates and know no app IDs.
+  // A backend given as a path alone serves only browsers, which take no updates and need no app ID.
   if (VITE_API_BASE_URL.startsWith('/')) return doubts
   if (!VITE_APP_ID)
     doubts.push(`VITE_APP_ID is not set: the app is ${known.VITE_APP_ID}, and keeps that ID once it is published.`)

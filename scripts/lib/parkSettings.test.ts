@@ -46,7 +46,7 @@ test.each<[name: string, value: string, isWrong: boolean, about?: Parameters<typ
   expect(faultsOf({ [name]: value }, about)).toEqual(isWrong ? [expect.stringContaining(name)] : [])
 })
 
-test('a park hears of what it may have forgotten or misspelt', () => {
+test('a park is told which settings it may have forgotten or misspelt', () => {
   const settings = {
     VITE_API_BASE_URL: api,
     VITE_DEFAULT_AREA_CODE: '1',

@@ -30,16 +30,18 @@ const declarations = Object.fromEntries([
   ...features.map(name => declare('uses-feature', `android.hardware.${name}`, ' android:required="false"')),
 ])
 
-/** A new project, once. From then on these lines are the park's. */
+/**
+ * Adapts a project that has just been made. Later runs leave these lines alone, since the park may have changed them.
+ */
 function adaptTemplate(classes) {
   edit(
     `${source}/AndroidManifest.xml`,
-    // Stored files have an http address.
+    // Allow plain http, which the addresses of stored files use.
     [
       /<application(\s+android:usesCleartextTraffic="true")?/,
       '<application\n        android:usesCleartextTraffic="true"',
     ],
-    // A backup would hold the session and the door code.
+    // Allow no backups, since they would hold the session and the door code.
     [/android:allowBackup="\w+"/, 'android:allowBackup="false"'],
   )
   edit(
@@ -59,7 +61,8 @@ function adaptTemplate(classes) {
 }
 
 export function editAndroid({ appId, appName, version, versionCode }) {
-  // The ID that the app had when the project was made: its classes keep it.
+  // The package of the project's classes: the ID that the app had when the project was made, even if it has another one
+  // now.
   const [, namespace] = /namespace = "(.*)"/.exec(readFileSync(gradle, 'utf8'))
   const classes = `${source}/java/${namespace.replaceAll('.', '/')}`
   const ownActivity = `${classes}/AppActivity.java`
@@ -76,6 +79,6 @@ export function editAndroid({ appId, appName, version, versionCode }) {
     [/versionCode .*/, `versionCode ${versionCode}`],
     [/versionName .*/, `versionName "${version}"`],
   )
-  // The scanner asks for it.
+  // The scanner needs API 26, which is Android 8.
   edit('android/variables.gradle', [/minSdkVersion = (\d+)/, atLeast(26)])
 }

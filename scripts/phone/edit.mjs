@@ -13,8 +13,8 @@ export function edit(file, ...edits) {
 }
 
 /**
- * Brings the app's own lines up to date, which have a name each, and puts new ones before `closing`. `former` are those
- * of the last run: what a park has changed, removed or written elsewhere since then is the park's.
+ * Replaces the app's lines of the last run (`former`) by the present ones (`own`, by name), and puts new ones before
+ * `closing`. Lines that a park has changed, removed or written elsewhere since then stay as they are.
  */
 export function renewLines(text, closing, own, former) {
   let renewed = text
@@ -27,7 +27,9 @@ export function renewLines(text, closing, own, former) {
   return `${renewed.slice(0, at).trimEnd()}${added.map(name => own[name]).join('')}\n${renewed.slice(at)}`
 }
 
-/** Does so in a file of a platform's folder, which also keeps what was written. */
+/**
+ * Renews the app's own lines in a file of a platform's project, and stores there what was written, for the next run.
+ */
 export function writeOwnLines(file, closing, indent, lines) {
   const memory = `${file.split('/')[0]}/written-by-npm-run-phone.json`
   const former = existsSync(memory) ? JSON.parse(readFileSync(memory, 'utf8')) : {}
@@ -40,7 +42,7 @@ export function writeOwnLines(file, closing, indent, lines) {
 
 export const escaped = text => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
 
-/** For a setting that a park may have raised further. */
+/** For `edit`: raises the version in a line to `least`, unless the park has raised it further. */
 export const atLeast = least => (line, present) => (present >= least ? line : line.replace(present, least))
 
 /** A source of the app's own, out of the folder `native`. */

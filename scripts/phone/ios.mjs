@@ -22,15 +22,15 @@ const reasons = {
 
 const entries = {
   ...Object.fromEntries(Object.entries(reasons).map(([key, text]) => [key, `<string>${text}</string>`])),
-  // Stored files have an http address.
+  // Allow plain http, which the addresses of stored files use.
   NSAppTransportSecurity: '<dict><key>NSAllowsArbitraryLoads</key><true/></dict>',
-  // Outside sites hand over to no app that is not named here.
+  // The only apps that outside sites, such as a cashier, can open from this one.
   LSApplicationQueriesSchemes: '<array><string>weixin</string><string>alipay</string><string>alipays</string></array>',
-  // Without it an iPad would turn to landscape.
+  // Without this, an iPad would turn the app to landscape.
   UIRequiresFullScreen: '<true/>',
   // The app has no dark mode.
   UIUserInterfaceStyle: '<string>Light</string>',
-  // It encrypts by what the system offers, and the store need not ask at each release.
+  // The app uses only the system's encryption. Otherwise the store would ask about it at each release.
   ITSAppUsesNonExemptEncryption: '<false/>',
 }
 const plistLines = Object.fromEntries(
@@ -55,7 +55,9 @@ function listInProject(name, number, type, phase, neighbour) {
   )
 }
 
-/** A new project, once. From then on these lines are the park's. */
+/**
+ * Adapts a project that has just been made. Later runs leave these lines alone, since the park may have changed them.
+ */
 function adaptTemplate() {
   const scene = `${folder}/SceneDelegate.swift`
   if (readFileSync(scene, 'utf8').includes('class AppViewController'))
@@ -79,13 +81,14 @@ export function editIos({ appId, appName, version, versionCode }) {
   ])
   edit(
     project,
-    // The app's own; what a park adds to it, such as a widget, has IDs that begin with this one.
+    // Set the ID of the app alone: what a park adds to it, such as a widget, has an ID of its own that begins with this
+    // one.
     [/(INFOPLIST_FILE = App\/Info\.plist;[^}]*PRODUCT_BUNDLE_IDENTIFIER = )[^;]*/g, `$1${appId}`],
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`],
-    // Older web views cannot run the app, and each phone with iOS 15 can have this version.
+    // Require iOS 15.6: older web views cannot run the app, and every phone with iOS 15 can be updated to it.
     [/IPHONEOS_DEPLOYMENT_TARGET = (.*);/g, atLeast(15.6)],
   )
-  // Its package names this folder without having it, which Xcode may refuse.
+  // The package of the plugin `inappbrowser` names this folder but lacks it, which Xcode may refuse.
   mkdirSync('node_modules/@capgo/inappbrowser/ios/Tests/InAppBrowserPluginTests', { recursive: true })
 }

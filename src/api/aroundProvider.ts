@@ -27,7 +27,7 @@ export interface AroundProvider {
   strTab: string | null
 }
 
-/** By one of the marks, each "1". */
+/** The providers with the given mark, whose value is "1". */
 export const findAroundProviderList = post<
   { isRecommend?: string; isBanner?: string; isBetter?: string },
   AroundProvider[] | null

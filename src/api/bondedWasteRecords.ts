@@ -17,7 +17,7 @@ export interface WasteApplication {
   wasteDetail: string
   wasteImage: ImageRef
   fileLength: number
-  /** "1" applied, "2" taken, "3" received, "4" loading, "5" verified, "6" left, "7" not verified, "8" refused. */
+  /** "1" applied, "2" accepted, "3" received, "4" loading, "5" verified, "6" left, "7" not verified, "8" refused. */
   status: string
 }
 

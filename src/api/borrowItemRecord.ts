@@ -26,7 +26,7 @@ interface BorrowApplication {
   itemId: string
   itemName: string
   name: string
-  /** How many were there to borrow. */
+  /** How many pieces could be borrowed when the user applied. */
   total: number | null
   quantity: string
   singleDeposit: Yuan

@@ -8,7 +8,7 @@ interface DecorationApplication extends RoomPlace {
   areaName: string
   phone: string
   realName: string
-  /** How many levels the place has. */
+  /** How many levels of the place were chosen. */
   pickFlag: number
   startTime: string
   endTime: string

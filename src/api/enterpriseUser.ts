@@ -14,7 +14,7 @@ interface AreaQuery {
   tenantId: string
 }
 
-/** Travels together with the fields of the user's own record. */
+/** Sent together with the fields of the user's own record. */
 export interface CertificationRequest extends AreaQuery {
   areaName: string
   tenantName: string

@@ -49,7 +49,7 @@ export interface FixedAsset extends AssetDraft {
   departmentId: Text
 }
 
-/** Empty where the talent housing's register is asked as a whole. */
+/** Both fields are missing where the assets of the whole talent housing are asked for. */
 export interface AssetOwner {
   areaId?: string
   enterpriseId?: string

@@ -68,7 +68,7 @@ export interface StaffClubFilter {
   endDate: string
   payStatus?: number | ''
   suitType?: number
-  /** The rest is for the managers' lists. */
+  /** This field and those below it are only for the managers' lists. */
   keyword?: string
   signType?: number
   dayType?: number
@@ -84,7 +84,7 @@ export const findTimesList = get<{ tonyId: string; date: string }, StaffClubSlot
 export const calculationFee = post<StaffClubForm, StaffClubBooking>('/mpBodyBuilding/calculationFee')
 /** Takes the booking as `calculationFee` answered it. */
 export const save = post<StaffClubBooking>('/mpBodyBuilding/save')
-/** For somebody else. */
+/** Books for somebody else. */
 export const saveByApp = post<StaffClubForm>('/mpBodyBuilding/saveByApp')
 export const saveOrderByApp = post<StaffClubOrder, StaffClubBooking>('/mpBodyBuilding/saveOrderByApp')
 export const findPageList = post<PageQuery & StaffClubFilter, PageResult<StaffClubBooking>>(

@@ -36,7 +36,7 @@ export interface StaffClubResource {
   noteIntro: string | null
   orderIntro: string | null
   skuInfo: SkuGroup[] | null
-  /** 0 or 1: entered with the booking's code. */
+  /** 0 or 1: a common resource that is entered with the code of its booking. */
   gateType: number | string | null
 }
 

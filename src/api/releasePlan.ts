@@ -20,7 +20,7 @@ export interface ReleasePlanFields {
   enterpriseUserName: string | null
   reason: string | null
   confirmTime: string | null
-  /** The same of the property office. */
+  /** The property office's decision: by whom, with which opinion, and when. */
   verifyBy: string | null
   content: string | null
   verifyTime: string | null

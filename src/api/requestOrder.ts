@@ -63,7 +63,7 @@ export const findById = get<{ modelId: string }, RequestOrder | null>('/requestO
 export const save = post<NewRequestOrder>('/requestOrder/save')
 /** `preTimeFormat` is the former pickup time, to the minute. */
 export const resubmit = post<RequestOrder & { preTimeFormat: string }>('/requestOrder/resubmit')
-/** Withdraws; an approver decides by an approval record. */
+/** Withdraws the user's own order. An approver's decision goes to `approvalRecordApi`. */
 export const audit = post<{ id: string; verifyStatus: -1 }>('/requestOrder/audit')
 /** Issues each line's `outWareQty`, or with `verifyStatus` 5 refuses to. */
 export const outWare = post<Issue>('/requestOrder/outWare')

@@ -115,6 +115,6 @@ export const edit = post<{ id: string; isActivity: string; attachment: ImageRef 
 export const cancelReservation = post<{ reservationId: string; bookStatus: number; returnAllCode: boolean }>(
   '/reservation/cancelReservation',
 )
-/** Also for the booking of a meeting room. */
+/** The door code for the booking of a venue or of a meeting room. */
 export const getQRCode = get<{ reservationId: string; returnAllCode: boolean }, string | null>('/reservation/getQRCode')
 export const findProcess = get<{ id: string }, ReservationProcessStep[] | null>('/reservation/findProcess')

@@ -11,7 +11,7 @@ export interface CartItem extends GoodsLine, OrderItem {
   valid: number | null
 }
 
-/** Without a page it serves for the count alone. */
+/** Without paging fields, it is called only for the number of lines. */
 export const findCart = post<Partial<PageQuery>, PageResult<CartItem>>('/shopCart/findCart')
 /** `buyCount` is the change, and may be negative. */
 export const addCart = post<{ skuSn: string; buyCount: number }>('/shopCart/addCart')

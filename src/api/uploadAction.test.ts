@@ -74,7 +74,7 @@ test('a file arrives with its fields, at the general or the given address', asyn
   expect(received).toMatchObject({ kind: 'upload4Bonded', fileType: '22', fileDirectory: 'recognition' })
 })
 
-test('photos go up two at a time, and what nobody waits for stays here', async () => {
+test('files are uploaded two at a time, and one that nobody waits for any more is not sent', async () => {
   const left = AbortSignal.abort()
   const uploads = [undefined, undefined, undefined, left, undefined].map(signal =>
     uploadAction(picture, { fileType: '2' }, undefined, undefined, signal),

@@ -11,7 +11,7 @@ export interface StoredRecord {
 
 export type UploadResult = ApiResponse<StoredRecord>
 
-/** More files at once would share a slow line until none of them arrives. */
+/** How many uploads may still start. Only two run at once: more would share a slow line until none of them arrives. */
 let free = 2
 const waiting: (() => void)[] = []
 
@@ -28,8 +28,8 @@ async function inTurn<Result>(send: () => Promise<Result>) {
 }
 
 /**
- * Many a backend goes by the extension, which photos and videos come without. Plain, since Android writes only the low
- * byte of each character into the part's header; the field carries the real name.
+ * A file name with an extension, by which many backends judge a file, though photos and videos come without one. It is
+ * plain ASCII, since Android writes only the low byte of each character; the real name is sent as a field.
  */
 function partName(given: string, { type }: Blob) {
   const name = given.replace(/[^\w.-]/g, '_')
@@ -39,8 +39,8 @@ function partName(given: string, { type }: Blob) {
 }
 
 /**
- * Stores a local file, given by any address that `fetch` can read. Resolves with whatever the server answers:
- * only code 200 with a `normalUrl` means stored. An expired login rejects, and has been told.
+ * Stores a local file, given by any address that `fetch` can read. Resolves with whatever the server answers: only code
+ * 200 with a `normalUrl` means stored. Rejects for an expired login, of which the user has then been told.
  */
 export async function uploadAction(
   filePath: string,

@@ -9,7 +9,7 @@ interface PassInvitation {
   carNumber: string
   begtime: string
   endtime: string
-  /** The inviter's name in the chosen enterprise, then in the one they act for. */
+  /** The inviter's name in the chosen enterprise; `realName` and `contacts` hold the one in the current enterprise. */
   userName: string
   realName: string
   contacts: string
@@ -26,14 +26,14 @@ interface PassInvitation {
 /** An invitation as the backend hands it back. */
 export interface IssuedInvitation {
   id: string
-  /** The inviting one. */
+  /** The enterprise that invites. */
   enterpriseName: string
   visitorName: string
   visitorPhone: string
   begTime: string
   endTime: string
   reason: string
-  /** What the visitor's code says, drawn as it is. */
+  /** The text of the visitor's QR code, to be drawn unchanged. */
   qrcodeContent: string
 }
 
@@ -58,7 +58,9 @@ export interface PassRecord {
 
 export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
 export const list = post<PageQuery & { keyName: string }, ListResult<IssuedInvitation>>('/visitor/listPassQrcode')
-/** The door code to draw; anything but code 200 means that the user has none. */
+/**
+ * The door code to draw. Resolves with refusals and lost requests, too: see `askDoorCode` for what each of them means.
+ */
 export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; telephone: string }, string>(
   '/visitor/getPassQrcode',
   { custom: { catch: false, toast: false } },

@@ -88,5 +88,5 @@ export function keepDoorCode(text: string) {
   $cache.put(PASS_QRCODE_OWNER, owner())
 }
 
-/** The last door code of this user for where they are now, else an empty text. */
+/** The stored door code, if it is for this user, area and enterprise; otherwise an empty text. */
 export const keptDoorCode = () => ($cache.get(PASS_QRCODE_OWNER) === owner() && $cache.get<string>(PASS_QRCODE)) || ''

@@ -1,4 +1,7 @@
 import { shallowRef } from 'vue'
 
-/** When it was last told that an answer was lost, and on which page: what was loaded before may lack what was taken. */
+/**
+ * The last time that a user was told "result unknown" after a lost answer, and on which page. Lists of other pages that
+ * were loaded before may lack what was saved, and reload.
+ */
 export const lostAnswer = shallowRef<{ moment: number; page?: number }>({ moment: 0 })

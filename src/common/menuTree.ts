@@ -20,7 +20,7 @@ export function getTreeNode<T extends TreeNode<T>>(
   return undefined
 }
 
-/** The same search below one node, the node itself left out. */
+/** The first node with this code or id below `node`, which itself does not count. */
 export const getTreeItem = <T extends TreeNode<T>>(
   node: T | null | undefined,
   value: string | null | undefined,

@@ -12,7 +12,7 @@ export type PayRequest = Omit<PayOrderRequest, 'platform'> & {
 export const paymentFailureText = (failure: unknown) =>
   failure instanceof PaymentError ? failure.text : `支付失败,原因为: ${String(failure)}`
 
-/** Of what a provider that was open has answered: whether no money can have gone. */
+/** For a failure after the provider was opened: whether it is certain that no money has gone. */
 export const isCertainlyUnpaid = (failure: unknown) => failure instanceof PaymentError && failure.kind !== 'unknown'
 
 export const noPayOrder = '获取预支付定单失败'

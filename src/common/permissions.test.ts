@@ -6,7 +6,7 @@ import { askPermission, requestPermissions } from './permissions'
 
 vi.mock('@/platform', async original => ({ ...(await original<object>()), openAppSettings: vi.fn() }))
 
-/** Whether the explanation stood while the system asked, and the answer. */
+/** Asks for the camera. Returns the answer, and whether the explanation was shown while the system asked. */
 async function ask(answer: 1 | 0 | -1, isShow?: boolean) {
   setTestPermission('CAMERA', answer)
   const result = requestPermissions({ permissionID: 'CAMERA', isShow })

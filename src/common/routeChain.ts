@@ -9,8 +9,8 @@ export const lastStepTo = (path: string) =>
     .at(-1)
 
 /**
- * Back from a web page to where its menu entry was tapped; shortens the chain by that step. For `onBackPress`: true
- * when the user is on the way already, else the ordinary back leads there.
+ * Goes back from a web page to where its menu entry was tapped, and removes that step from the chain. For
+ * `onBackPress`: false where the ordinary back leads there, or where no step is known.
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

@@ -131,7 +131,7 @@ const handlers: Record<string, (fields: Fields, text: string) => unknown> = {
 }
 
 export async function handlerCode(text: string, types: readonly string[] = Object.keys(handlers)) {
-  // A web address may hold a "-", too.
+  // Codes of the park begin with digits and "-". The "-" alone is no proof, since a web address may contain one, too.
   if (!/^\d+-/.test(text)) return void tell('不能识别的二维码', '暂不支持扫描外部二维码')
   const fields = text.split('-')
   if (types.includes(fields[0])) await handlers[fields[0]]?.(fields, text)

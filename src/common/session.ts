@@ -1,7 +1,7 @@
 import { runStep, toast } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** Loads areas, user, enterprises and menus anew. A user whose area is gone comes to another one. */
+/** Loads areas, user, enterprises and menus anew. A user whose area no longer exists is moved to another one. */
 export async function reloadSession() {
   const session = useUserStore()
   await session.initAreaInfo({ username: session.userInfo.phone || session.userInfo.userName })

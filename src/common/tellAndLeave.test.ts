@@ -5,7 +5,7 @@ import { openPage } from '../../test/madeUpPages'
 import { modal } from './modal'
 import { tellAndLeave } from './tellAndLeave'
 
-test('a refusal that is met under another page is told on the return', async () => {
+test('a user who is turned away while another page lies on top is told so on the return', async () => {
   let turnAway!: () => Promise<unknown>
   const { view } = await inPage(() => {
     const page = usePage()

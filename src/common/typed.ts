@@ -4,10 +4,13 @@
 /** Input methods also give the wide forms of digits and signs. */
 const narrow = (text: string) => text.replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
 
-/** Pasted with commas before each three digits, or before a point. */
+/**
+ * Whether the commas of an amount separate its thousands: there is a decimal point as well, or three digits follow
+ * each.
+ */
 const hasThousands = (amount: string) => amount.includes('.') || /^[1-9]\d{0,2}(,\d{3})+$/.test(amount)
 
-/** An amount may have a comma or a full stop for its point. */
+/** Reads a comma or a Chinese full stop as the decimal point, but drops the commas between thousands. */
 function withPoint(text: string) {
   const amount = narrow(text).replace(/[^\d.,。、]/g, '')
   return (hasThousands(amount) ? amount.replaceAll(',', '') : amount).replace(/[,。、]/g, '.')
@@ -15,7 +18,7 @@ function withPoint(text: string) {
 
 const withoutZeros = (digits: string) => digits.replace(/^0+(?=\d)/, '')
 
-/** What follows the point falls away. */
+/** Drops the decimals. */
 export const typedWhole = (text: string) => typedDecimal(text).split('.')[0]
 
 export function typedDecimal(text: string, places = Infinity) {
@@ -23,7 +26,7 @@ export function typedDecimal(text: string, places = Infinity) {
   return decimals.length ? `${withoutZeros(whole) || 0}.${decimals.join('').slice(0, places)}` : withoutZeros(whole)
 }
 
-/** What is below one fen cannot be paid. */
+/** Drops what is below one fen, since it cannot be paid. */
 export const typedYuan = (text: string) => typedDecimal(text, 2)
 
 export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')

@@ -107,7 +107,7 @@ async function readPackage(path: string) {
   return (await readFile(path)).arrayBuffer()
 }
 
-/** The package's file, which must be signed; undefined where the app is as new. */
+/** Downloads a package and checks its signature. Undefined if the package is not newer than the app. */
 async function downloadSigned(kind: PackageType, path: string, onProgress: (percent: number) => void) {
   const address = fileAddress(path)
   try {
@@ -129,7 +129,9 @@ async function downloadSigned(kind: PackageType, path: string, onProgress: (perc
   }
 }
 
-/** A resource package: installed in place; the app then starts again. Answers false where it needs none. */
+/**
+ * Installs a resource package in place and restarts the app. Answers false if the package is not newer than the app.
+ */
 export async function loadAndInstallWgt(path: string, onProgress: (percent: number) => void) {
   showLoading('下载安装包……')
   try {
@@ -143,7 +145,7 @@ export async function loadAndInstallWgt(path: string, onProgress: (percent: numb
   return true
 }
 
-/** An installation package: handed to the phone's own installer. */
+/** Hands an installation package to the phone's own installer. */
 export async function loadAndInstallApk(path: string, onProgress: (percent: number) => void) {
   let shown: number | undefined
   showLoading('开始下载：0%')

@@ -17,7 +17,7 @@ async function proveByMessage(phone: Phone, [captcha, code] = ['请输入图片�
   await phone.type(code!, text)
 }
 
-/** At first with a slip. */
+/** Repeats the new password, at first with a typing mistake. */
 async function repeatPassword(phone: Phone, button: string) {
   await phone.type('请确认新密码', `${strong}0`)
   await phone.tap(button)

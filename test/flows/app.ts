@@ -40,7 +40,10 @@ export function useApp() {
 
 export const running = () => ({ browser, url: server.url })
 
-/** What others do, what goes wrong, and what was charged. */
+/**
+ * Lets the local backend take a step for other people, fail, switch an option or start afresh, or tell what was
+ * charged.
+ */
 export async function office(request: 'step' | 'fault' | 'switch' | 'fresh' | 'charges', body: object = {}) {
   await Promise.all(phones.map(phone => phone.rests()))
   const response = await fetch(`${server.url}/sandbox/${request}`, { method: 'POST', body: JSON.stringify(body) })

@@ -116,7 +116,7 @@ test('an asset from elsewhere goes back as it came, beyond the limits of its fie
 
 test('department managers count exactly what they tick, may not print, and scan only their own assets', async () => {
   const phone = await inClassicHome(people.jiang)
-  // Of another department, of another enterprise, of the talent housing.
+  // Assets of another department, of another enterprise and of the talent housing.
   for (const asset of ['fixed-asset/169', 'fixed-asset/0', 'talent-asset/0']) {
     await scan(phone, `666-${idOf(asset)}`)
     await phone.sees('暂无数据权限，返回上一页')

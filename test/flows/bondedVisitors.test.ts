@@ -5,7 +5,7 @@ import { atService, refuseOnce, sentBy, tapInCard } from './steps'
 
 useApp()
 
-/** A field tells its fault as soon as it is left, while the attempt is still running. */
+/** Taps "提交" and waits for the field's error, then for the end of the attempt: the button shows its text again. */
 async function isStopped(phone: Phone, fault: string) {
   await phone.tap('提交')
   await phone.sees(fault)

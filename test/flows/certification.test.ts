@@ -46,7 +46,7 @@ test('an applicant gets through the gated entries once the office has approved, 
   await phone.isAt('/pages/pass/invite/index')
 })
 
-test('an enterprise that knows the user is refused, in each mode by its own records', async () => {
+test('an enterprise that has certified the user is refused; applications with a portrait count apart', async () => {
   const phone = await phoneOf(people.lin)
   const form = '/pages/user/enterprise-certification/certification'
   await phone.open(form)
@@ -54,7 +54,7 @@ test('an enterprise that knows the user is refused, in each mode by its own reco
   await phone.tap('云谷智能科技')
   await phone.sees('已认证的企业,请不要重复认证.')
   await phone.lacks('部门名称')
-  // The sheet first, then the form.
+  // The first press closes the sheet, the second one leaves the form.
   await phone.back()
   await phone.top.getByPlaceholder('搜索企业').waitFor({ state: 'hidden' })
   await phone.back()

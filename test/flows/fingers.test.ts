@@ -11,7 +11,7 @@ test.each([
   [2, 200],
   [2, 320],
   [3, 333],
-])('%i taps on a photo, %i ms each, remove one, or open one', async (times, pause) => {
+])('%i taps, %i ms apart, remove only one photo, and do not close the one that they open', async (times, pause) => {
   const phone = await phoneOf(people.chen)
   await phone.open('/pages/user/complain/index')
   await chooseFiles(phone, [photo, photo, photo], '添加')
@@ -95,7 +95,7 @@ test('a wheel takes each of three quick taps on its next row', async () => {
   const wheel = phone.page.locator('.van-picker:visible .van-picker-column').nth(2)
   const selected = wheel.locator('.van-picker-column__item--selected')
   await phone.hurries()
-  // Until the sheet has come up.
+  // Wait until the sheet has come up.
   await phone.page.locator('.van-picker__confirm:visible').click({ trial: true })
   const { x, y, width, height } = (await selected.boundingBox())!
   const before = await selected.innerText()
@@ -120,7 +120,8 @@ test('two thumbs that overlap type their keys in the order in which they came do
     const { x, y, width, height } = (await key.boundingBox())!
     return { x: x + width / 2, y: y + height / 2, id }
   }
-  // They are lifted in the order of their ids.
+  // The browser lifts both thumbs in the order of their ids: first the one that came down first, then the other way
+  // round.
   for (const [first, second] of [
     [() => on('粤', 0), () => on('B', 1)],
     [() => on('8', 1), () => on('6', 0)],
@@ -204,7 +205,7 @@ test.each([
   const list = await hold(phone, '/shopOrder/findList')
   await phone.open('/pages/special-mall/order/records')
   await list.asked
-  // On a card that the answer takes away.
+  // Begin on a card that goes away when the answer arrives.
   await phone.drag({ x: 18, y: 320 }, way, async () => {
     list.release()
     await phone.top.locator('article').first().waitFor()

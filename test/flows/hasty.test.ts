@@ -35,7 +35,7 @@ test('a form that is left during its upload is not sent, and one left during its
   const save = await hold(phone, '/feedback/saveFeedBack')
   await phone.tap('提交')
   await save.asked
-  // The button turns already.
+  // Wait until the page's loader hides its own sign, since the button shows one.
   await phone.top.locator('.page-loader p').waitFor({ state: 'hidden' })
   await phone.back()
   save.release()

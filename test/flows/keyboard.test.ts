@@ -83,7 +83,7 @@ test('return after an amount closes the keyboard, and the button that pays is th
   const pay = phone.top.getByRole('button', { name: '充值', exact: true })
   await pay.waitFor({ state: 'hidden' })
   await phone.page.keyboard.press('Enter')
-  // A phone's keyboard goes with the focus.
+  // A phone closes its keyboard when the field loses the focus.
   expect(await phone.top.locator('input:focus').count()).toBe(0)
   await belowTheWindow(phone, 0)
   await pay.waitFor()

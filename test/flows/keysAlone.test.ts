@@ -20,7 +20,7 @@ test('with keys alone a time is chosen, and a question answered, which then give
   const row = phone.top.getByRole('button', { name: '清除缓存' })
   const isFocused = (target: typeof row) => expect.poll(() => target.evaluate(e => e.matches(':focus'))).toBe(true)
   const question = phone.page.getByRole('dialog', { name: '确定要清除缓存吗' })
-  // Not only at the first time.
+  // Ask twice: the focus must come back every time, not only the first.
   for (const answer of ['取消', '确定']) {
     await row.focus()
     await keyboard.press('Space')

@@ -15,7 +15,7 @@ interface Purchase {
   thanks: string
   amount: string
   records: PagePath
-  /** Leaves it at the first one. */
+  /** The button that makes no second order. */
   no: string
 }
 
@@ -72,7 +72,7 @@ beforeEach(async () => {
 })
 
 test.each(purchases)(
-  '$kind: an order that closed before its payment was heard of says so, and the same is ordered anew on request only',
+  '$kind: an order that closed before the park knew of its payment says so, and is made anew only if the user wants it',
   async ({ person, order, pay, thanks, amount, records, no }) => {
     const phone = await phoneOf(person)
     await order(phone)
@@ -91,7 +91,7 @@ test.each(purchases)(
   },
 )
 
-test('an order whose time to pay runs out unheard says how much was paid, and whom to ask', async () => {
+test('an order that expires before the park knows of its payment says how much was paid, and whom to ask', async () => {
   const { person, order, pay, thanks } = purchases.find(({ kind }) => kind === 'goods')!
   const phone = await phoneOf(person)
   await order(phone)
@@ -145,10 +145,10 @@ test('a driver who has seen that nothing is due pays the next fee without a ques
   expect(await office('charges')).toMatchObject([{ fee: 500 }, { fee: 1500 }])
 })
 
-test('a fee that a discount has lowered is no next one while the car park has credited nothing', async () => {
+test('a fee lowered by a discount does not count as the next fee while the car park has credited nothing', async () => {
   let discounted = {}
   const phone = await driverWho(() => discounted)
-  // Some say null until they have credited something.
+  // Some car parks send `null` until they have credited something.
   for (const [realCharge, orderMoney] of [
     ['13.00', null],
     ['0.00', '0.00'],

@@ -49,7 +49,7 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await phone.isAt('/pages/special-mall/shopping-cart/fillorder')
   await phone.sees('许念 13912345678')
 
-  // Corrected in the picker, which is then left without a choice.
+  // Correct the address in the list of addresses, then go back without choosing one.
   await phone.tap('许念 13912345678')
   async function correct(number: string) {
     await phone.card('许念').getByText('编辑').click()

@@ -14,7 +14,9 @@ useApp()
 
 const long = 15 * 60_000
 
-/** Every kind of person and every area. Each follows the entries that nobody of their kind has had before them. */
+/**
+ * Every kind of person and every area. A guest opens only the entries that no earlier guest of the same kind has had.
+ */
 const guests: Guest[] = [
   { name: 'lin', area: 'xincheng', kind: 'approver' },
   { name: 'su', area: 'xincheng', kind: 'visitor' },
@@ -25,7 +27,7 @@ const guests: Guest[] = [
 ]
 type Guest = { name: keyof typeof people; area: keyof typeof areaIds; kind?: string }
 
-/** One after the other, since signing in sets the client of this process. */
+/** Sign in one after the other, since signing in sets the request client of this process. */
 let lastSignIn: Promise<unknown> = Promise.resolve()
 function storageOf({ name, area }: Guest) {
   const { browser, url } = running()
@@ -34,7 +36,10 @@ function storageOf({ name, area }: Guest) {
   return signedIn.then(({ storage }) => storage)
 }
 
-/** Pages that show their entries by the lease or the post that somebody has there, and guests who between them see all. */
+/**
+ * Menus inside a page, whose entries depend on the guest's lease or staff record. These guests together see all of
+ * them.
+ */
 const innerMenus = [
   { menuCode: 'home_bonded_index', area: 'yungu', names: ['chen', 'lin', 'jiang', 'zhou'] },
   { menuCode: 'apartment-bind', area: 'xincheng', names: ['chen'] },
@@ -46,7 +51,7 @@ const hasInnerMenu = (node: MenuNode) => innerMenus.some(({ menuCode }) => menuC
 const nodesIn = (nodes: MenuNode[] | null): MenuNode[] =>
   (nodes ?? []).flatMap(node => [node, ...(hasInnerMenu(node) ? [] : nodesIn(node.children))])
 
-/** Without the tabs, and without what only offers them certification. */
+/** The entries that somebody can open: no tabs, and none that would only offer them certification. */
 function entriesFor({ name, area }: Guest, host: string) {
   const caller = { me: persons.get(people[name].id), area: areas.get(areaIds[area]), host }
   const menus = menusOf(area === 'xincheng' ? '3.0' : '2.0', caller)

@@ -35,7 +35,7 @@ test('a fee that was broken off is paid from the records, and comes back on canc
   await phone.isAt('/pages/special-moment/activity/order-detail')
   await phone.sees(/剩余(29|30)\s分/)
   await phone.tap('支付宝')
-  // Some backends answer just what is to be paid.
+  // Play a backend that answers only these fields of the order.
   await phone.page.route('**/momentActivityOrder/continuePay*', async route => {
     const response = await route.fetch()
     const { data, ...envelope } = await response.json()

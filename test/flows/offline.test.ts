@@ -7,7 +7,7 @@ useApp()
 const onlyLostFiles = (phone: Phone) =>
   expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 
-/** By the button that the app offers; it looks first whether its files are in reach. */
+/** Reloads the app by the button that it offers. The app first checks whether it can load its files. */
 async function loadAnew(phone: Phone) {
   await phone.page.unrouteAll()
   await Promise.all([phone.page.waitForEvent('load'), phone.tap('重新加载')])
@@ -57,7 +57,10 @@ test('areas whose fields were all empty once do no lasting harm: the next start 
   await phone.top.locator('.mall-bar').waitFor()
 })
 
-/** A page whose later part is refused, after a start that has loaded nothing ahead. */
+/**
+ * Opens a page while a file of its code cannot be fetched. Reloads the app before, so that it has not loaded the file
+ * ahead.
+ */
 async function openWithout(file: RegExp, route: string) {
   const phone = await phoneOf(people.lin)
   await phone.rests()
@@ -161,7 +164,7 @@ test.each([
   const start = () => (page.url() === 'about:blank' ? page.goBack() : phone.reload())
   await leave(phone)
   await phone.rests()
-  // Nobody sits still while it loads; before the styles, a browser takes no taps.
+  // Tap while the code is loading, as impatient users do. Before its styles have loaded, a page takes no taps.
   await page.route(file, async route => {
     if (route.request().resourceType() === 'script') await page.touchscreen.tap(180, 300)
     await route.abort()
@@ -172,7 +175,7 @@ test.each([
   await phone.sees(lostStart)
   await page.getByLabel('Kestrine+').waitFor()
   await page.unrouteAll()
-  // Some servers do.
+  // Refuse HEAD requests, as some servers do: the app must not use them to check whether it can reload.
   await page.route('/', route => (route.request().method() === 'HEAD' ? route.abort() : route.continue()))
   await page.touchscreen.tap(180, 600)
   await phone.isAt(goal)
@@ -192,7 +195,7 @@ test('code that neither comes nor fails shows that it is awaited, and counts as 
   const entry = phone.top.getByText('考勤打卡')
   await entry.click()
   await phone.top.locator('.page-loader').waitFor()
-  // By now the user may be writing here, and decides.
+  // The app does not reload by itself, but offers it: the user may be writing something by now.
   const reload = page.getByRole('button', { name: '重新加载' })
   await expect.poll(() => page.clock.runFor(1000).then(() => reload.isVisible())).toBe(true)
   isHeld = false

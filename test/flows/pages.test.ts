@@ -9,7 +9,7 @@ useApp()
 
 const long = 15 * 60_000
 
-/** What these visits ask for at their beginning stands behind a closed picker, which tells once it is tapped. */
+/** Visits that begin by loading the options of a picker. Only a tap on this picker tells that they did not load. */
 const pickers: Partial<Record<string, string>> = {
   'enterprise_apply-air-overtime_index': '加时房间',
   'enterprise_apply-apartment_index': '酒店名称',
@@ -25,14 +25,14 @@ const pickers: Partial<Record<string, string>> = {
   'special-mall_invoice_add-from': '选择抬头',
 }
 
-/** Visits that need nothing of what they ask for. */
+/** Visits that rightly say nothing when their requests are refused, by the reason. */
 const needNothing = {
   'a closed picker shows the stored choice': ['home_bonded_personnel-management_index-2'],
   'an entry lacks its count or its hint': ['home_bonded_index', 'special-moment_add', 'user_setting_index'],
   'what did not load is behind another tab': ['tabBars_discover-3', 'tabBars_home-7', 'tabBars_home-8'],
 }
 
-/** Visits that can be sent as they stand, and the taps that do so. */
+/** Visits whose page can be sent as it stands, and the taps that send it. */
 const sent = {
   'discover_activity_enroll-manager': ['确认签到', '确定'],
   'enterprise_asset-inventory_inventory': ['提交', '确定'],
@@ -56,7 +56,10 @@ beforeAll(async () => {
 afterEach(() => office('fault', { operation: '*' }))
 afterAll(() => Promise.all(visitors?.map(({ page }) => page.close()) ?? []))
 
-/** What the first round has found to show the same whatever the backend answers, since it asks for nothing. */
+/**
+ * Visits that sent no request in the first round. Later rounds leave them out: they look the same whatever the backend
+ * answers.
+ */
 const selfSufficient = new Set<Stop>()
 
 /** All visits, shared among the phones; answers every fault of every page. */

@@ -38,7 +38,7 @@ test('shows the door code, a new one on demand, and the last one without network
   await lostRequest
   await phone.isAt(pass)
   expect(await drawn()).toBe(last)
-  // The browser itself reports the lost requests.
+  // Ignore the errors in the console: the browser itself reports lost requests there.
   phone.problems.length = 0
 })
 

@@ -92,7 +92,7 @@ export class Phone {
     await this.page.getByText(text).filter({ visible: true }).first().waitFor()
   }
 
-  /** Until the page on top has no such text, not even a hidden one. */
+  /** Waits until the page on top has no such text, not even a hidden one. */
   async lacks(text: string | RegExp) {
     await this.top.getByText(text).first().waitFor({ state: 'detached' })
   }
@@ -127,7 +127,7 @@ export class Phone {
     await this.page.reload()
   }
 
-  /** The browser's back button; settles when the app has taken it for its back key. */
+  /** Presses the browser's back button, and waits until the app has handled it like its back key. */
   async back() {
     await this.rests()
     await this.page.evaluate(
@@ -174,13 +174,13 @@ export class Phone {
 
   swipeLeft = (y: number) => this.drag({ x: 300, y }, { right: -180 })
 
-  /** From the left edge; settles when whatever that has set off is over. */
+  /** Swipes back from the left edge, and waits until the animation is over. */
   async swipeBack() {
     await this.drag({ x: 8, y: 400 }, { right: 290 })
     await this.page.waitForTimeout(500)
   }
 
-  /** Short and fast, from the left edge; a `second` finger comes down before the first one is lifted. */
+  /** A short and fast swipe from the left edge. A `second` finger comes down before the first one is lifted. */
   async flick({ right = 0, down = 0, second = false }) {
     await this.rests()
     const finger = await this.page.context().newCDPSession(this.page)
@@ -218,7 +218,7 @@ export function spaceOutTaps() {
   performance.now = () => elapsed() + delay
   const later = (event: Event) =>
     Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + delay, configurable: true })
-  // The same delay for touches that draw or swipe.
+  // Touches that draw or swipe move the clock, too.
   addEventListener(
     'touchstart',
     touch => {

@@ -5,7 +5,7 @@ import { chooseFiles } from './steps'
 
 useApp()
 
-/** A lying picture of 80 × 40, with the note of a camera that was held upright, and where that was. */
+/** A picture of 80 × 40 whose camera data (EXIF) say that it has to be turned upright, and where it was taken. */
 async function uprightPhoto({ page }: Phone) {
   const text = await page.evaluate(() =>
     Object.assign(document.createElement('canvas'), { width: 80, height: 40 }).toDataURL('image/jpeg'),

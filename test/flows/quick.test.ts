@@ -9,10 +9,10 @@ import { addPhoto, hold, pick } from './steps'
 
 useApp()
 
-/** With a finger that misses the middle of each key, now to this side and now to that. */
+/** Types on the plate keys with a finger that misses the middle of each key, now to this side and now to that. */
 async function typePlate(phone: Phone, plate: string) {
   const keys = phone.page.locator('.keys')
-  // Until they have come up.
+  // Wait until the keys have come up.
   await keys.click({ trial: true })
   for (const [index, key] of [...plate].entries()) {
     const { x, y, width, height } = (await keys.getByRole('button', { name: key, exact: true }).boundingBox())!
@@ -40,7 +40,7 @@ test('a plate that is typed fast, and a number that is pasted over another, arri
 
   await phone.tap('访客车牌')
   await phone.hurries()
-  // After its first character the keys are others, and "Y" stands where "粤" has been.
+  // The keys change after the first character: "Y" then stands where "粤" was.
   await typePlate(phone, '粤Y8112K')
   await phone.tapAll('确定', '提交')
   await phone.isAt('/pages/service/visitor-invitation/detail')

@@ -9,7 +9,9 @@ useApp()
 const charges = async () => (await office('charges')) as { fee: number }[]
 let start: Stop
 
-/** A backend anew: an order stays open through every failure. */
+/**
+ * Resets the backend once for all tills: a failed payment leaves its order open, so the next try can pay the same one.
+ */
 async function startAnew(paymentNotice: 'prompt' | 'late') {
   await office('fresh')
   await office('switch', { name: 'paymentNotice', value: paymentNotice })
@@ -28,7 +30,7 @@ async function newTill(till: Till) {
   return {
     phone,
     sent,
-    /** Each is a new start of the app. */
+    /** Starts the app anew at a page, the till's own unless given. */
     async visit(path = till.path, send = sent) {
       expect(await visitor.visit({ ...start, path, address: path, entry: undefined, send })).toEqual([])
     },
@@ -44,7 +46,7 @@ async function newTill(till: Till) {
           .getByText(outcome)
           .click()
     },
-    /** What the app knows of its payments outlives it. */
+    /** Lets the next start of the app find its notes about payments, which it keeps in the browser's storage. */
     async keepNotes() {
       const key = 'kestrine:PAYMENT_TRIES'
       start.storage[key] = await phone.page.evaluate(name => localStorage[name], key)
@@ -59,7 +61,7 @@ async function newTill(till: Till) {
 describe('with a late notice', () => {
   beforeAll(() => startAnew('late'))
 
-  test.each(tills)('$kind: failures are told, and what is paid is neither paid again nor cancelled', async till => {
+  test.each(tills)('$kind: failures are reported, and a paid order is neither paid again nor cancelled', async till => {
     const { phone, sent, visit, pay, keepNotes, leave } = await newTill(till)
     const before = await charges()
     for (const failure of ['refused', '取消支付']) {
@@ -83,9 +85,9 @@ describe('with a late notice', () => {
     if (till.rise) expect(after[0]).toMatchObject({ fee: till.rise.fee })
 
     if (till.kind !== 'top-up') {
-      // The records still read unpaid.
+      // The records still read unpaid, so only the app's notes tell of the payment.
       await keepNotes()
-      // An offer has its new price by now.
+      // A coupon on offer has a new price by now, so fetch it again.
       await visit(till.path, till.kind === 'coupon' ? await till.send!() : sent)
       const question = phone.page.getByText('订单已支付')
       for (const text of till.taps) {
@@ -110,10 +112,10 @@ describe('with a late notice', () => {
   })
 })
 
-describe('after an end that tells nothing', () => {
+describe('after a payment with an unknown result', () => {
   beforeAll(() => startAnew('prompt'))
 
-  test.each(tills)('$kind: its record tells, or the app says that it does not know', async till => {
+  test.each(tills)('$kind: the record shows whether it was paid, or the app says that it does not know', async till => {
     const { phone, visit, pay, leave } = await newTill(till)
     const before = await charges()
     await visit()

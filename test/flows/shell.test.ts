@@ -14,7 +14,7 @@ useApp()
 const folder = mkdtempSync(join(tmpdir(), 'packages-'))
 afterAll(() => rmSync(folder, { recursive: true }))
 
-/** As a park does it, with the key of the build that is tried. */
+/** Signs a package with the script that parks use, and with the key that the tested build accepts. */
 function signatureOf(name: string) {
   writeFileSync(`${folder}/update-key.pem`, process.env.UPDATE_SIGNER!)
   spawnSync('node', [resolve('scripts/sign.mjs'), name], { cwd: folder, stdio: 'inherit' })
@@ -119,7 +119,7 @@ test('what others write, attach or offer as an update starts nothing on the phon
   await expect.poll(openedFiles).toEqual(['FileViewer.openDocumentFromLocalPath'])
 })
 
-test('a phone starts from the package of a newer build, needs no other, and takes none that would not find the next one', async () => {
+test('a phone updates only to a newer build, and refuses one that could not find the next update', async () => {
   const written: string[] = []
   const { phone, start, asked } = await shellPhone({
     'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),

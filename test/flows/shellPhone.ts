@@ -2,7 +2,9 @@ import type { Route } from 'playwright-core'
 import { nameOf, pluginHeaders, shellScript, type Message, type Natives } from '../phoneShell'
 import { newPhone, running } from './app'
 
-/** Where the web view finds the app, and under it the way to the phone's own network and, here, to the native side. */
+/**
+ * The app's address in the web view. Below it are the ways to the phone's own network and to the played native side.
+ */
 const origin = 'https://localhost'
 const viaNetwork = '/_capacitor_http_interceptor_'
 const viaBridge = '/played-native-side'
@@ -31,7 +33,7 @@ function formOf(entries: FormEntry[]) {
   return form
 }
 
-/** What the phone's own network does with all that is no GET. */
+/** Sends a request as the phone's own network does. Every request but a GET goes this way. */
 async function sendNatively({ url, method, headers: given, data, dataType }: NativeRequest) {
   const headers = new Headers(given)
   const isForm = dataType === 'formData'

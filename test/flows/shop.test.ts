@@ -96,7 +96,7 @@ test('the cart counts what the backend has accepted, and never prices a line tha
 test('a free coupon is held at once, a sold one only when it is paid', async () => {
   const phone = await inMall(people.su)
   const ball = phone.top.getByRole('button', { name: '领券中心' })
-  // The first tap brings it out of the edge, where a hasty second one would miss it.
+  // The first tap brings the ball out of the edge. Wait until it is there, since a second tap sooner might miss it.
   await ball.click()
   await phone.page.waitForTimeout(250)
   await ball.click()
@@ -146,7 +146,8 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.sees('浙江省/杭州市/西湖区')
   await phone.type('粘贴地址信息', '鼓楼区中山路 1 号 13912345678')
   await phone.tapAll('提交', '保存')
-  // The district does not tell the city, and the former one would be wrong, as would be the former name.
+  // The text names nobody, and several cities have a 鼓楼区. So name and region are emptied: the former ones would be
+  // wrong.
   await phone.sees('请填写收货人')
   await phone.sees('请选择所在地区')
   await phone.type('请输入收货人', '陈妈妈')

@@ -13,7 +13,7 @@ export async function inClassicHome(person: Person) {
   return phone
 }
 
-/** From a tab, by way of the one with all services. */
+/** Opens a service from any tab, by way of the tab with all services. */
 export async function openService(phone: Phone, entry: string, route?: string) {
   await phone.tapAll('服务', entry)
   if (route) await phone.isAt(route)
@@ -26,7 +26,7 @@ export async function atService(person: Person, entry: string, route?: string) {
   return phone
 }
 
-/** From a tab, by way of the enterprise's home. */
+/** Opens an entry of the enterprise home from any tab. */
 export async function openManaged(phone: Phone, entry: string, route?: string) {
   await phone.tap('服务')
   await tapEntry(phone, '企业管理', '/pages/enterprise/index')
@@ -113,7 +113,7 @@ export async function holdAnswer(phone: Phone, operation: string) {
 export const loseAnswer = (phone: Phone, operation: string) =>
   phone.page.route(`**${operation}`, route => route.fetch().then(() => route.abort()), { times: 1 })
 
-/** From the home tab; the code is typed into the scanner. */
+/** Scans a code from the home tab, by typing it into the played scanner. */
 export async function scan(phone: Phone, code: string, route?: string) {
   await phone.isAt('/pages/tabBars/home')
   await phone.tapAll('扫一扫', '输入')
@@ -140,7 +140,7 @@ export const film: ChosenFile = {
   buffer: readFileSync('sandbox/kit/films/engineer.webm'),
 }
 
-/** From the home tab; the scanner reads the code from a picture of the album. */
+/** Scans a code from the home tab, which the scanner reads from a picture of the album. */
 export async function scanPicture(phone: Phone, buffer: Buffer) {
   await phone.tap('扫一扫')
   await chooseFiles(phone, [{ name: 'code.png', mimeType: 'image/png', buffer }], '相册')

@@ -45,7 +45,7 @@ test("a theme of one's own is composed, applied, kept and deleted; back closes t
   await ticks.first().click()
   await phone.tap('删除')
   await phone.sees('无可删主题')
-  // A tick does not outlive the management: its theme may be the one in force by the next time.
+  // Closing the management drops its ticks: a ticked theme may be the one in force by the next time.
   await ticks.last().click()
   await phone.tap('主题管理')
   await phone.tap('主题管理')
@@ -90,6 +90,6 @@ test('text from a web editor can be read on a dark theme with letters as dark, a
   }
   expect(await phone.top.locator('.rich-text :is([onerror], [id], [class], form)').count()).toBe(0)
   expect(await phone.page.evaluate(() => 'isTaken' in window)).toBe(false)
-  // The page's policy tells of the handler while the text is still being cleaned.
+  // Ignore the event handler in the text: the browser reports it while the text is still being cleaned.
   expect(phone.problems.splice(0).filter(text => !text.includes('inline event handler'))).toEqual([])
 })

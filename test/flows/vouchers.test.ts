@@ -88,7 +88,7 @@ test('after a reload the quantity can be chosen anew, and vouchers that may be p
   await phone.sees('支付过 ￥8.20，结果尚未确认，可在「我的卡券」的「周边」中查看')
   await phone.tap('暂不购买')
 
-  // Their order is closed, and has no row any more.
+  // The order of these vouchers is closed, so the list has no row for them any more.
   await office('step', { group: '支付通知', step: '超时关闭订单' })
   await phone.open('/pages/special-around/coupon/index?tab=1')
   await phone.sees('支付过 ￥8.20，结果尚未确认，如已扣款请联系园区退款')
@@ -102,7 +102,7 @@ test('an order whose vouchers cannot be read is paid all the same, and gives way
   const phone = await phoneOf(people.chen)
   await refuseOnce('/aroundVoucher/findById')
   await chooseVoucher(phone)
-  // Its provider is known by then, and stays so.
+  // The provider has loaded already, so a refusal on the reload does not take it away.
   await refuseOnce('/aroundProvider/findProviderByCode')
   await phone.tap('重新加载')
   const answer = (status: number, json: object) =>

@@ -111,7 +111,7 @@ const carParks: [name: string, latitude: number, longitude: number, spaces: numb
   ['物流园二号停车场', 22.50942, 113.88873, 380, depot],
   ['南港临时停车场', 22.50817, 113.89561, 150, roadside],
 ]
-/** Those that follow are not on the map. */
+/** Only so many car parks, from the first one on, are shown on the map. */
 const shownCount = 34
 
 const segments = (line: Line): TextSegment[] =>

@@ -11,7 +11,10 @@ export const taskStatus = codeTable({
 
 export const lineStatus = codeTable({ 0: ['未盘点', '#fbbd08'], 1: ['已盘点', '#3c9cff'] })
 
-/** Assets whose count is being sent, or was saved after their list had loaded: the lists do not offer them again. */
+/**
+ * Lines of inventory tasks whose count is being sent, or was saved after their list had loaded: lists do not offer them
+ * again.
+ */
 export const sentLines = shallowReactive(new Map<string, 'sending' | 'saved'>())
 
 /** Call this when a list has loaded anew: its own statuses then tell what is to be counted, perhaps once more. */

@@ -32,7 +32,10 @@ export function useDeposit(after: {
     return depositStanding(data?.data?.find(one => one.id === id))
   }
 
-  /** Asked before another application for the same item. */
+  /**
+   * Whether another application for the same item may be made. Asks the user if a former one's deposit may have been
+   * paid.
+   */
   const mayApply = ({ id: itemId, name: itemName }: Pick<BorrowItem, 'id' | 'name'>) =>
     mayOrderAnew({
       kind: 'deposit',

@@ -1,6 +1,6 @@
 import { useSubmit } from '@/components/submit-form/useSubmit'
 
-/** Takes a row of a list back after a question; `verb` is the word on its button. */
+/** Cancels or revokes a row of a list, after a question. `verb` is the word on the row's button. */
 export const useWithdrawal = <Row>(
   verb: '取消' | '撤销',
   list: { reload: () => Promise<unknown> },

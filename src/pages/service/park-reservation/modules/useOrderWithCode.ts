@@ -14,7 +14,7 @@ type OrderChannel = 'channel_park_reservation_detail' | 'channel_park_reservatio
 interface Code {
   text?: string
   picture?: string
-  /** Why there is no code yet. */
+  /** Why the code could not be loaded. */
   failure?: string
 }
 
