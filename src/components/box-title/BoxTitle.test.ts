@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { codeTable } from '@/common/codeTable'
 import BoxTitle from './BoxTitle.vue'
 
-test('states in the theme’s colour can be told apart', () => {
+test('states that share the theme’s colour differ by their dot', () => {
   const state = codeTable({ 0: ['待处理', 'amber'], 1: ['已完成', 'green'] }, { accent: true })
   const looks = [0, 1].map(code => {
     const tag = mount(BoxTitle, { props: { status: state(code) } }).get('.status-tag')

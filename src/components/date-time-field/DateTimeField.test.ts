@@ -13,7 +13,7 @@ async function takeOffer(field: VueWrapper) {
   return field.emitted('confirm')
 }
 
-test('a field on a page that is open since yesterday offers the present time', async () => {
+test('on a page that has been open since yesterday, a field offers the present time', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 5, 23, 30) })
   const field = mount(DateTimeField, { props: { kind: 'time' }, attachTo: document.body })
   vi.setSystemTime(new Date(2026, 0, 6, 8, 20))

@@ -38,9 +38,7 @@ export const KeptField = {
 
     useTypedText({ text, clean, limit: () => (given.maxlength ? Number(given.maxlength) : Infinity) })
 
-    /**
-     * `v-model.trim` takes blanks off the ends of the value. The box keeps them until it is left: a word may follow.
-     */
+    /** `v-model.trim` takes blanks off the value's ends. The box keeps them until it is left: a word may follow. */
     function withBlanks(value: string) {
       const typed = (field?.proxy?.$el as HTMLElement).querySelector<HTMLInputElement>(':focus')?.value
       return typed?.trim() === value ? typed : value

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import LikeButton from './LikeButton.vue'
 
-test('a second tap waits for the first, also one that fails, and no tap reaches the card', async () => {
+test('a tap during the request does nothing, one after a failure tries again, and none reaches the card', async () => {
   let refuse!: (reason: unknown) => void
   const toggle = vi.fn(() => new Promise((_, reject) => (refuse = reject)))
   const view = mount(LikeButton, {

@@ -40,7 +40,7 @@ test.each(['with', 'fail'] as const)('a late answer (%s) never replaces that of 
 test.each([
   ['filter', 'first'],
   ['ask', undefined],
-] as const)('a record that empties at %s', async (empties, whileReloading) => {
+] as const)('when the old record leaves the screen with `empties` %s', async (empties, whileReloading) => {
   const { answers, choose, record, shown } = await createRecord({ empties })
   await answers[0].with('first')
   void record.reload()

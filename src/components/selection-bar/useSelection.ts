@@ -6,7 +6,7 @@ interface SelectionOptions<Row> {
   keyOf?: (row: Row) => string
   /** Rows for which this is false take no tick and do not count for "all". */
   canTick?: (row: Row) => boolean
-  /** What a row adds to the total, in `toMicros`: only the total is rounded. */
+  /** What a row adds to the total, as `toMicros` gives it: only the total is rounded. */
   microsOf?: (row: Row) => number
   /** One row at a time: a tick takes the place of the former one. */
   single?: boolean

@@ -18,9 +18,7 @@ const failure = '文件预览失败'
 /** A stored path may carry a query, which says nothing about the file. */
 const withoutQuery = (path: string) => path.split(/[?#]/)[0]!
 
-/**
- * Phones choose the app for a file by its extension, so its name gets that of the stored file, whatever it said before.
- */
+/** Phones choose the app for a file by its extension: the name gets that of the stored file, whatever it said. */
 function nameToOpen(name: string, path: string) {
   const title = name
     .split(/[\\/]/)
@@ -34,7 +32,7 @@ function nameToOpen(name: string, path: string) {
 const isForeign = (address: string) =>
   !address.startsWith('blob:') && webAddress(address)?.host !== webAddress(useAppStore().gainBaseUrl)?.host
 
-/** Opens a file of the list in the way that its own ending, not its name, asks for. */
+/** Opens a file of the list by the extension of the stored file, not by that of its name. */
 export async function preview(tile: Tile) {
   const address = tileAddress(tile)
   if (isForeign(address)) {

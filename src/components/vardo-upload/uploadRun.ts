@@ -6,7 +6,7 @@ import { doWithout, releaseFile } from '@/platform'
 import { isRefusal } from '@/util/request'
 import { uploaderKey } from '../submit-form/uploaders'
 
-/** A file that the backend holds: its record, and how forms and readers name the parts. */
+/** A file that the backend holds: the fields of its record, and the names that forms and readers use for them. */
 export interface UploadedFile extends StoredFile {
   normalUrl?: string
   fileType?: string
@@ -49,7 +49,7 @@ interface Options {
   describe: (record: StoredRecord, tile: Tile) => UploadedFile
   /** Called at the end of every run, before `run` resolves. */
   finished: (files: UploadedFile[]) => void
-  /** Takes the files of a run that stored everything, and those that are left when a stored one was removed. */
+  /** Gets the files of a run that stored all, and those that are left when a stored one was removed. */
   write: (files: UploadedFile[]) => void
   /** The kind of a file that a record holds. */
   kindOf?: (file: UploadedFile) => string
@@ -79,7 +79,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     })
 
   const gone = new AbortController()
-  /** Why the last run has not stored every file, where the backend has said so. */
+  /** The backend's refusal of a file in the last run, if there was one. */
   let refusal: UploadResult | undefined
 
   async function store(tile: Tile) {
