@@ -18,7 +18,9 @@ interface KeptPage {
   address: string
   /** Whose records these are. */
   userId?: string
-  /** The tab page below it, or itself if it is one; '' for none, undefined for the home tab. */
+  /**
+   * The tab page below this page, or the page itself if it is one. Without it, the home tab opens below; '' opens none.
+   */
   tab?: string
   received: { name: string; payload: unknown }[]
 }

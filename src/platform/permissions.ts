@@ -27,7 +27,7 @@ const answers: Record<State, PermissionAnswer> = {
   'prompt-with-rationale': 0,
 }
 
-/** Only these have to be asked for: for all others the system asks when they are used, so they count as granted. */
+/** Only these are asked for here. For the others, the system or the printer's plugin asks, so they count as granted. */
 const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   CAMERA: async () => {
     const { Camera } = await import('@capacitor/camera')
