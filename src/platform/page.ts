@@ -41,7 +41,9 @@ export function usePage() {
   return {
     query: entry.query,
     window: entry.window,
-    /** True after a reload: the records from the opener may be outdated then and should be loaded anew. */
+    /**
+     * True where a reload or a link has opened this page. Records from the opener may be outdated then: load them anew.
+     */
     isReloaded: entry.isReloaded,
     isOnTop: () => topPage.value === entry,
     /** Settles when this page is on top, at once or after the user's return; false where they have left it for good. */
