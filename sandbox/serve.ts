@@ -22,7 +22,8 @@ export async function startServer({ folder = 'dist', port = 0, isOpen = false }:
   app.use(async (context, next) => {
     await next()
     if (!context.res.ok) return
-    // The names of the parts change with their content, and the page names them.
+    // Browsers may keep these files for a year: their names change with their content, and each page names the present
+    // ones.
     if (context.req.path.startsWith('/assets/')) context.header('cache-control', 'max-age=31536000, immutable')
     else if (context.res.headers.get('content-type')?.includes('html')) context.header('cache-control', 'no-cache')
   })

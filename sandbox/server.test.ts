@@ -76,7 +76,7 @@ test('every resource loads', () => {
   expect(brokenFiles).toEqual([])
 })
 
-test('stops at a name that is taken or unknown', () => {
+test('refuses to register a name that is already in use, or one that does not exist', () => {
   expect(() => resource(testApi, { me: () => '' })).toThrow('Two resources answer POST /test/me')
   expect(() => steps('test', bills, bill => bill.id)).toThrow('Two groups of steps')
   expect(() => picturePath('tomato green-pear')).toThrow(/no drawing "green-pear".*pear/)

@@ -26,7 +26,7 @@ export function writeComponentTypes() {
   try {
     old = readFileSync(target, 'utf8')
   } catch {
-    // The first run writes it.
+    // The file does not exist before the first run.
   }
   if (old !== text) writeFileSync(target, text)
 }

@@ -61,7 +61,7 @@ const phone = new Phone(visitor.page)
 const shots: string[] = []
 
 async function shot(name: string) {
-  // Pictures and popups take a moment.
+  // Wait until pictures and popups have appeared.
   await phone.page.waitForTimeout(300)
   await phone.picture(`${target}/${name}.png`)
   shots.push(name)

@@ -5,7 +5,7 @@
  */
 const start = process.env.TEST_TIME ?? '2026-12-26 20:10'
 
-/** Also sent to the browser, so it uses nothing around it. */
+/** Also sent to the browser as text, so it must not use anything outside of this function. */
 export function shiftClock(by: number) {
   const realNow = Date.now
   const now = () => realNow() + by

@@ -64,8 +64,8 @@ export function readFile(path: string): ReadFile | undefined {
     case 'package':
       return file(new Uint8Array(2_000_000))
     default:
-      // Drawings are SVG whatever the extension. A sample may name one "….png", because some components tell a picture
-      // from a document by that.
+      // Drawings are SVG whatever the extension. A sample may name one "….png", because some components tell pictures
+      // from documents by the extension.
       return isPictureKind(kind)
         ? { type: types.svg, bytes: new TextEncoder().encode(drawPicture(kind, name)) }
         : undefined

@@ -21,6 +21,6 @@ export const idOf = (name: string) => String(first + (fingerprint(name, 15) % fi
 /** A whole number that looks random and is always the same for one name. */
 export const numberOf = (name: string) => Number(fingerprint(name, 12))
 
-/** The number on a paper: letters, the day and a count, "JY20250301007". */
+/** The number of a document: letters, the day and a count, "JY20250301007". */
 export const serialNumber = (prefix: string, time: string, count: number, digits = 3) =>
   `${prefix}${time.slice(0, 10).replaceAll('-', '')}${String(count).padStart(digits, '0')}`

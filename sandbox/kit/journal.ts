@@ -1,7 +1,10 @@
-/** What the office page tells about the backend itself. */
+/**
+ * What went wrong in the backend since its start, for the office page: unknown operations with their count, and
+ * crashes.
+ */
 export const missingOperations = new Map<string, number>()
 export const failures: { operation: string; text: string }[] = []
-/** Files that did not load. The backend runs without them; its own test fails. */
+/** Resource files that did not load. The backend runs without them, but `npm test` fails. */
 export const brokenFiles: { file: string; text: string }[] = []
 
 const errorText = (error: unknown) => (error instanceof Error ? (error.stack ?? error.message) : String(error))

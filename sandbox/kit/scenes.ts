@@ -2,7 +2,7 @@ export interface Stage {
   width: number
   height: number
   seed: number
-  /** The deeper of the ground's two colours. */
+  /** The darker of the background's two colours. */
   dark: string
   /** The first is what the picture is about, the others keep it company. */
   drawings: { svg: string; isInSky: boolean }[]

@@ -4,7 +4,7 @@ import { html } from 'hono/html'
 export const form = (request: string, fixed: object, inside: unknown) =>
   html`<form data-request="${request}" data-with="${JSON.stringify(fixed)}">${inside}</form>`
 
-/** With `isChosen`, one of several that exclude each other. */
+/** With `isChosen`, the button is one of several options, of which only one can be chosen. */
 export const button = (label: string, isChosen?: boolean) =>
   isChosen === undefined
     ? html`<button>${label}</button>`

@@ -182,7 +182,7 @@ resource(talentFixedAsset, {
 
 sampleCode('人才房资产标签', '贴在家具上，人才房管理员', () => `666-${idOf('talent-asset/0')}`)
 
-// Whose menu holds a register's print page may print its labels.
+// The menu also grants a right: whoever has an entry for a register's print page may print its labels.
 menuEntry(
   {
     parent: 'enterprise-home',

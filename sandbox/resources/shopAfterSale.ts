@@ -41,7 +41,7 @@ const returnAddress = {
 }
 const refundNote = '已退回原支付账户'
 
-/** By the status that a sample has reached. */
+/** What the buyers of the samples ask for and why, by the status that the request has reached. */
 const stories: Record<number, [serviceType: number, reason: string, problemDesc: string]> = {
   1: [2, '拍错/多拍/不想要', '同事已经帮我领了一个，麻烦不要发货。'],
   2: [1, '质量问题', '用了一周，滚轮偶尔失灵。'],

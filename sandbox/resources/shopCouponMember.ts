@@ -67,7 +67,7 @@ export const isRunning = ({ startTime, endTime }: Coupon) => startTime <= now() 
 export const isUsable = ({ state, couponId }: HeldCoupon) => state === 'held' && isRunning(coupons.get(couponId))
 export const heldOf = (userId: string, coupon: Coupon) => heldCoupons.where({ userId, couponId: coupon.id }).at(0)
 
-/** Without what only the office knows. */
+/** A coupon as its users see it, without the fields that only the backend needs. */
 export const termsOf = (coupon: Coupon): MallCoupon => {
   const terms: Partial<Coupon> & MallCoupon = { ...coupon }
   delete terms.cardCode

@@ -4,7 +4,10 @@ import type { UsedPhone } from './signedIn'
 
 const rounds = 15
 
-/** The empty page with the home tab's finished HTML in it: what the screen itself takes, without any work of the app's. */
+/**
+ * The empty page with the home tab's finished HTML in it. Painting it takes only the browser's own time, without any
+ * work of the app.
+ */
 async function writeStillPage(folder: string, { browser, url, state }: UsedPhone) {
   const { phone, page, close } = await newPhone(browser, 1, state)
   await page.goto(url)

@@ -18,7 +18,7 @@ function onPath(name) {
       accessSync(join(folder, name), constants.X_OK)
       return join(folder, name)
     } catch {
-      // Not in this folder.
+      // The command is not in this folder, so look in the next one.
     }
   }
   return undefined

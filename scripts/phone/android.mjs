@@ -14,7 +14,7 @@ const permissions = [
   // A new version of the app is handed to the system's installer.
   'REQUEST_INSTALL_PACKAGES',
 ]
-/** Up to Android 10 the plugin for downloads loads nothing without them. */
+/** Up to Android 10, the plugin for downloads fails without these permissions. */
 const formerPermissions = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE']
 const features = ['camera', 'location.gps']
 

@@ -35,6 +35,6 @@ interface BillQuery extends PageQuery {
 export const findPageList = post<BillQuery, PageResult<ApartmentBill>>('/apartmentBill/findPageList')
 export const findById = get<{ itemId: string }, ApartmentBill | null>('/apartmentBill/findById')
 export const findListByInvoice = get<{ invoiceNum: string }, ApartmentBill[] | null>('/apartmentBill/findListByInvoice')
-/** Holds the bill for the payment that follows. */
+/** Reserves the bill for this user, who is about to pay it. */
 export const saveRedis = post<ApartmentBill & { payerName: string }>('/apartmentBill/saveRedis')
 export const save = post<object>('/apartmentBill/save')

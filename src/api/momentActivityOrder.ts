@@ -7,7 +7,7 @@ export interface ActivityOrder {
   id: string
   /** 1 已完成, 2 交易完成, 3 待付款, 4 已取消, 5 已退款. */
   status: number | null
-  /** Of the payment: 1 open, 3 cancelled, else paid. */
+  /** Of the payment: 1 unpaid, 3 cancelled, else paid. */
   orderStatus: number | null
   /** 1: the sign-up may still be cancelled. */
   cancelStatus: number | null

@@ -37,5 +37,5 @@ export const save = post<ParkOrderOnBehalf>('/parkOrder/save')
 export const findByScan = get<{ modelId: string; phone: string }, ParkOrderDetail | 'NO_PERMISSION' | null>(
   '/parkOrder/findByScan',
 )
-/** Writes a line off. */
+/** Checks in (核销) a line of an order. */
 export const updateStatus = get<{ modelId: string }>('/parkOrder/updateStatus')

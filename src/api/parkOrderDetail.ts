@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, Yuan } from './types'
 
-/** A line of an order; codes, write-off and cancellation act on lines. */
+/** A line of an order. Each line has its own code, and is checked in (核销) or cancelled by itself. */
 export interface ParkOrderDetail {
   id: string
   orderId: string

@@ -30,7 +30,7 @@ export interface MallAfterSale {
   refundNote: string | null
   memberName: string | null
   memberPhone: string | null
-  /** The merchant's, for the goods that go back. */
+  /** The merchant's name, phone and address, to which the goods are sent back. */
   consigneeName: string | null
   consigneePhone: string | null
   consigneeAddress: string | null

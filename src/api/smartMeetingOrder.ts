@@ -12,7 +12,7 @@ export interface MeetingRoom {
   picture: ImageRef | null
   capacity: number | null
   useType: string | null
-  /** Without one, or with 0, the room cannot be booked now. */
+  /** 0 or missing: the room cannot be booked now. */
   status: number | string | null
   startDateTime: string | null
   endDateTime: string | null

@@ -15,7 +15,7 @@ export interface UserInfo {
   userName: string
   /** The sign-in phone, the user's key in many requests. */
   phone: string
-  /** Only the staff club asks for it. */
+  /** Another field for a phone number; only the staff club sends it. */
   telephone?: string
   nickName: string
   realName: string

@@ -4,7 +4,7 @@ import { getToday } from './dates'
 
 export const requiredRules = (message: string): FieldRule[] => [{ required: true, message }]
 
-/** To be bound to a field that has to be filled in, and says so by its label. */
+/** Properties for a required field. The label is also part of its error message. */
 export const requiredField = (label: string) => ({ label, required: true, rules: requiredRules(`${label}不能为空`) })
 
 export const lengthRule = (least: number, most: number, message = `请输入${least}-${most}位的字符串`): FieldRule => ({

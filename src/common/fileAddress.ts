@@ -19,7 +19,10 @@ function fileServer() {
   return app.gainBaseUrl
 }
 
-/** `fileUrl` and its kin with that server; used in a template or `computed`, they follow it. */
+/**
+ * Like `fileUrl`, `fileUrls` and `firstFileUrl`, with the address of the file server. In a template or `computed`, the
+ * results follow when that address arrives.
+ */
 export const fileAddress = (path: string | null | undefined) => fileUrl(path, fileServer())
 export const fileAddresses = (value: unknown) => fileUrls(value, fileServer())
 export const firstFileAddress = (value: unknown) => firstFileUrl(value, fileServer())

@@ -25,7 +25,7 @@ export function useNow(): Readonly<ShallowRef<Date>> {
   return now
 }
 
-/** The day as text. */
+/** Today as text "yyyy-MM-dd". Changes at midnight while a page stays open. */
 export function useToday() {
   const time = useNow()
   return computed(() => dayText(time.value))

@@ -24,7 +24,7 @@ type ExplainedPermission = keyof typeof explanations
 
 export const gotoAppPermissionSetting = openAppSettings
 
-/** Leads the user to the settings, should they change their mind. */
+/** After a refusal, asks whether to open the phone's settings, where the user can still grant the permission. */
 export async function offerSettings(title: string, content: string, confirmText: string) {
   if (await userConfirms({ title, content, confirmText })) gotoAppPermissionSetting()
 }

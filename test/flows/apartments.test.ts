@@ -22,7 +22,7 @@ async function bind(
   await phone.tap('提交')
 }
 
-test('a tenant binds a lease, sees its bills at once, and is sent away with the last unbinding', async () => {
+test('a tenant binds a lease, sees its bills at once, and has to leave after unbinding the last one', async () => {
   const phone = await atApartments(people.jiang)
   await phone.tap('提交')
   await phone.sees('房屋号码不能为空')

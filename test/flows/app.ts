@@ -103,7 +103,10 @@ export async function signIn(phone: Phone, number: string, password = commonPass
 
 const guided = new WeakSet<Phone>()
 
-/** From the home tab to that of another area. The first classic home greets with its guide, which is read through. */
+/**
+ * Moves from the home tab to that of another area. The first visit to a classic home shows a guide, which this taps
+ * through.
+ */
 export async function moveTo(phone: Phone, area: '云谷园区' | '湖畔创意园' | '云谷新城') {
   await phone.tap('切换园区')
   await phone.isAt('/pages/home/change-area/index')

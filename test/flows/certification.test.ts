@@ -74,7 +74,7 @@ test('an enterprise that has certified the user is refused; applications with a 
   await phone.sees('已申请的企业,请不要重复申请.')
 })
 
-test('who was refused may ask again, and what one area knows does not count in another', async () => {
+test('a refused user may apply again, and applications in one area do not count in another', async () => {
   const form = '/pages/user/enterprise-certification/certification'
   const phone = await phoneOf(people.lin)
   const ask = async (answer: string) => {

@@ -4,7 +4,7 @@ import { addPhoto, agreeTo, atEnterpriseHome, sentBy, turn } from './steps'
 
 useApp()
 
-test('the home turns to an enterprise that the user manages, for good', async () => {
+test('the enterprise home chooses an enterprise that the user manages, also for the pages after it', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.route(/managerAndAuthenticateByVersion/, async route => {
     const json = (await (await route.fetch()).json()) as { data: { enterpriseInfo: { isManager: number }[] } }

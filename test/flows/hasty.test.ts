@@ -44,7 +44,7 @@ test('a form that is left during its upload is not sent, and one left during its
   expect(saves).toHaveLength(1)
 })
 
-test('who closes the list of areas during a slow switch still moves there', async () => {
+test('a user who closes the list of areas during a slow switch still moves to the chosen area', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('切换园区')
   await phone.isAt('/pages/home/change-area/index')

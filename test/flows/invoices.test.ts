@@ -110,7 +110,7 @@ test('in a classic area too, titles are changed and deleted, and the request fol
   await expect.poll(() => phone.top.getByPlaceholder('请输入税号').count()).toBe(0)
 })
 
-test('without an enterprise one tops up the own account to the fen, and no other', async () => {
+test('a user without an enterprise can top up only their own account, to the fen', async () => {
   const phone = await phoneOf(people.su)
   const orders = sentTo(phone, '/pay/getPayOrderInfo')
   await phone.tap('我的')

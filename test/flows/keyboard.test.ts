@@ -7,7 +7,10 @@ useApp()
 
 type PlayedKeyboard = (phone: Phone, height: number, pushed?: number) => Promise<unknown>
 
-/** As on an iPhone: it lies over the page, which keeps its height. The browser has pushed up what it would cover. */
+/**
+ * Plays the keyboard of an iPhone. It lies over the page, which keeps its height; the browser has pushed up the field
+ * that would be covered.
+ */
 const overThePage: PlayedKeyboard = (phone, height, pushed = 0) =>
   phone.page.evaluate(
     seen => {
@@ -17,7 +20,7 @@ const overThePage: PlayedKeyboard = (phone, height, pushed = 0) =>
     },
     { height: 812 - height, offsetTop: pushed },
   )
-/** As in the phone app on Android. */
+/** Plays the keyboard of the app on Android, which makes the window smaller. */
 const belowTheWindow: PlayedKeyboard = (phone, height) =>
   phone.page.setViewportSize({ width: 375, height: 812 - height })
 

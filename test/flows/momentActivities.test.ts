@@ -19,7 +19,7 @@ async function openForm(activity: string) {
 
 const confirm = (phone: Phone, button: string) => tapAndAgree(phone, button, '报名信息确认')
 
-test('a fee that was broken off is paid from the records, and comes back on cancelling', async () => {
+test('a fee whose payment was cancelled is paid from the records, and refunded when the sign-up is cancelled', async () => {
   const phone = await openForm('手冲咖啡入门课')
   const orders = sentTo(phone, '/momentActivityOrder/saveOrder')
   await phone.type('请输入姓名', '陈屿')

@@ -45,7 +45,7 @@ test('pictures that fail at the very start leave no broken sign on the home tab'
   onlyLostFiles(phone)
 })
 
-test('areas whose fields were all empty once do no lasting harm: the next start works', async () => {
+test('the app starts normally again after the backend once sent areas with empty fields', async () => {
   const phone = await phoneOf(people.lin)
   await office('fault', { operation: '*', blank: true })
   await phone.reload()
@@ -118,7 +118,7 @@ test.each([
   },
 )
 
-test('a sign-in that lacks its ciphers says so, and works after loading the app anew', async () => {
+test('a sign-in whose encryption code did not load says so, and works after a reload of the app', async () => {
   const phone = await newPhone()
   await phone.isAt('/pages/login/login/index')
   await phone.page.route(/\/ciphers.*js/, request => request.abort())
@@ -133,7 +133,7 @@ test('a sign-in that lacks its ciphers says so, and works after loading the app 
 
 const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
 
-/** Where somebody is when the app starts again. */
+/** Leaves the app at a tab, or at a page above it, where its next start should go on. */
 const onTab = (tab: string, page?: string) => async (phone: Phone) => {
   await moveTo(phone, '云谷园区')
   await phone.tap(tab)
@@ -204,7 +204,7 @@ test('code that neither comes nor fails shows that it is awaited, and counts as 
   await phone.isAt('/pages/service/clockingIn/index')
 })
 
-/** Lets 20 seconds go by without a file; `come` brings it. */
+/** Keeps a file that `ask` needs back for more than 20 seconds. The function that it returns lets the file through. */
 async function holdBack({ page }: Phone, file: RegExp, ask: () => Promise<unknown>) {
   await page.clock.install()
   let come = () => {}
@@ -242,7 +242,7 @@ test('a start whose first page is late says so, and goes on by itself, also afte
   }
 })
 
-test('a late part of a page takes its place by itself, and loading anew asks before it takes what was typed', async () => {
+test('a late part of a page appears by itself, and a reload of the app is confirmed first if typed text would be lost', async () => {
   const phone = await phoneOf(people.su)
   await phone.rests()
   const open = async () => {

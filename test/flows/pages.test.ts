@@ -88,7 +88,7 @@ function changeRecords(value: unknown, change: (record: object) => unknown): unk
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, changeRecords(part, change)]))
 }
 
-// The other flows meet codes and counts as numbers.
+// Only this test sends codes and counts as text: in the other flows they are numbers.
 test('every page shows its sample, though its numbers come as text', { timeout: long }, async () => {
   expect(await round(stops, { text: true })).toBe('')
 })

@@ -51,7 +51,10 @@ async function sendNatively({ url, method, headers: given, data, dataType }: Nat
   }
 }
 
-/** An Android phone with the built app; only the native side is played, `natives` over what each start needs. */
+/**
+ * An Android phone with the built app. Only its native side is played: `natives` adds to the answers that each start
+ * needs, or replaces them.
+ */
 export async function shellPhone(natives: Natives = {}) {
   const phone = await newPhone()
   const { url: backend } = running()

@@ -34,7 +34,7 @@ export async function openManaged(phone: Phone, entry: string, route?: string) {
   if (route) await phone.isAt(route)
 }
 
-/** The tab "我", whose guide is read through. */
+/** Opens the tab "我" and taps through its guide. */
 export async function openMe(phone: Phone) {
   await phone.open('/pages/tabBars/user')
   await phone.tapAll('下一步', '知道了')

@@ -141,7 +141,7 @@ test('an administrator books for somebody, finds the booking by its phone and ca
 test('an office space is booked by half days around a taken afternoon', async () => {
   const phone = await atService(people.chen, '共享办公', '/pages/service/space-booking/index')
   await phone.tapAll('云阶路演厅', '预订')
-  // A finger just below the cross.
+  // Tap just below the cross, as a finger may: it must close the sheet all the same.
   await phone.top.locator('.van-popup__close-icon').click({ position: { x: 11, y: 26 } })
   await phone.top.locator('.van-calendar').waitFor({ state: 'hidden' })
   await phone.tap('预订')

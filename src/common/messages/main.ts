@@ -12,7 +12,7 @@ declare module '@/platform/messages' {
     channel2_activity_detail: { id: string }
     channel2_news_detail: TenantAnnouncement
     'channe2_ov-trend_detail': TenantAnnouncement
-    /** The notices of the home page send no place. */
+    /** `displayLocation` is empty for the notices of the home page. */
     channel2_notice_records: { displayLocation: number | '' }
     /** Answered with the name of the area that the user has moved to. */
     chooseBuilding: string

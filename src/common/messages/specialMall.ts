@@ -59,7 +59,9 @@ declare module '@/platform/messages' {
   }
 
   interface AppEvents {
-    /** Orders have changed: one was reviewed, or is to be made good. */
+    /**
+     * An order was reviewed, or a request for a return or refund has changed: the lists of orders and requests reload.
+     */
     channeSpecialMallorderToEva: undefined
     channeSpecialMallEvaluation: 1
     /** The tab to show. */

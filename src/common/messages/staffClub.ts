@@ -34,7 +34,7 @@ declare module '@/platform/messages' {
   }
 
   interface AppEvents {
-    /** Places of a slot were taken. */
+    /** A slot was booked, so it has fewer free places. */
     changeGymReserveList: undefined
     'resrvation-records-refresh-data': { msg: 'cancel' }
     /** A booking was made for somebody, or checked in. */

@@ -2,7 +2,7 @@ import type { PageAddress } from '@/platform'
 
 /** How a saved or refused form ended. */
 export interface SubmitResult {
-  /** Offers the records of what was sent in. */
+  /** True: the page has a button to the records of what was sent. */
   status?: boolean
   prompt?: string
   /** The page with these records. */

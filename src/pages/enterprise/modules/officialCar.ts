@@ -4,12 +4,12 @@ import { readTime } from '@/common/dates'
 
 interface State {
   key: number
-  /** In lists, and in the row "审批状态" of a detail. */
+  /** Shown in lists, and in the row "审批状态" of a detail. */
   des: string
   label: string
   /** False where the car may be returned. */
   disableButton: boolean
-  /** Above the detail. */
+  /** Shown above the detail. */
   heading: string
   tone: Tone
 }

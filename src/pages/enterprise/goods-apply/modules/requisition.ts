@@ -12,7 +12,7 @@ export const orderStatus = codeTable({
   5: ['出库拒绝', '#e54d42'],
 })
 
-/** In the colours that the whole order has. */
+/** Uses the same colours as the status of a whole order. */
 export const lineStatus = codeTable({ 0: ['待出库', '#3c9cff'], 1: ['部分出库', '#f37b1d'], 2: ['已出库', '#5ac725'] })
 
 const hasStatus =

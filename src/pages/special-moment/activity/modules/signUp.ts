@@ -19,7 +19,7 @@ export function signUpButton(
 
 export const tagsOf = ({ tag }: MomentActivity) => commaList(tag)
 
-/** None where the stored text is broken. */
+/** The notices in the text of a record; none if it is broken. */
 export function readNotices(text: string | null | undefined): ActivityNotice[] {
   const notices = readJson(text)
   return Array.isArray(notices) ? notices.filter(Boolean) : []

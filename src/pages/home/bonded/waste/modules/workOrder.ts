@@ -33,7 +33,7 @@ type Order = wasteRecords.WasteWorkOrder
 export const hasStatus = (order: Order | null | undefined, ...codes: number[]) => isCode(order?.status, ...codes)
 export const hasItems = (order: Order | null | undefined) => hasStatus(order, 3, 4, 5, 6, 7)
 
-/** The company is the user's own, whatever their part in the order. */
+/** Who takes a step of an order: the user, always for their own company. */
 export function actorFields(): wasteRecords.WasteHandler {
   const { userCode = '', trueName = '', telephone = '', companyId = '', companyName = '' } = useBondedStore().bondedInfo
   return {
