@@ -45,7 +45,8 @@ const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityN
   `${activityName ?? ''}/${date2Day(startTime)}`
 
 /**
- * `useSignUpDoubts` for a page that shows the activity, not its order: the last payment noted for it names the order.
+ * `useSignUpDoubts` for a page that shows an activity, not the user's order: the latest payment noted for the activity
+ * names the order.
  */
 export function useActivityDoubts(shown: Shown<MomentActivity>) {
   const latestFor = (activity: MomentActivity) => usePaymentStore().latestFor(activityKey(activity))
@@ -76,7 +77,7 @@ export function toastRefusal(_text: string, error: unknown) {
   if (code !== 401) toast(typeof error === 'string' ? error : (code === 50003 && msg) || '请求错误')
 }
 
-/** Asks, and cancels the order that is handed to `choose`. */
+/** Asks the user, then cancels the order that is handed to `choose`. */
 export function useCancelOrder(steps: {
   ask: ReturnType<typeof useSignUpDoubts>['mayCancel']
   done: () => unknown
@@ -93,14 +94,14 @@ export function useCancelOrder(steps: {
 }
 
 interface PaymentSteps {
-  /** Called before each payment; answers the order as it is by now. Without it, `pay` takes the order it is given. */
+  /** Called before each payment; answers the order with its latest data. Without it, `pay` uses the order as given. */
   prepare?: (order: ActivityOrder) => Promise<ActivityOrder>
   paid?: () => unknown
   unpaid?: () => unknown
   closed?: () => unknown
 }
 
-/** Pays the order that is handed to `pay`; a success ends on the records. */
+/** Pays the order that is handed to `pay`; after a success, the list of the user's sign-ups opens. */
 export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
   const page = usePage()
   return usePayment('activity', {

@@ -14,7 +14,11 @@ test.each([
   ['a manager of another department', [place('ours', 'sales', 0, 1)], false],
   ['a manager of another enterprise', [place('theirs', 'design', 1, 1)], false],
   ['a plain member of its department', [place('ours', 'design', 0, 0)], false],
-  ['one whose wider membership manages nothing', [place('ours', 'sales', 1, 0), place('ours', 'design', 0, 1)], false],
+  [
+    'a manager of its department who is a plain member of the whole enterprise',
+    [place('ours', 'sales', 1, 0), place('ours', 'design', 0, 1)],
+    false,
+  ],
   ['a stranger', [], false],
 ])('only a manager of its enterprise or department may see a scanned asset: %s', (_who, memberships, isAdmitted) => {
   expect(managesAsset(memberships, { enterpriseId: 'ours', departmentId: 'design' })).toBe(isAdmitted)

@@ -22,7 +22,7 @@ export const isInUse = ({ status }: Pick<AssetDraft, 'status'>) => Number(status
 
 export const noPicture = './static/images/enterprise/goods-select.png'
 
-/** Yuan, unrounded. */
+/** The total price in yuan, not rounded; empty if the price or the amount is missing or is no number. */
 export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount'>) {
   const total = price == null || amount == null ? NaN : (toMicros(price) * Number(amount)) / 1e6
   return Number.isNaN(total) ? '' : String(total)
@@ -30,7 +30,10 @@ export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount
 
 type Membership = Pick<EnterpriseInfo, 'enterpriseId' | 'departmentId' | 'isAuthority' | 'isManager'>
 
-/** Whether the user manages the whole enterprise that owns the asset, or else the asset's department. */
+/**
+ * Whether the user manages the asset. A membership for the whole enterprise decides alone; only users without one are
+ * judged by their membership in the asset's department.
+ */
 export function managesAsset(memberships: Membership[], asset: Pick<FixedAsset, 'enterpriseId' | 'departmentId'>) {
   const own = memberships.filter(({ enterpriseId }) => enterpriseId === asset.enterpriseId)
   const whole = own.filter(({ isAuthority }) => Number(isAuthority) === 1)

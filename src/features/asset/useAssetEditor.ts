@@ -17,7 +17,7 @@ const nameSources = {
 } as const
 type NamedField = keyof typeof nameSources
 
-/** What the asset form and the transfer share: the record in the making, the names to pick from, and the way to the end. */
+/** What the forms for editing and transferring an asset share: the fields, the names to pick from, the saving. */
 export function useAssetEditor(
   { api, statuses }: AssetRegister,
   namedFields: NamedField[],
@@ -28,7 +28,7 @@ export function useAssetEditor(
   const form = reactive(blankAsset())
 
   let last: Promise<unknown> = Promise.resolve()
-  /** Runs `ask` once all that was handed in before has answered or failed: first the lists of names, one by one. */
+  /** Runs `ask` once every earlier `ask` has answered or failed. The lists of names come first, one by one. */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
     const answer = last.then(ask)
     last = answer.catch(doWithout)

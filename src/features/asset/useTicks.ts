@@ -1,6 +1,8 @@
 import { ref } from 'vue'
 
-/** The ticked rows in the order of the taps. A tap on the box of a row also sorts them all as they are listed. */
+/**
+ * The ticked rows in the order of the taps. A tap on a box sorts them as they are listed, and drops any that are not.
+ */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])
   const has = (key: string) => keys.value.includes(key)

@@ -5,7 +5,10 @@ import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage } from '@/platform'
 import { mustBeBought } from './coupon'
 
-/** Takes a coupon and answers the user's copy of it. A text in its place is a refusal, and is thrown. */
+/**
+ * Takes a coupon and answers the user's copy of it. If the backend answers a text or nothing instead, that is a
+ * refusal, and is thrown.
+ */
 export async function receiveCoupon({ id }: MallCoupon): Promise<MallMemberCoupon> {
   const { data } = await shopCouponMember.receive({ modelId: id })
   const isHeld = !!(data as MallMemberCoupon | null)?.id

@@ -26,7 +26,7 @@ test.each([
   expect(orderActions(row, after(30)).join(' ')).toBe(buttons)
 })
 
-test('an order can be neither paid nor cancelled a second after its half hour', () => {
+test('half an hour and a second after it was made, an order can be neither paid nor cancelled', () => {
   expect(orderActions(order('0', null), after(30, 1))).toEqual([])
 })
 

@@ -34,7 +34,7 @@ export const afterSaleStatus = codeTable(
 export const hasStatus = (order: Pick<MallOrder, 'orderStatus'> | null | undefined, ...codes: number[]) =>
   isCode(order?.orderStatus, ...codes)
 
-/** Whether the after-sale status is one of `codes`. A missing status counts as 0: nothing was asked to be returned. */
+/** Whether the after-sale status is one of `codes`. A missing status counts as 0: no return or refund was requested. */
 export const isAmong = (status: AfterSaleStatus | undefined, ...codes: number[]) => codes.includes(Number(status ?? 0))
 
 export const isPaidOrder = (order: MallOrder | null | undefined) => hasStatus(order, 1, 3, 4)
@@ -74,7 +74,7 @@ export function orderActions(order: MallOrder, now = Date.now()): OrderAction[] 
 const hour = 3_600_000
 const receiptHours = 10 * 24
 
-/** The time until the order counts as received without the buyer's word; undefined before it is sent. */
+/** The time until an order counts as received even if the buyer does not confirm it; undefined before it is shipped. */
 export function receiptTimeLeft(logisticsTime: string | null, now = Date.now()) {
   const shipped = readTime(logisticsTime)
   if (!shipped) return undefined

@@ -1,6 +1,6 @@
 import { readJson } from '@/common/json'
 
-/** The chosen values of a line, from their JSON text; a broken one holds none. */
+/** The chosen options of goods ("红", "XL") from their JSON text; none if the text is missing or broken. */
 export function specValues(simpleSpecs: string | null | undefined): string[] {
   const values = readJson(simpleSpecs)
   return Array.isArray(values) ? values.map(String) : []

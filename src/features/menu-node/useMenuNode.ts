@@ -3,7 +3,7 @@ import { getTreeNode } from '@/common/menuTree'
 import { usePage } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** The menu node that opened the page. It gives the page its title once, and follows a reloaded menu. */
+/** The menu node that opened the page. If the menu reloads, the node changes with it; the page's title stays. */
 export function useMenuNode(untitled = '') {
   const page = usePage()
   const session = useUserStore()

@@ -17,7 +17,7 @@ function create(post: object) {
   })
 }
 
-test('two quick taps are one like', async () => {
+test('two quick taps on the like button send one like', async () => {
   vi.mocked(momentLike.like).mockImplementation(() => new Promise(resolve => setTimeout(resolve, 20)))
   const like = create({}).find('.like-button')
   await like.trigger('click')
@@ -36,7 +36,7 @@ test.each([
   ['a video without a poster', 3, media(2, ''), 1, ['./static/logo.png']],
   ['pictures', 2, media(2, poster), 0, ['http://files.test/0']],
   ['nothing but text', 1, media(1, ''), 0, []],
-])('the kind of a post decides what its files are: %s', (_, contentType, mediaList, videos, pictures) => {
+])('the type of a post decides how its files show: %s', (_, contentType, mediaList, videos, pictures) => {
   const card = create({ contentType, mediaList })
   expect(card.findAll('[aria-label="播放视频"]')).toHaveLength(videos)
   expect(card.findAll('.media-grid img').map(picture => picture.attributes('src'))).toEqual(pictures)

@@ -17,7 +17,7 @@ export const honorOptions = names.map((name, index) => ({
   icon: `./static/images/moment/honor${index + 1}.png`,
 }))
 
-/** The badges for codes joined by ",", in the order of the table. */
+/** The badges for codes joined by ",", in the order of `honorOptions`. */
 export function getHonorIcon(honor: string | null | undefined): string[] {
   const codes = String(honor ?? '').split(',')
   return honorOptions.filter(({ code }) => codes.includes(code)).map(({ icon }) => icon)

@@ -7,7 +7,7 @@ interface FormVariant {
   rules: Record<'company' | 'releaseBy' | 'article' | 'releaseNum' | 'releaseReason', FieldRule[]>
 }
 
-/** The words and rules of the form for the current enterprise, and of the one in which the user chooses it. */
+/** The words and rules of the two forms: `enterprise` is for the current enterprise, in `home` the user chooses one. */
 export const formVariants: Record<'enterprise' | 'home', FormVariant> = {
   enterprise: {
     reasonPlaceholder: '请输入事由(必填)',

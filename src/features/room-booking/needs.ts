@@ -1,7 +1,7 @@
 /** The note after ticking or unticking needs: new ones are added, unticked ones removed, the user's words stay. */
 export function noteWith(ticked: string[], former: string[], note: string) {
   const parts = note ? note.split('，') : []
-  /** Also finds a need behind which the user has written on without a comma, as in "投影要高清". */
+  /** Also finds a need to which the user has added words without a comma, as in "投影要高清". */
   function placeOf(need: string) {
     const own = parts.indexOf(need)
     return own < 0 ? parts.findIndex(part => part.startsWith(need)) : own

@@ -9,7 +9,7 @@ export interface BookedTime {
   endTime: string | null
 }
 
-/** More than so many minutes are left until the start. */
+/** Whether the booking begins in more than `minutes` minutes. */
 export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 0, now = Date.now()) =>
   now < str2Time(startTime) - minutes * 60_000
 
@@ -18,7 +18,7 @@ export const isOver = ({ endTime }: Pick<BookedTime, 'endTime'>, now = Date.now(
 /** On the card of a booking, all states but "已结束" have the theme's colour. */
 export const stateOnCard = (state: CodeLabel) => ({ ...state, accent: state.label !== '已结束' })
 
-/** Asks, cancels, and marks the booking's card by `change`. */
+/** Asks the user, cancels the booking and applies `change` to its row in the list. */
 export function useCancelBooking<Booking>(
   bookings: { update: (booking: Booking, change: Partial<Booking>) => void; reload: () => Promise<unknown> },
   send: (booking: Booking) => Promise<unknown>,

@@ -27,7 +27,10 @@ export function spanOf(slots: readonly RoomSlot[]) {
   return { begin, end, text: `${begin}-${end}` }
 }
 
-/** Why these slots of a day cannot be booked with so many minutes left, as the dialog that says it. */
+/**
+ * The dialog that says why the chosen slots cannot be booked; undefined if they can. `remainTime`: minutes that may
+ * still be booked this month.
+ */
 export function slotFault(chosen: readonly RoomSlot[], day: string, remainTime = Infinity): ModalOptions | undefined {
   if (!chosen.length) return { title: '请选择预约时间段' }
   if (isPast(`${day} ${inTimeOrder(chosen)[0].endTime}`)) return { title: '所选时间段已过', content: '请重新选择.' }

@@ -88,7 +88,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     ].join('\n'),
   })
 
-  /** The fields that both kinds of booking send alike. */
+  /** The fields that are the same for meeting rooms and for other venues. */
   function commonFields() {
     const { enterpriseId, enterpriseName, departmentId, departmentName } = session.currentEnterpriseInfo
     return {

@@ -1,4 +1,4 @@
-/** The staff club and the providers' common resources book alike, each on pages of its own. */
+/** What differs between bookings in the staff club and those of providers' common resources. Their pages work alike. */
 export const suits = {
   club: {
     suitType: 0,

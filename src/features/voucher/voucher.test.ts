@@ -33,7 +33,7 @@ test.each([
   ['1', '0', '0', [false, true, true]],
   ['1', '0', '2', [false, false, false]],
 ])(
-  'use %s, refund %s, settlement %s: code, refund row and button are %j',
+  'a voucher with use %s, refund %s, settlement %s shows its code, refund row and refund button: %j',
   (useState, refundStatus, settlementStatus, shown) => {
     const bought = { useState, refundStatus, settlementStatus }
     expect([showQrCode(bought), isShowRefundStatus(bought), allowRefund(bought)]).toEqual(shown)

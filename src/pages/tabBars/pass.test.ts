@@ -8,7 +8,7 @@ import { setInFront } from '@/platform/pageStack'
 import { useAppStore, useUserStore } from '@/store'
 import PassTab from './pass.vue'
 
-/** What the backend answers; `certified` below zero stands for no answer. */
+/** What the backend answers, and what it was asked. `certified` below zero stands for no answer. */
 const world = vi.hoisted(() => ({
   certified: 1,
   wait: Promise.resolve(),
@@ -127,7 +127,7 @@ test('an iPhone gets its brightness back before the app is in the background, an
 })
 
 test.each([{ certified: -1 }, { reply: { message: 'request:fail' } }, { reply: { code: 500, msg: '系统繁忙' } }])(
-  'without a decision the last code stays, for its owner alone: %j',
+  'if the backend decides nothing, the last door code stays, but only for its owner: %j',
   async silence => {
     const { host, shownCode } = await signInAs('one')
     Object.assign(world, silence)
@@ -166,7 +166,7 @@ test.each([{ reply: { code: 300 } }, { certified: 0 }])('a refusal removes the s
 
 test.each([
   ['no door', { reply: { code: 300 } }, 0, '暂无门禁信息'],
-  ['no door, by a code that may mean a stumble', { reply: { code: 500 } }, 0, '暂无门禁信息'],
+  ['no door, by the code 500, which can also mean a failure', { reply: { code: 500 } }, 0, '暂无门禁信息'],
   ['no certificate', { certified: 0 }, 0, '完成企业认证才能使用'],
   ['an account that is not active', {}, 1, '暂无门禁信息'],
 ])('the user is told of %s', async (_name, answers, userStatus, text) => {

@@ -6,5 +6,5 @@ export const openPlanned = (page: 'delicious/index' | 'project/detail' | 'order/
 
 export const samplePicture = (thing: string) => `./static/images/samples/${thing}.svg`
 
-/** Stands for the backend in a list of samples. */
+/** A successful answer with sample rows, for lists that have no operation in the backend. */
 export const sampleReply = <Row>(data: Row[]) => Promise.resolve({ code: 200, msg: '', data })

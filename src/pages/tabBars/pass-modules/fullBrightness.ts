@@ -6,7 +6,7 @@ import { useAppStore } from '@/store'
 export function useFullBrightness() {
   const page = usePageEntry()
   const app = useAppStore()
-  // The phone's own brightness, to be restored later. Asked for here, since each change has to wait for it.
+  // The phone's own brightness, to be restored later. Read it here, before the first change; each change waits for it.
   const own = brightness()
   let isWanted = false
   let isActive = true

@@ -1,6 +1,6 @@
 import type { GuideStep } from '@/components/vardo-guide/guide'
 
-/** First use: the spots lie over the portrait and over the first entry. */
+/** The first-use hints of this tab: their bright spots lie over the portrait and over the first menu entry. */
 export const guideSteps: GuideStep[] = [
   {
     transparentSpace: {

@@ -17,13 +17,13 @@ const labels = [
   /\b(?:name|tel|phone|mobile|address)\b|\(?微信同号\)?/gi,
   new RegExp(`\\(${title}\\)|(?:^|\\s)${title}${wordEnd}`, 'g'),
 ]
-/** Brackets around a name with 收, around the phone number (☎ by then), or around what stands right before it. */
+/** Brackets around a name with 收, around the phone number (here already "☎"), or around what stands right before it. */
 const brackets = /\((?=[^()]*(?:[收☎]|\) *☎))([^()]*)\)/g
 /** The 收 behind a name, as in "张三收", but not that of "代收". */
 const addressee = /(^|[^代签])收(?=\s|$)/g
 const nameLabel = /(?:收[货件]人|联系人|姓名)+/g
 const labelledName = new RegExp(`${nameLabel.source} *((?:[A-Za-z][A-Za-z. ]*|[^\\s/☎]{1,10})(?!\\S))`)
-/** At most four Chinese letters, or a foreign name. */
+/** What can be a person's name: at most four Chinese characters, or a foreign name. */
 const shortWord =
   /^(?=..)(?:[A-Za-z.' -]*\p{Script=Han}{0,4}(?:先生|女士)?[A-Za-z]*|\p{Script=Han}+(?:·\p{Script=Han}+)+)$/u
 const placeName =

@@ -6,6 +6,6 @@ test('a refund lies between nothing and what was paid', () => {
   expect(amounts.filter(amount => isRefundable(amount, '20.50'))).toEqual(['0', '9.9', '20.50'])
 })
 
-test('goods go back only once they have been shipped', () => {
+test('goods can be returned only after they were shipped', () => {
   expect(['1', '3', undefined].map(orderStatus => mayReturnGoods({ orderStatus }))).toEqual([false, true, true])
 })

@@ -16,7 +16,9 @@ let changesMade = 0
 /** Waits until all changed counts are saved; false if one of them failed. */
 export const countsSettled = async () => sending ?? true
 
-/** Asks once all changed counts are saved, and again if one changed meanwhile: the answer is then out of date. */
+/**
+ * Calls `ask` after all changed counts are saved, and again if one changed meanwhile: the answer is then out of date.
+ */
 export async function whenSettled<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
   await countsSettled()
   const known = changesMade

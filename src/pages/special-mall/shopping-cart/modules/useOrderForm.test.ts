@@ -69,7 +69,7 @@ test('the user’s choice of another order coupon, or of none, stays while the c
   }
 })
 
-test('an order coupon goes when it no longer applies, whatever older answers say', async () => {
+test('an order coupon that no longer applies is removed, and an older answer that comes late does not bring it back', async () => {
   const { form, saved } = await formOf([three, one], null)
   let answerLate = () => {}
   vi.mocked(findCommon4App)

@@ -66,7 +66,10 @@ export function useOrderForm() {
 
   const isCouponInDoubt = computed(() => offer.state === 'failed' && !!orderCoupon.value)
 
-  /** Whether the total holds. If the coupons did not load, tries again; the user has to see a changed total first. */
+  /**
+   * Whether the shown total is right. If the coupons did not load, tries again; the user must see a changed total
+   * first.
+   */
   async function isTotalSure() {
     if (!isCouponInDoubt.value) return true
     const shown = total.value

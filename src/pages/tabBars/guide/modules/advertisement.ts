@@ -1,7 +1,9 @@
 import * as launchPage from '@/api/launchPage'
 import { doWithout, networkType } from '@/platform'
 
-/** The advertisement of the day, or nothing when there is none or the answer takes too long. */
+/**
+ * The advertisement of the day. Undefined without one, without a network, or if the request fails or takes too long.
+ */
 export async function loadAdvertiseImg() {
   if ((await networkType()) === 'none') return undefined
   const answer = await launchPage.findByType({ appType: 1 }).catch(doWithout)

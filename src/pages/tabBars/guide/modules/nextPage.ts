@@ -6,7 +6,7 @@ import { useUserStore } from '@/store'
 export const openNextPage = () =>
   useUserStore().token ? switchTab('/pages/tabBars/home') : relaunch('/pages/login/login/index')
 
-/** The advertisement of the day, if there is one, and else what follows it. */
+/** Opens the advertisement of the day; if there is none, or its page does not open, goes on at once. */
 export async function openAdvertisement(images: LaunchPage | null | undefined) {
   const query = { data: JSON.stringify(images) }
   const isShown = images && (await replacePage('/pages/tabBars/guide/guide', { query }))

@@ -6,7 +6,7 @@ import { useUserStore } from '@/store'
 import { connectRequests } from '../../../../../test/requests'
 import { useHomeData } from './homeData'
 
-/** Answers by the end of the path; `area` is the one that the request came from. */
+/** The backend's answers by the end of the request's path. `area` is the area that the request names in its header. */
 let answers: Record<string, (area: string) => unknown>
 
 const rows = (area: string) => ({ list: [{ id: area }] })

@@ -24,6 +24,6 @@ export async function switch2Ks3(parts: string[]) {
   root.globalVuex('vuex_tabbar_index', tabs[parts[1] ?? ''] ?? root.vuex_tabbar_index)
   root.globalVuex('vuex_route3_detail', { ...root.vuex_route3_detail, linkUrlArr: parts })
   root.globalVuex('vuex_tabbar_switcher', root.vuex_tabbar_switcher + 1)
-  // Open the page of nearby providers now, since it follows the link: at a later visit that would be a surprise.
+  // Open the page of nearby providers now, which follows the link: otherwise it would do so at some later visit.
   if (parts[1] === 'around' && parts[2]) await openPage('/pages/special-around/index', { animation: 'none' })
 }

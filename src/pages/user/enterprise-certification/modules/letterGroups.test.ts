@@ -2,7 +2,7 @@ import { pinyin } from 'pinyin-pro'
 import { expect, test } from 'vitest'
 import { groupByLetter } from './letterGroups'
 
-test('A to Z come first, then whatever else names begin with, as it comes', () => {
+test('enterprises are grouped by A to Z, then by other first characters in the order of the list', () => {
   const names = [
     '云谷',
     '9号工坊',
@@ -30,7 +30,7 @@ test('A to Z come first, then whatever else names begin with, as it comes', () =
   ])
 })
 
-test('the first letters are those of the pinyin; `npm run unit -- letterGroups -u` writes them down', async () => {
+test('the table of first letters agrees with the pinyin; `npm run unit -- letterGroups -u` writes it anew', async () => {
   const signs = Array.from({ length: 0x9fa6 - 0x4e00 }, (_, index) => String.fromCharCode(0x4e00 + index))
   const letters = signs.map(sign => /^[a-z]/.exec(pinyin(sign, { toneType: 'none' }))?.[0].toUpperCase() ?? '*')
   await expect(`${JSON.stringify(letters.join(''))}\n`).toMatchFileSnapshot('./firstLetters.json')

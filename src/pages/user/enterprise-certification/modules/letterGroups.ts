@@ -14,7 +14,7 @@ function letterOf(name: string): string {
   return firstLetters[first.codePointAt(0)! - 0x4e00] ?? first.toUpperCase()
 }
 
-/** A to Z first, then everything else as it comes. */
+/** A to Z first, then all other first characters in the order of the list. */
 export function groupByLetter(enterprises: readonly EnterpriseOption[]): LetterGroup[] {
   const groups = new Map(alphabet.map(letter => [letter, [] as EnterpriseOption[]]))
   for (const enterprise of enterprises) {
