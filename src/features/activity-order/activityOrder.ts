@@ -71,7 +71,9 @@ export const maySignUp = (activity: Pick<ActivityOrder, 'activityName' | 'startT
     whileUnpaid: '，可在报名记录中查看',
   })
 
-/** Says why a sign-up or its cancellation failed: these are sent `withoutToast`, so the request client says nothing. */
+/**
+ * Says why a sign-up, payment or cancellation failed. They are sent `withoutToast`: the request client stays silent.
+ */
 export function toastRefusal(_text: string, error: unknown) {
   const [code, msg] = [refusalCode(error), refusalMsg(error)]
   if (code !== 401) toast(typeof error === 'string' ? error : (code === 50003 && msg) || '请求错误')

@@ -28,7 +28,7 @@ export const eventTimes = (activity: ParkActivity | null | undefined) => ({
   end: activity?.outTime || activity?.endTime,
 })
 
-/** Whether a participant's sign-in code is shown. */
+/** Whether a participant's sign-in code is shown: only while the event takes place. */
 export function isDuringDate(activity: ParkActivity, now = Date.now()) {
   const { start, end } = eventTimes(activity)
   if (!start || !end || !(activity.releaseTime || activity.endTime)) return false

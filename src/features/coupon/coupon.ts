@@ -21,5 +21,5 @@ export const thresholdText = ({ consumeThreshold }: MallCoupon) =>
 export const validityText = ({ startTime, endTime }: MallCoupon) =>
   startTime || endTime ? [startTime, endTime].map(date2Day).join('~') : ''
 
-/** On the button that takes the coupon. */
+/** The text of the button that takes the coupon. */
 export const takeText = (coupon: MallCoupon) => (isSold(coupon) ? `￥${coupon.getMoney || 0}` : '立即领取')

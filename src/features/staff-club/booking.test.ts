@@ -17,7 +17,7 @@ test.each([
   ['2026-01-01', ''],
   ['2026-01-01 23:59:00', ''],
   ['2026-01-02', '当前预约还未开始'],
-])('checking in a booking of %s on New Year’s Day: "%s"', (applyDate, obstacle) => {
+])('a booking of %s that is checked in on New Year’s Day gets the answer "%s"', (applyDate, obstacle) => {
   expect(checkInObstacle({ applyDate }, '2026-01-01')).toBe(obstacle)
 })
 
@@ -41,7 +41,7 @@ test.each([
   [1, 0, false],
   [2, 0, true],
   [0, 1, false],
-])('a resource with `bookable` %i and `status` %i can be had: %s', (bookable, status, isPossible) => {
+])('a resource with `bookable` %i and `status` %i can be booked: %s', (bookable, status, isPossible) => {
   expect(isOffered({ bookable, status })).toBe(isPossible)
 })
 

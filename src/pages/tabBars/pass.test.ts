@@ -112,7 +112,7 @@ test.each([
   },
 )
 
-test('an iPhone gets its brightness back before the app is in the background, and keeps it there', async () => {
+test('an iPhone gets its own brightness back before the app goes to the background, and full brightness on the return', async () => {
   useAppStore().deviceType = '2'
   await signInAs('one')
   const after = async (step: () => void) => {

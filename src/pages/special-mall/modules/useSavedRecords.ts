@@ -12,7 +12,7 @@ interface Options<Row> {
   find: (page: PageQuery) => Promise<ApiResponse<Row[] | null>>
   setDefault: (query: { modelId: string }) => Promise<unknown>
   remove: (query: { modelId: string }) => Promise<unknown>
-  /** Asked before one is deleted. */
+  /** The question before a record is deleted. */
   question: string
   /** Called after a deletion or a change of the default. */
   changed?: () => void
@@ -20,7 +20,7 @@ interface Options<Row> {
 
 export const isDefault = (record: Pick<SavedRecord, 'isDefault'>) => Number(record.isDefault) === 1
 
-/** What a shopper keeps for later orders, one of them by default; hand it to `<saved-records>`. */
+/** A shopper's addresses or invoice titles, one of them the default; hand the result to `<saved-records>`. */
 export function useSavedRecords<Row extends SavedRecord>(options: Options<Row>) {
   const list = usePagedList<Row[] | null, Row>(options.find, { empties: 'ask' })
 

@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { getLocation } from '@/common/location'
 import type { Point } from '@/platform'
 
-/** Where the user is, as soon as `locate` has found out. */
+/** The user's position, once `locate` has found it. */
 export function usePosition() {
   const position = shallowRef<Point>()
   async function locate() {

@@ -10,7 +10,7 @@ function read() {
   return Array.isArray(stored) ? stored.map(String) : []
 }
 
-/** The last keywords of this device, newest first. */
+/** The last keywords searched for on this device, newest first. */
 export function useSearchHistory() {
   const keywords = ref(read())
 

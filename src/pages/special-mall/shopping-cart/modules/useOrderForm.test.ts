@@ -38,7 +38,7 @@ async function formOf(first: MallCoupon[], second: MallCoupon[] | null) {
 
 beforeEach(() => void vi.mocked(findCommon4App).mockResolvedValue(reply({ availCoupons: [whole] })))
 
-test('the coupons of the lines and of the order are taken off', async () => {
+test('the coupons of the lines and of the order are taken off the total', async () => {
   const { saved } = await formOf([three], null)
   expect(await saved()).toBe('20.50 whole three')
 })

@@ -1,6 +1,6 @@
 const units = ['B', 'KB', 'MB', 'GB']
 
-/** 1536 reads "1.50KB". */
+/** A number of bytes as text: 1536 becomes "1.50KB". */
 export function sizeText(bytes: number): string {
   const whole = Math.trunc(bytes)
   const unit = whole ? Math.min(Math.floor(Math.log2(whole) / 10), units.length - 1) : 0
