@@ -14,7 +14,6 @@ const directions = floors.slice(0, -1).map((folder, floor) => ({
   message: 'Imports point one way: pages → features → components → common → store → api → util → platform.',
 }))
 
-/** Pages of one package know nothing of another's; what two need moves down. */
 const packages = readdirSync('src/pages').map(name => ({
   target: `src/pages/${name}`,
   from: 'src/pages',
@@ -65,7 +64,7 @@ export default ts.config(
     },
     rules: {
       'compat/compat': 'error',
-      // What the rule above does not know of.
+      // Younger functions that the rule above does not know.
       'no-restricted-properties': [
         'error',
         ...['timeout', 'any'].map(property => ({ object: 'AbortSignal', property, message: tooYoung })),
@@ -79,7 +78,7 @@ export default ts.config(
           message:
             'This hides mistakes, too. Let a refusal fall, or take .catch(doWithout) to go on without the result.',
         },
-        // Looking behind: iOS 15 cannot even read the file.
+        // Lookbehind in a pattern: iOS 15 refuses the whole file that holds one.
         { selector: 'Literal[regex.pattern=/\\(\\?<[=!]/]', message: tooYoung },
       ],
     },
@@ -96,6 +95,6 @@ export default ts.config(
       '@typescript-eslint/return-await': ['error', 'in-try-catch'],
     },
   },
-  // The commands talk to whoever runs them.
+  // Scripts print to the terminal of whoever runs them.
   { files: ['scripts/**'], rules: { 'no-console': 'off' } },
 )

@@ -18,12 +18,12 @@ import { sandboxPlugin } from './sandbox/vitePlugin.ts'
 
 writeComponentTypes()
 
-/** Imported for the components that templates name; found one by one, they would reload the page each time. */
+/** Vant's styles, which the development server prepares at its start: found one by one, each would reload the page. */
 const vantStyles = readdirSync('node_modules/vant/es')
   .filter(name => existsSync(`node_modules/vant/es/${name}/style/index.mjs`))
   .map(name => `vant/es/${name}/style/index`)
 
-/** Before Vant's own. */
+/** Makes `<van-field>` and `<van-stepper>` the app's own versions; it has to come before Vant's resolver. */
 function keptInput(name: string) {
   const kind = /^Van(Field|Stepper)$/.exec(name)?.[1]
   if (!kind) return undefined
@@ -53,10 +53,10 @@ export default defineConfig({
     target: ['chrome92', 'safari15.6'],
     chunkSizeWarningLimit: 700,
     modulePreload: { polyfill: false },
-    // One file with all that the first screen needs, one for the classic home, and one for what a user picks: each
-    // further one costs more than its size.
+    // One file holds all code that the first screen needs, one the classic home, and one what loads when a user picks a
+    // file: each further request costs more time than the larger file.
     rolldownOptions: {
-      // Who takes a name from `@/platform` or `@/store` gets its module alone, so the start carries no camera or payment.
+      // A name from `@/platform` or `@/store` brings only its own module, so the start carries no camera or payment.
       treeshake: { moduleSideEffects: [{ test: /src[\\/](platform|store)[\\/].*\.ts$/, sideEffects: false }] },
       output: {
         codeSplitting: {

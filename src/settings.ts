@@ -20,11 +20,11 @@ export const settings = {
 
   /** Address of the customer API, or a path on the app's own host. */
   apiBaseUrl: withoutSlash(env.VITE_API_BASE_URL || `${localBackend}/customer`),
-  /** The parking service, a backend of its own; "/parking-api" follows. */
+  /** The parking service, a backend of its own; its requests add "/parking-api". */
   parkingApiUrl: withoutSlash(
     env.VITE_PARKING_API_URL ?? (__FOR_LOCAL_BACKEND__ ? localBackend || location.origin : ''),
   ),
-  /** Chosen for users without an area; it alone has the menus of version 3.0. */
+  /** Chosen for users who have no area yet; the only area with the menus of version 3.0. */
   defaultAreaCode: env.VITE_DEFAULT_AREA_CODE ?? '7412003149286989825',
   /** What the field for a plate starts with: the region of most of the park's cars. */
   platePrefix: env.VITE_PLATE_PREFIX ?? '粤B',
@@ -60,7 +60,7 @@ export const settings = {
   /** Who runs the app: on the login page and in the agreements. */
   operatorName: env.VITE_OPERATOR_NAME ?? (__FOR_LOCAL_BACKEND__ ? '云谷园区运营有限公司' : ''),
   contactMail: env.VITE_CONTACT_MAIL ?? (__FOR_LOCAL_BACKEND__ ? 'service@example.com' : ''),
-  /** Under which the app is registered with the national authority, and the authority's site. */
+  /** The number under which the app is registered with the national authority, and the authority's site. */
   filingNumber: env.VITE_FILING_NUMBER ?? (__FOR_LOCAL_BACKEND__ ? '粤ICP备00000000号-1A' : ''),
   filingSiteUrl: env.VITE_FILING_SITE_URL ?? site('filing'),
 } as const

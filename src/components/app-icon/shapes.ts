@@ -1,4 +1,4 @@
-/** One drawing on the 24 px grid: `body` is outlined and softly filled, `line` only outlined, `solid` inked. */
+/** A drawing on a 24 × 24 grid: `body` is outlined and softly filled, `line` only outlined, `solid` fully filled. */
 export interface Drawing {
   body?: string
   line?: string

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { modal, tellUser } from '@/common/modal'
 import DialogFrame from './DialogFrame.vue'
 
-test('a dialog takes the focus from a button and gives it back, but leaves a field to whoever is typing', async () => {
+test('a dialog takes the focus from a button and gives it back, but takes none from a field', async () => {
   document.body.innerHTML = '<button>提交</button><textarea></textarea><main></main>'
   mount(DialogFrame as never, { props: { dialog: modal } as never, attachTo: 'main' })
   const focused = () => document.activeElement?.getAttribute('role') ?? document.activeElement?.localName

@@ -4,7 +4,7 @@ import DateTimeField from './DateTimeField.vue'
 
 afterEach(() => void vi.useRealTimers())
 
-/** What the wheels give when they are confirmed as they come up. */
+/** Opens the wheels and confirms them as they are; returns what the field has emitted. */
 async function takeOffer(field: VueWrapper) {
   await field.setProps({ open: true })
   await flushPromises()
@@ -21,7 +21,7 @@ test('on a page that has been open since yesterday, a field offers the present t
   field.unmount()
 })
 
-test('once the chosen time has passed, the wheels open at the likely one', async () => {
+test('once the chosen time has passed, the wheels open at `start` again', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 6, 8, 20) })
   const props = { kind: 'minute', future: true, modelValue: '2026-01-05 18:00', start: new Date(2026, 0, 6, 9, 20) }
   const field = mount(DateTimeField, { props: props as never, attachTo: document.body })
@@ -33,7 +33,7 @@ test.each([
   ['', '09:20'],
   ['18:00', '19:00'],
   ['23:30', '23:59'],
-])('what begins at "%s" is offered to end at %s', async (after, end) => {
+])('for a span that begins at "%s", the wheels offer %s as its end', async (after, end) => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 6, 8, 20) })
   const field = mount(DateTimeField, { props: { kind: 'time', after }, attachTo: document.body })
   expect(await takeOffer(field)).toEqual([[end]])

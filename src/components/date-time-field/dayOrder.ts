@@ -1,7 +1,7 @@
 import { toast } from '@/platform'
 
 /**
- * For the `accept` of two fields, a first and a last day: false, with a notice, if the first is after the last. One
+ * For the `accept` of two fields, a first and a last day: false, with a notice, if the first is after the last. A day
  * that is not set yet fits any other.
  */
 export function acceptsDays(first: string, last: string) {

@@ -60,7 +60,10 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
   return { parts, columns }
 }
 
-/** A kind shows only some of the columns; the others keep their values. */
+/**
+ * The wheels of a kind: `start` is what they show when they open, `turn` works out their columns after a turn. Parts of
+ * `time` without a column stay as they are; only the day of a month is always the 1st.
+ */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]
   const all = partsOf(clamp(time, bounds))

@@ -5,7 +5,7 @@ import { useSubmit, type Submit } from '../submit-form/useSubmit'
 
 export interface Verdict {
   isApproved: boolean
-  /** What stands in the `<opinion-field>`, or the reason that the bar has asked for. */
+  /** The text of the `<opinion-field>`, or the reason typed into the sheet of the `<decision-bar>`. */
   opinion: string
 }
 

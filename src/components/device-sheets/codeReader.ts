@@ -6,7 +6,7 @@ interface NativeDetector {
 }
 type DetectorClass = new () => NativeDetector
 
-/** QR codes everywhere; bar codes and the like where the browser reads them by itself. */
+/** Reads QR codes in every browser. Other codes, such as bar codes, need a browser that can read them by itself. */
 export function codeReader(onlyQr: boolean) {
   const Detector = (globalThis as { BarcodeDetector?: DetectorClass }).BarcodeDetector
   const detector = !onlyQr && Detector ? new Detector() : undefined
@@ -22,7 +22,7 @@ export function codeReader(onlyQr: boolean) {
 
 const canvas = () => document.createElement('canvas').getContext('2d', { willReadFrequently: true })!
 
-/** The part of a picture to look at, as pixels. */
+/** The given part of a picture as pixels, scaled down so that neither side is longer than `longest`. */
 function pixels(context: CanvasRenderingContext2D, source: CanvasImageSource, area: DOMRect, longest: number) {
   const scale = Math.min(1, longest / Math.max(area.width, area.height))
   const width = Math.round(area.width * scale)
@@ -35,7 +35,7 @@ function pixels(context: CanvasRenderingContext2D, source: CanvasImageSource, ar
 export async function readPicture(file: Blob, read: ReturnType<typeof codeReader>) {
   const bitmap = await createImageBitmap(file)
   const area = new DOMRect(0, 0, bitmap.width, bitmap.height)
-  // A small code in a large photo needs its detail, a large one is found sooner without.
+  // Looks at a small copy first, which is faster. A small code in a large photo is found only with more detail.
   return (await read(pixels(canvas(), bitmap, area, 800))) ?? read(pixels(canvas(), bitmap, area, 2400))
 }
 

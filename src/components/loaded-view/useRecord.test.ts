@@ -72,7 +72,7 @@ test('a failed reload keeps the record and says why; after another choice the ol
   expect(toast.mock.calls.map(([text]) => text)).toEqual(['记录不存在或已被删除', '刷新失败，请稍后重试'])
 })
 
-test('the notice of a failed reload does not cover the dialog that says why it was needed', async () => {
+test('the notice of a failed reload waits until the open dialog is closed', async () => {
   const toast = vi.spyOn(ui, 'toast').mockReset()
   const { answers, record } = await createRecord()
   await answers[0].with('first')

@@ -4,7 +4,7 @@ export interface MapMarker {
   id: number | string
   latitude: number | string
   longitude: number | string
-  /** Below `public`; a pin without it. */
+  /** Path of the icon below `public`; without it the marker is a pin. */
   iconPath?: string
   width?: number
   height?: number

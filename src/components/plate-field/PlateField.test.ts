@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import PlateField from './PlateField.vue'
 
-test('a plate is typed with the keys that can follow, up to eight characters', async () => {
+test('the plate keyboard offers the keys that can come next, and takes eight characters at most', async () => {
   const view = mount(PlateField, {
     props: { modelValue: '', 'onUpdate:modelValue': (plate: string | null) => view.setProps({ modelValue: plate }) },
     global: { stubs: { teleport: true } },

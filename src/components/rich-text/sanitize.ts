@@ -1,7 +1,7 @@
 import DOMPurify from 'dompurify'
 import { channelsOf, seenOn } from '@/store'
 
-/** A canvas turns every way to write a CSS colour into one. */
+/** Converts colours: a canvas returns each in the same notation, however it was written. */
 const paper = document.createElement('canvas').getContext('2d')
 
 /** The colour as it looks on white paper. On dark cards (`--lift` is 1) it is mixed with 45 % of white light. */

@@ -2,7 +2,7 @@ import { computed, shallowReactive, watch } from 'vue'
 import { fenText, microsToFen } from '@/common/money'
 
 interface SelectionOptions<Row> {
-  /** By `id` unless stated. */
+  /** What identifies a row; by default its `id`. */
   keyOf?: (row: Row) => string
   /** Rows for which this is false take no tick and do not count for "all". */
   canTick?: (row: Row) => boolean
@@ -45,7 +45,7 @@ export function useSelection<Row>(
   }
 
   return {
-    /** In the order of the list. */
+    /** The ticked rows, in the order of the list. */
     get rows() {
       return rows.value
     },

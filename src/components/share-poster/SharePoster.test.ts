@@ -24,7 +24,7 @@ test.each([
   ['android', true, '已保存到相册', true],
   ['web', true, '已交给浏览器下载', true],
   ['web', true, undefined, false],
-] as const)('saving on %s takes the present poster (waits %s, told %s)', async (platform, waits, told, closes) => {
+] as const)('saving on %s saves the newest poster (`waits`: %s, notice: %s)', async (platform, waits, told, closes) => {
   vi.clearAllMocks()
   playPlatform(platform)
   saveToAlbum.mockResolvedValue(!!told)

@@ -1,6 +1,6 @@
 import encodeQR from 'qr'
 
-/** In rpx; the picture has twice as many pixels. */
+/** Sizes in rpx, as the overlay shows the poster; the picture has `sharpness` pixels for each. */
 const poster = { width: 480, height: 600, padding: 20, code: 440, line: 41, gap: 38 }
 const sharpness = 2
 

@@ -6,7 +6,7 @@ const sentToPhone = '验证码已发送(10分钟内有效),请您查看短信'
 
 /** What differs between the pages that ask for a code by SMS. */
 interface SmsUse {
-  /** Characters that the text from the picture has at least; 0: no picture. */
+  /** The least number of characters in the text of the picture; 0: there is no picture. */
   shortestCaptcha: number
   captchaHint?: string
   captchaRules?: FieldRule[]

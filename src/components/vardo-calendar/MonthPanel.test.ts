@@ -10,7 +10,7 @@ test.each([false, true])('today can be confirmed without a tap, unless it is clo
   expect(month.emitted('choose')).toEqual(disabled ? undefined : [[[getToday()]]])
 })
 
-test('a day that was tapped stays while the marks below the days load anew', async () => {
+test('a tapped day stays chosen while the marks of the days load anew', async () => {
   const [today, tomorrow] = getDayAll(getToday(), dayText(addDays(new Date(), 1)))
   const days = { confirms: true, min: today, max: tomorrow }
   const month = mount(MonthPanel, { props: { ...days, chosen: [today], markDays: {} } })

@@ -10,7 +10,7 @@ export interface Comment {
   /** Written by the user. */
   isSelf?: boolean
   children?: Comment[]
-  /** A long text shows whole. */
+  /** A long text is shown in full. */
   hasShowMore?: boolean
 }
 
@@ -25,7 +25,7 @@ export function findComment(comments: Comment[], id: Comment['id']): Comment | u
   return undefined
 }
 
-/** Takes out the first reply or comment with the id, replies before their comment. */
+/** Removes the first reply or comment with the id, replies before their comment. */
 export function removeComment(comments: Comment[], id: Comment['id']): boolean {
   return comments.some((comment, index) => {
     if (removeComment(comment.children ?? [], id)) return true

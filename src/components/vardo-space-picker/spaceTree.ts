@@ -5,7 +5,7 @@ import * as rooms from '@/api/rooms'
 export interface SpaceNode {
   value: string
   text: string
-  /** Empty for a building. */
+  /** The id of the place above; empty for a building. */
   pid: string
   level: 1 | 2 | 3
   /** Missing if not loaded yet, or if nothing lies below. */
@@ -15,7 +15,7 @@ export interface SpaceNode {
 /** One to three steps, building first. */
 export type SpacePath = Pick<SpaceNode, 'value' | 'text'>[]
 
-/** A place as applications hold it; `pickFlag` counts its levels. */
+/** The fields by which a form sends a chosen place; `pickFlag` says how many levels were chosen. */
 export function placeFields(path: SpacePath) {
   const [building, floor, room] = [0, 1, 2].map(level => path.at(level) ?? { value: '', text: '' })
   return {

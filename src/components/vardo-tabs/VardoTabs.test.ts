@@ -17,15 +17,18 @@ test.each([
   ['fresh', '全部', '待处理', '全部'],
   ['alive', '全部 待处理 已完成', '全部 待处理 已完成', '全部 待处理 已完成'],
   ['lazy', '全部', '全部 待处理', '全部 待处理'],
-] as const)('`%s` panes are mounted when they should be', async (panes, ...expected) => {
-  const tabs = create(panes)
-  const seen = [living(tabs)]
-  for (const modelValue of [1, 0]) {
-    await tabs.setProps({ modelValue })
-    seen.push(living(tabs))
-  }
-  expect(seen).toEqual(expected)
-})
+] as const)(
+  '`%s` panes: mounted are "%s", on the second tab "%s", and back on the first "%s"',
+  async (panes, ...expected) => {
+    const tabs = create(panes)
+    const seen = [living(tabs)]
+    for (const modelValue of [1, 0]) {
+      await tabs.setProps({ modelValue })
+      seen.push(living(tabs))
+    }
+    expect(seen).toEqual(expected)
+  },
+)
 
 test.each([
   ['to the left', -90, 10, [[1]]],

@@ -18,7 +18,7 @@ const failure = '文件预览失败'
 /** A stored path may carry a query, which says nothing about the file. */
 const withoutQuery = (path: string) => path.split(/[?#]/)[0]!
 
-/** Phones choose the app for a file by its extension: the name gets that of the stored file, whatever it said. */
+/** Phones choose the app for a file by its extension: the name gets that of the stored file in place of its own. */
 function nameToOpen(name: string, path: string) {
   const title = name
     .split(/[\\/]/)

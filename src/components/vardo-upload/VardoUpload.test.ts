@@ -128,7 +128,7 @@ test.each([
   [10, 1],
   [10.009, 1],
   [10.01, 0],
-])('a video of %d MB adds %d', async (megabytes, count) => {
+])('a video of %d MB adds %d files', async (megabytes, count) => {
   const { uploader, tiles, view } = createUploader({ mediaType: 'video' })
   vi.mocked(chooseMedia).mockResolvedValue([
     { path: 'v', name: 'v.mp4', kind: 'video', size: Math.ceil(megabytes * 1024 ** 2) },

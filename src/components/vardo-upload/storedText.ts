@@ -1,6 +1,6 @@
 import type { UploadedFile } from './uploadRun'
 
-/** How a form's field keeps its files: the whole list, one path, paths joined by ",", media records, or its own way. */
+/** How a field keeps its files: the whole list, one path, paths joined by ",", media records, or by a function. */
 export type StoredAs = 'list' | 'path' | 'paths' | 'media' | ((files: UploadedFile[]) => string)
 
 const mediaRecord = (file: UploadedFile, recordType: number) => ({
