@@ -1,6 +1,5 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, vi } from 'vitest'
-import { leftPage } from '@/common/texts'
 import type { PayFlowOptions } from '@/components/payment/payFlowOptions'
 import { usePayFlow } from '@/components/payment/usePayFlow'
 import { inPage } from './inPage'
@@ -34,9 +33,9 @@ export async function openPayPage(options: Partial<PayFlowOptions<Order, Sent>> 
       order: () => ({ fen: 1990 }),
       shownFen: () => 1990,
       fenOf: ({ fen }) => fen,
-      charge: async (order, _provider, mayOpen) => {
+      charge: async (order, _provider, beforeOpening) => {
         await till.fetched
-        if (!mayOpen()) throw leftPage
+        beforeOpening()
         till.charged.push(order)
         return new Promise<void>((resolve, reject) => (till.end = failure => (failure ? reject(failure) : resolve())))
       },

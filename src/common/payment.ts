@@ -2,10 +2,9 @@ import { getPayOrderInfo, type PayOrderRequest } from '@/api/pay'
 import { doWithout, toast } from '@/platform'
 import { payOrder, PaymentError } from '@/platform/payment'
 import { tellUser } from './modal'
-import { leftPage } from './texts'
 
 export type PayRequest = Omit<PayOrderRequest, 'platform'> & {
-  /** The caller tells of a failure itself. */
+  /** Show no dialog when the payment fails: the caller tells the user. */
   noErrorTips?: boolean
 }
 
@@ -15,9 +14,15 @@ export const paymentFailureText = (failure: unknown) =>
 /** For a failure after the provider was opened: whether it is certain that no money has gone. */
 export const isCertainlyUnpaid = (failure: unknown) => failure instanceof PaymentError && failure.kind !== 'unknown'
 
+/** Thrown in place of a payment's failure where the backend has made no payment order. */
 export const noPayOrder = '获取预支付定单失败'
 
-/** Hands an order to the phone's payment module, and tells of its failure unless the caller does. */
+/** The dialog that gives the reason; none for a request that lacked something, since a toast has said what. */
+export function failureDialog(failure: unknown) {
+  if (failure === noPayOrder) return { title: '支付失败', content: noPayOrder }
+  return typeof failure === 'string' ? undefined : { content: paymentFailureText(failure) }
+}
+
 async function launchPayment(order: Parameters<typeof payOrder>[0], noErrorTips = false) {
   try {
     return await payOrder(order)
@@ -33,10 +38,11 @@ function refuse(reason: string): never {
 }
 
 /**
- * Pays the order of a stored record. Resolves when the money has gone, or, for `tradeType` "NATIVE", with the order
- * alone; rejects with the reason or with the payment module's failure. `mayOpen` is asked just before the provider opens.
+ * Pays the order of a stored record. Resolves once it is paid, or, for `tradeType` "NATIVE", with the payment order alone.
+ * Rejects with a text if nothing was opened, else with the payment module's failure. `beforeOpening` runs just before the
+ * provider opens: what it throws keeps that closed.
  */
-export async function $doPay(request: PayRequest, mayOpen = () => true): Promise<unknown> {
+export async function $doPay(request: PayRequest, beforeOpening = () => {}): Promise<unknown> {
   const fen = Number(request.totalFee)
   if (!Number.isSafeInteger(fen) || fen <= 0) refuse('totalFee不能为空')
   if (!request.provider) refuse('provider不能为空')
@@ -44,6 +50,6 @@ export async function $doPay(request: PayRequest, mayOpen = () => true): Promise
   const reply = await getPayOrderInfo({ ...request, platform: 'app-plus' }).catch(doWithout)
   if (!reply?.data) throw noPayOrder
   if (request.tradeType === 'NATIVE') return reply.data
-  if (!mayOpen()) throw leftPage
+  beforeOpening()
   return launchPayment({ provider: request.provider, orderInfo: reply.data.orderInfo }, request.noErrorTips)
 }

@@ -4,12 +4,12 @@ import { pause } from './painting'
 import { shell } from './shell'
 
 export type PaymentProvider = 'wxpay' | 'alipay'
-/** `orderInfo` goes to the payment module as the backend made it. */
+/** `orderInfo` goes to the payment module as the backend has sent it. */
 export interface PaymentOrder {
   provider: PaymentProvider
   orderInfo: unknown
 }
-/** Of an unknown end the money may have gone or not; after silence, it has. */
+/** How a played payment ends. Money is taken by `paid`, `unknown` and `silence`, which gives no answer. */
 export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
 
 const providers = [
@@ -19,11 +19,11 @@ const providers = [
 
 export const unknownResult = '支付结果未知!'
 
-/** Only an `unknown` end leaves open whether money has gone. */
+/** Only after `unknown` may money have been taken. */
 type PaymentEnd = 'cancelled' | 'failed' | 'unavailable' | 'unknown'
 type Ends = Record<string, [kind: PaymentEnd, text: string]>
 
-/** Nothing has opened. */
+/** Failures that come before a payment app has opened. */
 const unopened: Ends = {
   UNIMPLEMENTED: ['unavailable', '当前设备不支持该支付方式'],
   BROWSER: ['unavailable', '浏览器中无法支付，请在手机App中完成'],
@@ -49,17 +49,17 @@ const ends: Record<PaymentProvider, Ends> = {
   },
 }
 
-/** The code alone decides what it means: one that nobody knows, or none, tells nothing for certain. */
+/** The provider's code alone says how the payment has ended, never its text. Any code that is not listed is `unknown`. */
 export class PaymentError extends Error {
   override name = 'PaymentError'
   readonly kind: PaymentEnd
-  /** For the user. */
+  /** What the user reads. */
   readonly text: string
   constructor(
     readonly provider: PaymentProvider,
     readonly code: string,
     message = '',
-    /** What the provider answers after all, when nobody waits for it any longer. */
+    /** The provider's own answer, which may still come after the app has stopped waiting. */
     readonly late?: Promise<unknown>,
   ) {
     super(message)
@@ -77,13 +77,13 @@ const codes = {
 export const paymentFailure = (outcome: keyof typeof codes, provider: PaymentProvider, late?: Promise<unknown>) =>
   new PaymentError(provider, codes[outcome][provider], '', late)
 
-/** What a native payment module has to offer; until one is built in, the shell answers "unimplemented". */
+/** What the phone's payment module must offer. Until one is built in, Capacitor rejects with "UNIMPLEMENTED". */
 interface PaymentPlugin {
   providers: () => Promise<{ ids: PaymentProvider[] }>
   /** Rejects with the channel's own code. */
   pay: (order: PaymentOrder) => Promise<{ result?: string }>
 }
-// A plugin must not leave an async function by itself: it would be taken for a promise.
+// Return the plugin inside of an object: it answers to every property, also to `then`, so `await` would never end.
 const nativePayment = async () => {
   const { registerPlugin } = await import('@capacitor/core')
   return { plugin: registerPlugin<PaymentPlugin>('Payment') }
@@ -101,7 +101,7 @@ export async function paymentProviders(): Promise<{ id: PaymentProvider; name: s
   return providers.filter(({ id }) => ids.includes(id))
 }
 
-/** Whoever is back in the app for so long without an answer will hardly get one. */
+/** Milliseconds in the app without an answer of the provider, after which the result counts as unknown. */
 const longestSilence = 8000
 
 async function payNatively(order: PaymentOrder) {
@@ -119,7 +119,7 @@ async function payOnPhone(order: PaymentOrder) {
   let stop = () => {}
   const noAnswer = new Promise<never>((_, reject) => {
     const giveUp = () => reject(paymentFailure('unknown', order.provider, answer))
-    // The provider's app has covered this one, and does so again when the user had just a look.
+    // Count only while this app is in front, and from the start each time: the user may return to the provider's app.
     stop = onInFront(inFront => {
       clearTimeout(silence)
       if (inFront) silence = setTimeout(giveUp, longestSilence)
@@ -133,7 +133,7 @@ async function payOnPhone(order: PaymentOrder) {
   }
 }
 
-/** The local backend learns the outcome before the page does, as with a real payment service. */
+/** Tells the local backend first and then the page, as a real provider does. */
 async function playPayment(order: PaymentOrder) {
   const outcome = await ask('pay', order).catch(() => 'cancelled' as const)
   const body = JSON.stringify({ orderInfo: order.orderInfo, outcome })

@@ -9,10 +9,11 @@ import { usePaymentStore } from '@/store'
 import { inPage } from '../../../test/inPage'
 import { openPage, relaunch } from '../../../test/madeUpPages'
 import { usePagedList } from '../paged-list/usePagedList'
-import { standingBy, useOrderDoubts } from './doubts'
+import { standingBy } from './standing'
+import { useOrderDoubts } from './useOrderDoubts'
 import { usePayment, type PayOrder } from './usePayment'
 
-/** The tap that pays, and five more events. */
+/** Events in a sequence: the tap that pays, and five more. */
 const longest = 6
 const day = 24 * 3_600_000
 
@@ -21,31 +22,33 @@ interface Order {
   state: '待付款' | '待发货' | '已取消'
 }
 
-/** What has really happened to the one order. */
+/** What has really happened to the only order. */
 const newWorld = () => ({
   /** What the park's record says. */
   state: '待付款' as Order['state'],
-  /** When the provider has taken money. */
+  /** The times at which the provider has taken money. */
   charges: [] as number[],
-  /** While it is open. */
+  /** Ends the payment there; undefined while the provider is closed. */
   provider: undefined as { pay: () => void; fail: (failure: Error) => void } | undefined,
-  /** What it will answer after all, once the app has called the result unknown. */
+  /** Answers that the provider still gives after the app has called the result unknown. */
   late: [] as { isPaid: boolean; answer: () => void }[],
-  /** An app that has ended hears nothing. */
-  isUnanswered: false,
-  /** Who has called the order paid. */
+  /** The app was ended before the provider answered, so it never learns the result. */
+  isResultLost: false,
+  /** Who was the first to call the order paid. */
   told: undefined as 'provider' | 'record' | undefined,
+  /** The one that is open on the screen. */
   question: '',
-  /** The questions after which the user pays all the same. */
+  /** The questions that the user has answered with "pay again". */
   agreed: '',
-  isPaidUnawares: false,
+  /** The provider opened again, and no question had named the first payment. */
+  isPaidUnasked: false,
 })
 let world = newWorld()
-/** Notices, messages and questions since the last event. */
+/** The app's notices, messages and questions since the last event. */
 let said: string[] = []
 
 vi.mock('@/platform', async original => ({ ...(await original<object>()), toast: (text: string) => said.push(text) }))
-// Drawn for each payment, it would take most of the time.
+// Do not draw the loader: that would take most of the test's time.
 vi.mock('../page-host/PageLoader.vue', () => ({ default: () => null }))
 vi.mock('@/api/pay', () => ({
   getPayOrderInfo: async () => {
@@ -57,7 +60,7 @@ vi.mock('@/platform/payment', async original => ({
   ...(await original<object>()),
   payOrder() {
     const isNamed = (world.told ? /已支付 ￥19.90/ : /支付过? ￥19.90/).test(world.agreed)
-    Object.assign(world, { isPaidUnawares: world.charges.length > 0 && !isNamed, agreed: '' })
+    Object.assign(world, { isPaidUnasked: world.charges.length > 0 && !isNamed, agreed: '' })
     return new Promise<void>((pay, fail) => (world.provider = { pay, fail }))
   },
 }))
@@ -76,7 +79,7 @@ let tapPay: (() => unknown) | undefined
 /** A list of orders, as most tills have one. */
 function orderPage() {
   const list = usePagedList(async () => ({ code: 200, msg: '', data: [read()] }), { empties: 'reply' })
-  const { isUnheard, labelOf, lostMoney } = useOrderDoubts('mall', standingOf, list)
+  const { isConfirming, labelOf, lostMoney } = useOrderDoubts('mall', standingOf, list)
   const payment = usePayment<PayOrder, Order>('mall', {
     order: ({ id }) => ({ recordIdSystem: id, body: '', amount: '19.90' }),
     shownFen: () => 1990,
@@ -89,13 +92,13 @@ function orderPage() {
   function show(order: Order) {
     const isDue = order.state === '待付款'
     tapPay = isDue && !payment.isBusy ? () => payment.pay(order) : undefined
-    const buttons = isDue && [`[${labelOf(order, '去支付')}]`, !isUnheard(order) && '[取消订单]']
+    const buttons = isDue && [`[${labelOf(order, '去支付')}]`, !isConfirming(order) && '[取消订单]']
     return [labelOf(order, order.state), buttons, lostMoney(order)]
   }
   return () => h('p', list.rows.map(show))
 }
 
-/** Nothing comes that the former app was waiting for. */
+/** A new start of the app: nothing arrives that was on its way to the former one. */
 async function startApp() {
   const now = Date.now()
   vi.clearAllTimers()
@@ -166,7 +169,7 @@ const events: Record<string, [can: () => unknown, run: () => unknown]> = {
   'app ends': [
     () => true,
     () => {
-      world.isUnanswered ||= isAtProvider() || world.late.length > 0
+      world.isResultLost ||= isAtProvider() || world.late.length > 0
       if (isAtProvider()) leaveProvider(true)
       world.late = []
       return startApp()
@@ -174,24 +177,24 @@ const events: Record<string, [can: () => unknown, run: () => unknown]> = {
   ],
 }
 
-/** Each with what breaks it. */
+/** The rules for payments, each with a check that is true where it is broken. */
 const rules: Record<string, () => unknown> = {
   'What has been called paid never looks unpaid again.': () =>
     world.told === 'record' ? !screen().includes('待发货') : world.told && /待付款|去支付|取消订单/.test(screen()),
   'What nobody has paid is not called paid.': () =>
     !world.charges.length && /支付确认中|待发货|已支付|支付成功/.test([screen(), ...said].join()),
   'Nobody pays again without a question that names the first payment.': () => {
-    const isUnheard = world.charges.length && world.state !== '待发货'
-    // What is not noted will not be asked about.
-    return world.isPaidUnawares || (isUnheard && !usePaymentStore().tries.length)
+    const isInDoubt = world.charges.length && world.state !== '待发货'
+    // Without an attempt in the store, the app would not ask before the next payment.
+    return world.isPaidUnasked || (isInDoubt && !usePaymentStore().attempts.length)
   },
   'Nobody is asked about what is settled.': () => {
-    const mayBePaid = isAtProvider() || world.charges.length || world.late.length || world.isUnanswered
+    const mayBePaid = isAtProvider() || world.charges.length || world.late.length || world.isResultLost
     const isSettled = world.told === 'record' || !mayBePaid
-    return isSettled && (usePaymentStore().tries.length || /尚未确认|等待园区确认|支付过/.test(said.join()))
+    return isSettled && (usePaymentStore().attempts.length || /尚未确认|等待园区确认|支付过/.test(said.join()))
   },
   'Where waiting is of no use, the app says whom to ask.': () => {
-    // Of several payments the app tells of the last.
+    // Of several payments the app speaks of the last one, so that one's age counts.
     const isLate = world.told === 'provider' && Date.now() - world.charges.at(-1)! > day
     const isLost = world.charges.length && (isLate || screen().includes('已取消'))
     return isLost && (!screen().includes('联系园区') || said.join().includes('重新下单'))
@@ -218,7 +221,7 @@ async function play(sequence: string[]) {
   }
 }
 
-/** All that decides what may follow. */
+/** Everything that decides what may follow, as one text. */
 const situation = () =>
   JSON.stringify([world, { ...localStorage }, screen(), !!tapPay, vi.getTimerCount()])
     .replace(/\d{13}/g, time => String(Date.now() - Number(time) > day))
@@ -229,12 +232,13 @@ test('a payment keeps the rules in whatever order things happen', async () => {
   app = await inPage(orderPage)
   const known = new Set<string>()
   const sequences = [['pay']]
-  // Grows on the way, so that the first one to break a rule is the shortest.
+  // The loop appends longer sequences to the list that it runs through, so the first one to break a rule is the shortest.
   for (const sequence of sequences) {
     await play(sequence)
     const broken = Object.keys(rules).find(rule => rules[rule]!())
     if (broken) expect.fail([`${sequence.join(' > ')} breaks: ${broken}`, `Screen: ${screen()}`, ...said].join('\n'))
     const here = situation()
+    // Do not play on from a situation that has been played before.
     if (sequence.length === longest || known.has(here)) continue
     known.add(here)
     for (const [event, [can]] of Object.entries(events)) if (can()) sequences.push([...sequence, event])

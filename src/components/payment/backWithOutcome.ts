@@ -4,8 +4,9 @@ import { thenReplace } from '../submit-form/ends'
 type Path = Parameters<typeof thenReplace>[0]
 
 /**
- * The ends of a page that only pays, for `usePayment`: back to the opener, who hears how it went and leads on. After a
- * reload of the browser there is none; then the `records` take the page's place, or `thanks` once it is paid.
+ * For `usePayment` on pages that do nothing but take a payment: they close, and tell the result to their opener, which
+ * leads on. After a reload of the browser there is no opener: then the list of orders (`records`), or `thanks` after a
+ * payment, takes the page's place.
  */
 export function backWithOutcome(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder' | 'shoppingCartPayOrder',

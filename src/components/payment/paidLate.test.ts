@@ -4,7 +4,7 @@ import { paymentFailure } from '@/platform/payment'
 import { usePaymentStore } from '@/store'
 import { answerDialog as answer } from '../../../test/answerDialog'
 import { openPayPage, settle, till, usePayPages } from '../../../test/payPage'
-import type { Standing } from './doubts'
+import type { Standing } from './standing'
 
 usePayPages()
 
@@ -33,9 +33,9 @@ test('a payment of which the record hears some seconds later is settled, though 
   const { payment } = await openPayPage({ standing: async () => readings.shift()! })
   void payment.pay(order)
   await settle()
-  expect(usePaymentStore().tries).toHaveLength(1)
+  expect(usePaymentStore().attempts).toHaveLength(1)
   await vi.advanceTimersByTimeAsync(longEnough)
-  expect(usePaymentStore().tries).toEqual([])
+  expect(usePaymentStore().attempts).toEqual([])
 })
 
 test('what the page shows by then tells nothing of a payment', async () => {
@@ -48,7 +48,7 @@ test('what the page shows by then tells nothing of a payment', async () => {
   await settle()
   shown = 'B'
   await vi.advanceTimersByTimeAsync(longEnough)
-  expect(usePaymentStore().tries).toMatchObject([{ order: 'mall:A', isPaid: true }])
+  expect(usePaymentStore().attempts).toMatchObject([{ order: 'mall:A', isPaid: true }])
 })
 
 test('"paid" comes while the user goes on to the next top-up', async () => {

@@ -1,47 +1,47 @@
 import type { PaymentProvider } from '@/platform'
-import type { Standing } from './doubts'
+import type { Standing } from './standing'
 import type { PayChoiceOptions } from './usePayChoice'
 
 export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /**
-   * Runs before each attempt: checks, reserves or stores, and answers what is to be paid. Without an answer the attempt
-   * ends, and the page has said why. Whatever creates a record goes through `orderOnce`.
+   * Runs at each tap that pays, and answers what is to be paid; undefined where the page has said why there is nothing. An
+   * operation that creates the order must go through `orderOnce`, or a second try creates a second one.
    */
   order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
-  /** What the screen says it costs, in fen: no other amount is charged. */
+  /** The price on the screen, in fen: no other amount is charged. */
   shownFen: (subject: Subject) => number
-  /** What the order is known by, as soon as it has been made. The subject's own `id` unless given. */
+  /** The order's number as soon as there is one: other pages know the attempt by it. The subject's own `id` unless given. */
   orderId?: (subject: Subject) => string | undefined
-  /** Reads the order's record, in the background, and shows a price that has changed. Null where none tells. */
+  /**
+   * Reads the order's record in the background, and shows a price that has changed. Null where no record tells whether the
+   * order is paid: then the user is asked.
+   */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
-   * What is to be had for it: a slot, an activity. Whatever makes an order asks `mayOrderAnew` by the same names, or money
-   * that may have gone is paid again. Null where there is always just one order for it.
+   * What the user gets for the money: a slot, an activity. The page that makes such an order hands the same names to
+   * `mayOrderAnew`, or nobody is asked before paying twice. Null where there can be no second order for it (a rent bill).
    */
   paysFor: ((subject: Subject) => string[]) | null
-  /** Who pays twice may mean it, as with top-ups. */
+  /** Paying twice is usually meant, as with top-ups: a successful payment leads to no question before the next one. */
   repeats?: boolean
-  /** What a payment changes: lists, events. Runs wherever the user is, so it neither opens nor closes, nor asks. */
+  /** Changes what depends on the payment: lists, events. Runs wherever the user is, so it must not open, close or ask. */
   paid?: (subject: Subject) => unknown
-  /** What follows a payment on the screen, once the page is on top. It stays busy until this has settled. */
+  /** Leads on after the payment, once the page is on top. The page stays busy until this has settled. */
   end?: (subject: Subject) => unknown
-  /** The notice of a payment, where what follows on the screen does not tell it. */
+  /** The notice of a successful payment, for pages whose `end` does not tell it. */
   success?: string
-  /** The order was closed meanwhile: the next attempt has to make another one. */
+  /** The order turned out to be closed or refunded. Forget it here, so that the next tap creates a new one. */
   closed?: (subject: Subject) => unknown
-  /** Tells a user who has gone where the order waits for its payment. */
+  /** The notice for users who left before anything was paid: where the order waits for its payment. */
   waiting?: string
-  /** How the user finds out whether `order` has made one, though its answer was lost. */
+  /** Where to look whether the order was made, for the case that the answer to `order` is lost. */
   check?: string
-  /** What follows a failure: the question whether to go on (unless set), a bare notice, or the provider's reason. */
+  /** What follows a failed payment: the question whether to pay again (the default), a bare notice, or the reason. */
   failure?: 'question' | 'notice' | 'reason'
-  /**
-   * `order` was refused, or threw its own words: the sheet closes and this tells. Without it the sheet stays open, under
-   * a toast.
-   */
+  /** Tells why `order` failed, after the sheet has closed. Without it a toast does, and the sheet stays open. */
   refused?: (text: string, error: unknown) => unknown
-  /** A provider that the device lacks is turned down before anything is sent. */
+  /** Stop before anything is sent if the device lacks the chosen provider. */
   deviceOnly?: boolean
-  /** No provider is ticked after an attempt. */
+  /** No provider is ticked after a payment has ended. */
   forgetsChoice?: boolean
 }

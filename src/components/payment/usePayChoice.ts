@@ -3,18 +3,23 @@ import { askUser } from '@/common/modal'
 import { onBackPress, toast, usePage, type PaymentProvider } from '@/platform'
 
 export interface PayChoiceOptions {
-  /** With it "取消" asks back, in these words. */
+  /** With it "取消" first asks whether to pay later, in these words: they say where the unpaid order can be found. */
   cancelHint?: string
-  /** The user has put the payment off, or has read the message of a failure. */
+  /** Called when the user pays later, and after the message of a failed payment. */
   unpaid?: () => unknown
 }
 
-/**
- * The choice of the provider, in a sheet or in the page, and the tap that starts an `attempt`; for `<pay-sheet>` and
- * `<pay-rows>`. A `subject` is what the page hands to `open` or `pay`, such as the row of a list.
- */
+export interface PayTap<Subject> {
+  /** What the page has handed to `open` or `pay`, such as the row of a list. */
+  subject: Subject
+  provider: PaymentProvider
+  /** The tap was on the sheet's button, so the sheet is still open. */
+  bySheet: boolean
+}
+
+/** The choice of the provider, in a sheet or in the page, and the tap that pays; for `<pay-sheet>` and `<pay-rows>`. */
 export function usePayChoice<Subject = void>(
-  attempt: (subject: Subject, provider: PaymentProvider, bySheet: boolean) => Promise<unknown>,
+  pay: (tap: PayTap<Subject>) => Promise<unknown>,
   { cancelHint, unpaid }: PayChoiceOptions = {},
 ) {
   const page = usePage()
@@ -22,9 +27,10 @@ export function usePayChoice<Subject = void>(
   const isOpen = ref(false)
   const isBusy = ref(false)
   const current = shallowRef<Subject>()
-  /** Closed by a tap beside it or the back key. A form then looks as if nothing had been ordered. */
+  /** The sheet was closed by a tap beside it or by the back key, not by 取消. */
   let isPutOff = false
   onBackPress(() => {
+    // Tell where the order can be paid: it exists by now, but the form that is left looks as if it did not.
     if (isPutOff && !isOpen.value && cancelHint && unpaid) toast(cancelHint)
     return false
   })
@@ -34,7 +40,7 @@ export function usePayChoice<Subject = void>(
     if (!chosen || isBusy.value) return
     isBusy.value = true
     try {
-      await page.locked(() => attempt(subject, chosen, bySheet))
+      await page.locked(() => pay({ subject, provider: chosen, bySheet }))
     } finally {
       isBusy.value = false
     }
@@ -58,12 +64,12 @@ export function usePayChoice<Subject = void>(
     choose: (chosen: PaymentProvider) => void (provider.value = chosen),
     /** Pays with the provider that is ticked in the page. */
     pay: (subject: Subject) => run(subject, false),
-    /** A tap on a row that pays. */
+    /** For rows that pay at a tap. */
     async payWith(chosen: PaymentProvider) {
       if (!isBusy.value) provider.value = chosen
       await run(current.value as Subject, false)
     },
-    /** The sheet's two buttons. A sheet that is sliding away takes no more taps. */
+    /** The sheet's two buttons. They do nothing while the sheet is sliding away. */
     confirm: async () => (isOpen.value ? run(current.value as Subject, true) : undefined),
     async cancel() {
       if (isBusy.value || !isOpen.value) return

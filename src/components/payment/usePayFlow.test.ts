@@ -5,7 +5,7 @@ import { paymentFailure } from '@/platform/payment'
 import { usePaymentStore, useUserStore } from '@/store'
 import { answerDialog as answer } from '../../../test/answerDialog'
 import { openPayPage, settle, till, usePayPages, type Sent } from '../../../test/payPage'
-import type { Standing } from './doubts'
+import type { Standing } from './standing'
 
 const toasts = vi.hoisted((): string[] => [])
 vi.mock('@/platform', async original => ({
@@ -28,7 +28,7 @@ const failed = '支付失败|是否继续支付'
 const over = '|订单已关闭，请重新下单'
 const overAndLost = '|订单已关闭。您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'
 
-/** How the provider ends, and what the record reads from then on; then how a second try begins. */
+/** How the payment ends at the provider, the order's standing from then on, and what the first and the next tap say. */
 test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['paid, and heard', undefined, 'paid'],
   ['paid, and heard late', undefined, 'unpaid', undefined, late],
@@ -39,7 +39,7 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['an end without a code', Object.assign(new Error('Network unavailable')), 'unpaid', lost, doubt],
   ['cancelled', cancelled, 'unpaid', failed],
   ['refused', paymentFailure('failed', 'wxpay'), 'unpaid', failed],
-  ['cancelled, but paid by an earlier try', cancelled, 'paid'],
+  ['cancelled, but paid by an earlier attempt', cancelled, 'paid'],
   ['cancelled, and closed', cancelled, 'closed', over],
 ])('%s', async (_, outcome, standing, said, saidAgain) => {
   const options = { standing: async () => standing }
@@ -51,7 +51,7 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   expect([await answer('cancel'), first.paid.mock.calls.length]).toEqual([said, Number(isPaid)])
   expect(first.closed).toHaveBeenCalledTimes(Number(standing === 'closed' || standing === 'refunded'))
 
-  // A backend takes no payment for what it knows to be paid.
+  // For an order that reads as paid, the backend refuses another payment.
   const refuse = () => Promise.reject({ code: 300, msg: '订单已支付' })
   const second = await openPayPage({ ...options, ...(standing === 'paid' && { order: refuse }) })
   void second.payment.pay(order)
@@ -81,7 +81,7 @@ test.each([
     await settle(unknown)
     await vi.advanceTimersByTimeAsync(longEnough)
     expect([await answer('confirm'), paid.mock.calls.length]).toEqual([said, times])
-    expect(usePaymentStore().latestTryOf('mall:A')).toBeUndefined()
+    expect(usePaymentStore().readAttemptOf('mall:A')).toBeUndefined()
   },
 )
 
@@ -118,7 +118,7 @@ test('a provider that ends when the user has gone leaves the next page free', as
   expect([toasts, await answer('confirm')]).toEqual([[lost.slice(1)], undefined])
 })
 
-test('whoever goes back while the order is made reads where it waits, and opens no provider', async () => {
+test('a user who goes back while the order is made reads where it waits, and no provider opens', async () => {
   let make = (_order: Sent) => {}
   const made = new Promise<Sent>(resolve => (make = resolve))
   const { payment } = await openPayPage({ order: () => made, waiting: '可在订单中支付' })
@@ -140,16 +140,20 @@ test('no other amount is charged than the one on the button', async () => {
   expect(till.charged).toEqual([{ fen: 9900 }])
 })
 
-test('of two tabs that fetch the payment at once, the second one asks', async () => {
+test.each<[string, boolean, Standing, string | undefined, string[]]>([
+  ['asks', false, 'unpaid', doubt, []],
+  ['tells a user who has left it that the first one has paid', true, 'paid', undefined, ['支付成功']],
+])('of two tabs that fetch the payment at once, the second one %s', async (_, leaves, standing, said, notices) => {
   let make = () => {}
   till.fetched = new Promise<void>(resolve => (make = resolve))
-  const first = await openPayPage()
-  void first.payment.pay(order)
+  const { payment } = await openPayPage({ standing: async () => standing })
+  void payment.pay(order)
   await flushPromises()
-  expect(usePaymentStore().tries).toEqual([])
+  expect(usePaymentStore().attempts).toEqual([])
   usePaymentStore().begin('mall:A', 1990)
+  if (leaves) await goBack()
   make()
-  expect([await answer('cancel'), till.charged]).toEqual([doubt, []])
+  expect([await answer('cancel'), toasts, till.charged]).toEqual([said, notices, []])
 })
 
 test('a "paid" that comes after the result was called unknown is still taken, and told wherever the user is', async () => {
@@ -168,7 +172,7 @@ test('a "paid" that comes after the result was called unknown is still taken, an
     1,
     undefined,
   ])
-  expect(usePaymentStore().latestTryOf('mall:A')?.isPaid).toBe(true)
+  expect(usePaymentStore().readAttemptOf('mall:A')?.isPaid).toBe(true)
 })
 
 test.each<[Standing, string?]>([['paid'], ['closed', over]])(

@@ -1,240 +1,176 @@
-import { askUser, tellUser } from '@/common/modal'
-import { isCertainlyUnpaid, noPayOrder, paymentFailureText } from '@/common/payment'
-import { leftPage } from '@/common/texts'
-import { runStep, toast, usePage, type PaymentProvider } from '@/platform'
-import { PaymentError, paymentProviders, unknownResult } from '@/platform/payment'
-import { usePaymentStore, type PaymentTry } from '@/store'
-import { isUnanswered, refusalCode, refusalMsg, refusalText } from '@/util/request'
+import { isCertainlyUnpaid } from '@/common/payment'
+import { runStep, usePage, type PaymentProvider } from '@/platform'
+import { PaymentError, paymentProviders } from '@/platform/payment'
+import { orderName, usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
+import { isUnanswered, refusalCode } from '@/util/request'
 import { useUnheard } from '../submit-form/useUnheard'
-import {
-  closedText,
-  isOpen,
-  latePaidText,
-  orderName,
-  paysAgain,
-  refundedText,
-  readPatiently,
-  type OrderKind,
-  type Standing,
-} from './doubts'
+import { paysAgain } from './earlierPayment'
 import type { PayFlowOptions } from './payFlowOptions'
-import { usePayChoice } from './usePayChoice'
+import { mayStillHear, readPatiently, type Standing } from './standing'
+import { usePayChoice, type PayTap } from './usePayChoice'
+import { usePayEnds } from './usePayEnds'
 
 interface Charge<Order> {
-  /** Tells the orders of one kind from those of another. */
   kind: OrderKind
   fenOf: (order: Order) => number
-  /** Asks `mayOpen` just before it opens the provider, and rejects where that says no. */
-  charge: (order: Order, provider: PaymentProvider, mayOpen: () => boolean) => Promise<unknown>
+  /**
+   * Opens the provider, and settles as the payment ends there. Calls `beforeOpening` last before that: what this throws
+   * keeps the provider closed, and must come out unchanged.
+   */
+  charge: (order: Order, provider: PaymentProvider, beforeOpening: () => void) => Promise<unknown>
 }
 
-export const changedPrice = '金额有变化，请确认后再支付'
-
-/** After an end that tells nothing, the record is read for so long until it has heard of the payment. */
+/** After an unknown result, and for a payment that the park has not heard of: milliseconds to go on reading the record. */
 const longestWait = 15_000
 
+/** Why the provider was not opened. */
+const hasNewAttempt = new Error('the order was paid meanwhile, or another tab is paying it')
+const hasLeftPage = new Error('the user has left the page')
+
 /**
- * A payment from the choice of the provider to its end, with any way to `charge`; the park's own is `usePayment`.
+ * Decides what happens between the tap that pays and the end of the payment; `usePayEnds` tells the user. `usePayment` is
+ * this for orders of the park's backend.
  *
- * It belongs to its order: one that has been at the provider is read before it is paid again, on any page, and where no
- * record tells that it is paid, the user decides.
+ * An attempt belongs to its order, on whichever page it was made: before an order is paid again, its record is read, and
+ * where that does not say "paid", the user decides.
  */
 export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
-  const orders = usePaymentStore()
-  const choice = usePayChoice(attempt, options)
-  const unheard = useUnheard(() => '下单', options.check)
+  const payments = usePaymentStore()
+  const choice = usePayChoice(start, options)
+  const ends = usePayEnds(options, choice)
+  const unanswered = useUnheard(() => '下单', options.check)
 
   const idOf = (subject: Subject) =>
     options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
   const nameOf = (subject: Subject) => orderName(options.kind, idOf(subject))
-  /** Holds the page, unless the user has left it. */
+  /** Locks the page, with a loader, while the step runs. Once the user has left, the step locks no other page. */
   const waitFor = <Result>(step: () => Promise<Result>, loader = '支付中') =>
     page.isOnTop() ? runStep(step, loader) : step()
-  const tell = (content: string) => (page.isOnTop() ? tellUser({ content }) : toast(content))
 
-  /** Whether the user has gone, who then reads that nothing was paid. */
-  function hasLeft() {
-    if (!page.isOnTop()) toast(options.waiting ?? leftPage)
-    return !page.isOnTop()
-  }
-
-  /** What the record says; with `patience`, once it has heard of the payment. It tells nothing of another `order`. */
+  /**
+   * Reads the record of the order that the page shows. If that is no longer the `order` in question, say because another
+   * plate was entered, the record tells nothing of it.
+   */
   async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
     const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')
     return options.standing ? readPatiently(order, ask, patience) : 'unpaid'
   }
 
-  async function finish(subject: Subject) {
-    choice.close()
-    const thank = (text: string) => toast(text, { icon: 'success' })
-    if (!page.isOnTop()) thank('支付成功')
-    else if (options.success) thank(options.success)
-    await options.paid?.(subject)
-    if (!options.end || !(await page.whenOnTop())) return
-    const isShown = await options.end(subject)
-    // The user has gone before the next page came.
-    if (isShown === false && !page.isOnTop()) thank('支付成功')
-  }
-
-  /** Whether the record ends the matter: the order is paid, or can be paid no more. */
+  /** Whether nothing is left to pay: the order is paid, closed or refunded. The user is then told so. */
   async function isOver(standing: Standing, subject: Subject) {
-    if (isOpen(standing)) return false
-    if (standing === 'paid') {
-      await finish(subject)
-      return true
-    }
-    choice.close()
-    await tell(standing === 'refunded' ? refundedText : closedText(orders.latestTryOf(nameOf(subject))))
-    await options.closed?.(subject)
+    if (mayStillHear(standing)) return false
+    if (standing === 'paid') await ends.paid(subject)
+    else await ends.closed(subject, standing === 'refunded', payments.readAttemptOf(nameOf(subject)))
     return true
   }
 
-  /** An order that has been at the provider is read, and the user asked: anew if it was paid since they were `asked`. */
-  async function mayCharge(subject: Subject, asked?: PaymentTry) {
-    const former = orders.latestTryOf(nameOf(subject)) ?? (asked && orders.paidSince(asked))
-    if (!former) return true
+  /** `known`: the attempt that the user has agreed to pay over. If it was paid since, the user is asked again. */
+  async function mayPay(subject: Subject, known?: PaymentAttempt) {
+    const attempt = payments.readAttemptOf(nameOf(subject)) ?? (known && payments.paidSince(known))
+    if (!attempt) return true
     const standing = await waitFor(() => read(subject))
-    if (await isOver(standing, subject)) return false
-    if (hasLeft()) return false
-    const isMeant = await paysAgain(former, standing)
+    if ((await isOver(standing, subject)) || ends.hasLeft()) return false
+    const isMeant = await paysAgain(attempt, standing)
     if (!isMeant) choice.close()
     return isMeant
   }
 
-  async function prepare(subject: Subject, provider: PaymentProvider) {
-    // One that is known is read before it is paid again.
+  /** Undefined where there is nothing to pay, and the user knows why. */
+  async function makeOrder({ subject, provider }: PayTap<Subject>) {
+    // A lost answer may have made an order without a number here: ask before another one is made.
     const isNew = !!options.standing && !idOf(subject)
-    if (isNew && !(await unheard.mayRepeat())) return void choice.close()
+    if (isNew && !(await unanswered.mayRepeat())) return void choice.close()
     try {
       const order = await waitFor(async () => options.order(subject, provider))
-      if (order !== undefined) unheard.forget()
+      if (order !== undefined) unanswered.forget()
       return order
     } catch (error) {
       if (error instanceof Error) throw error
       if (isNew && isUnanswered(error)) {
         choice.close()
-        return void (await unheard.tell(page.isOnTop()))
+        return void (await unanswered.tell(page.isOnTop()))
       }
-      // It may have been paid or closed elsewhere.
+      // The backend may refuse the order because it was paid or closed on another device: its record tells.
       const standing = refusalCode(error) !== undefined && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
-      if (await isOver(standing, subject)) return undefined
-      const text = refusalText(error)
-      if (!options.refused || !page.isOnTop()) return void toast(text)
-      choice.close()
-      await options.refused(
-        refusalMsg(error) || text || (isUnanswered(error) ? '未收到答复，请稍后重试' : '请求错误'),
-        error,
-      )
+      if (!(await isOver(standing, subject))) await ends.refused(error)
       return undefined
     }
   }
 
-  async function tellFailure(failure: unknown, bySheet: boolean) {
-    if (!page.isOnTop()) return toast(paymentFailureText(failure))
-    const { failure: manner = 'question' } = options
-    const reason = { content: paymentFailureText(failure) }
-    // To ask whether to go on would hide that this device cannot pay at all.
-    const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'
-    if (manner === 'question') {
-      if (isUnavailable) return tellUser(reason)
-      const answer = await askUser({
-        title: '支付失败',
-        content: '是否继续支付',
-        confirmText: '继续支付',
-        cancelText: '稍后支付',
-      })
-      if (answer === 'confirm' && bySheet) choice.isOpen = true
-      if (answer !== 'cancel') return
-    } else if (manner === 'notice') {
-      await tellUser({ title: '支付失败', confirmText: '确认', ...(isUnavailable && reason) })
-    } else if (failure === noPayOrder) {
-      await tellUser({ title: '支付失败', content: noPayOrder })
-    } else if (typeof failure !== 'string') {
-      await tellUser(reason)
-    }
-    await options.unpaid?.()
+  /** The provider says "paid". The record may read so some seconds later, and only that ends the attempt. */
+  function markPaid(attempt: PaymentAttempt, subject: Subject) {
+    if (options.repeats) return payments.hear([attempt.order])
+    payments.markPaid(attempt)
+    void read(subject, longestWait, attempt.order)
   }
 
-  /** The money has gone. The record may hear of it some seconds later, and only that ends the note. */
-  function confirm(started: PaymentTry, subject: Subject) {
-    if (options.repeats) return orders.hear([started.order])
-    orders.confirm(started)
-    void read(subject, longestWait, started.order)
-  }
-
-  /** Settles if the provider says "paid" although nobody waits for it any longer, and the record has not been faster. */
-  const paidLate = (started: PaymentTry, failure: unknown, subject: Subject) =>
+  /**
+   * Settles if the provider says "paid" after the app has stopped waiting for it, unless the record was faster. It never
+   * rejects.
+   */
+  const paidLate = (attempt: PaymentAttempt, failure: unknown, subject: Subject) =>
     new Promise<'paid'>(resolve => {
       const take = () => {
-        if (!orders.latestTryOf(started.order)) return
-        confirm(started, subject)
+        if (!payments.readAttemptOf(attempt.order)) return
+        markPaid(attempt, subject)
         resolve('paid')
       }
-      const drop = (late: unknown) => isCertainlyUnpaid(late) && orders.drop(started)
+      const drop = (late: unknown) => isCertainlyUnpaid(late) && payments.drop(attempt)
       if (failure instanceof PaymentError) void failure.late?.then(take, drop)
     })
 
-  async function pay(order: Order, subject: Subject, provider: PaymentProvider, bySheet: boolean, former?: PaymentTry) {
+  /** After a failure that leaves open whether money was taken: the record may tell, or a late answer. */
+  async function lookUp(attempt: PaymentAttempt, failure: unknown, { subject, provider }: PayTap<Subject>) {
+    const late = paidLate(attempt, failure, subject)
+    const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
+    if (standing !== 'paid') void late.then(() => ends.paidLate(attempt, subject))
+    if (!(await isOver(standing, subject))) await ends.unknown(provider)
+  }
+
+  async function pay(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
+    const { subject, provider, bySheet } = tap
     const name = nameOf(subject)
-    let started: PaymentTry | undefined
-    /** It was paid meanwhile, or another tab has begun to. */
-    let isTaken = false
-    function mayOpen() {
-      const latest = orders.latestTryOf(name)
-      isTaken = latest?.at !== former?.at || latest?.isPaid !== former?.isPaid
-      if (isTaken || !page.isOnTop()) return false
-      started = orders.begin(name, options.fenOf(order), options.paysFor?.(subject))
-      return true
+    let attempt: PaymentAttempt | undefined
+    function beforeOpening() {
+      const latest = payments.readAttemptOf(name)
+      // This comes first: a user who has left while another tab has paid must not read that nothing was paid.
+      if (latest?.at !== known?.at || latest?.isPaid !== known?.isPaid) throw hasNewAttempt
+      if (!page.isOnTop()) throw hasLeftPage
+      attempt = payments.begin(name, options.fenOf(order), options.paysFor?.(subject))
     }
-    const failure = await waitFor(() => options.charge(order, provider, mayOpen)).then(
-      () => undefined,
-      (reason: unknown) => ({ reason }),
+    const [isPaid, failure] = await waitFor(() => options.charge(order, provider, beforeOpening)).then(
+      () => [true] as const,
+      (reason: unknown) => [false, reason] as const,
     )
     if (options.forgetsChoice) choice.provider = undefined
-    if (!failure) {
-      if (started) confirm(started, subject)
-      return finish(subject)
+    if (isPaid) {
+      if (attempt) markPaid(attempt, subject)
+      return ends.paid(subject)
     }
-    if (isTaken) return attempt(subject, provider, bySheet, former)
-    if (failure.reason === leftPage) return void hasLeft()
-    if (started && !isCertainlyUnpaid(failure.reason)) return lookUp(started, failure.reason, subject, provider)
-    if (started) orders.drop(started)
-    // It may have been paid by an earlier try, or elsewhere.
+    if (failure === hasNewAttempt) return start(tap, known)
+    if (failure === hasLeftPage) return void ends.hasLeft()
+    if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
+    if (attempt) payments.drop(attempt)
+    // An earlier attempt or another device may have paid the order.
     if (await isOver(await waitFor(() => read(subject)), subject)) return
-    if (options.shownFen(subject) !== options.fenOf(order)) return toast(changedPrice)
-    return tellFailure(failure.reason, bySheet)
+    if (options.shownFen(subject) !== options.fenOf(order)) return ends.priceChanged()
+    return ends.failed(failure, bySheet)
   }
 
-  /** After an end that tells nothing: a provider seldom says that it does not know. */
-  async function lookUp(started: PaymentTry, failure: unknown, subject: Subject, provider: PaymentProvider) {
-    const late = paidLate(started, failure, subject)
-    const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
-    if (standing !== 'paid') {
-      void late.then(() => {
-        toast(latePaidText(started))
-        return options.paid?.(subject)
-      })
-    }
-    if (await isOver(standing, subject)) return
-    await tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`)
-  }
-
-  async function attempt(subject: Subject, provider: PaymentProvider, bySheet: boolean, asked?: PaymentTry) {
-    if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) {
-      choice.close()
-      return tellUser({ title: '暂不支付H5端支付' })
-    }
+  async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
+    const { subject, provider, bySheet } = tap
+    if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
     const shownFen = options.shownFen(subject)
-    if (!(await mayCharge(subject, asked)) || hasLeft()) return
-    /** What the user knows of, and pays again all the same. */
-    const former = orders.latestTryOf(nameOf(subject))
-    const order = await prepare(subject, provider)
-    if (order === undefined || hasLeft()) return
-    // The page shows the new amount by now, so that the next tap goes through.
-    if (options.fenOf(order) !== shownFen) return toast(changedPrice)
+    if (!(await mayPay(subject, agreed)) || ends.hasLeft()) return
+    /** The earlier attempt, if any, that the user has just agreed to pay over. */
+    const known = payments.readAttemptOf(nameOf(subject))
+    const order = await makeOrder(tap)
+    if (order === undefined || ends.hasLeft()) return
+    // Charge nothing: the page shows the new price by now, and the next tap pays that.
+    if (options.fenOf(order) !== shownFen) return ends.priceChanged()
     if (bySheet) choice.close()
-    await pay(order, subject, provider, bySheet, former)
+    await pay(order, tap, known)
   }
 
   return choice

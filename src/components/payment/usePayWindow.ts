@@ -7,18 +7,18 @@ type CreateTime = string | null | undefined
 
 export const payWindow = 30 * 60_000
 
-/** Milliseconds, negative once the window has passed. Without a readable time it is all left: the backend decides. */
+/** Milliseconds, negative once it is too late. Without a readable time all of it is left: the backend decides. */
 function timeLeft(createTime: CreateTime, now: number) {
   const created = readTime(createTime)?.getTime()
   return created === undefined ? payWindow : Math.min(payWindow, payWindow - (now - (now % 1000) - created))
 }
 
-/** Its last second included. */
+/** Whether the order can still be paid; the last second counts. */
 export const isInPayWindow = (createTime: CreateTime, now = Date.now()) => timeLeft(createTime, now) >= 0
 
 /**
- * Counts an order's time to pay down, by the clock, since timers sleep while the user is in the provider's app. `over`
- * comes once, and waits until the page is on top and no payment runs.
+ * The time left to pay an order, read from the clock at each tick: phones stop timers while the provider's app is in front.
+ * `over` is called once, as soon as the page is on top and no payment runs.
  */
 export function usePayWindow(createTime: () => CreateTime, payment: Payment, over?: () => unknown) {
   const page = usePage()

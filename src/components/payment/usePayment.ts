@@ -32,13 +32,13 @@ function payerOf(kind: keyof typeof orderTypes) {
   return { ...user, nickName, enterpriseId, enterpriseName }
 }
 
-/** Pays through the park's backend; hand it to `<pay-sheet>` or `<pay-rows>`. */
+/** `usePayFlow` for orders that are paid through the park's backend. Hand it to `<pay-sheet>` or `<pay-rows>`. */
 export function usePayment<Order extends PayOrder, Subject = void>(
   kind: keyof typeof orderTypes,
   options: PayFlowOptions<Subject, Order>,
 ) {
   const fenOf = (order: PayOrder) => ('totalFee' in order ? Number(order.totalFee) : toFen(order.amount))
-  const charge = (order: PayOrder, provider: PayRequest['provider'], mayOpen: () => boolean) => {
+  const charge = (order: PayOrder, provider: PayRequest['provider'], beforeOpening: () => void) => {
     const request = {
       accountCode: '003',
       sourceType: 3,
@@ -49,15 +49,15 @@ export function usePayment<Order extends PayOrder, Subject = void>(
       totalFee: 'totalFee' in order ? order.totalFee : fenOf(order),
       ...payerOf(kind),
       ...((kind === 'mall' || kind === 'coupon') && { payFrom: '1' }),
-      // A result that seems unknown may turn out to be a success, so the flow tells, after it has read the order.
+      // `usePayFlow` tells of a failure after it has read the order's record: the payment may have succeeded.
       noErrorTips: true,
     }
-    return $doPay(request, mayOpen)
+    return $doPay(request, beforeOpening)
   }
   return usePayFlow<Order, Subject>({ ...options, kind, fenOf, charge })
 }
 
-/** Wraps the operation that creates an order: the same input again answers the order that was made for it. */
+/** Wraps the operation that makes an order, for a second try: as long as the input is the same, no second order is made. */
 export function orderOnce<Input, Reply>(create: (input: Input) => Promise<Reply>) {
   const made = new Map<string, Promise<Reply>>()
   function order(input: Input) {
@@ -73,7 +73,7 @@ export function orderOnce<Input, Reply>(create: (input: Input) => Promise<Reply>
   }
   return Object.assign(order, {
     hasMade: (input: Input) => made.has(JSON.stringify(input)),
-    /** For a page whose order may have been cancelled elsewhere. */
+    /** The next call makes a new order: the user may have cancelled the last one in the list of orders. */
     forget: () => made.clear(),
   })
 }

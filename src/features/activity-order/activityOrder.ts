@@ -4,12 +4,14 @@ import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day } from '@/common/dates'
 import { tellUser } from '@/common/modal'
 import { toFen } from '@/common/money'
-import { mayOrderAnew, orderName, standingBy, useOrderDoubts, type Shown } from '@/components/payment/doubts'
+import { mayOrderAnew } from '@/components/payment/earlierPayment'
+import { standingBy } from '@/components/payment/standing'
+import { useOrderDoubts, type Shown } from '@/components/payment/useOrderDoubts'
 import { usePayment } from '@/components/payment/usePayment'
 import { isInPayWindow, payWindow } from '@/components/payment/usePayWindow'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, toast, usePage } from '@/platform'
-import { usePaymentStore } from '@/store'
+import { orderIdOf, usePaymentStore } from '@/store'
 import { refusalCode, refusalMsg } from '@/util/request'
 
 export const orderRecords = '/pages/special-moment/activity/order-records'
@@ -55,7 +57,10 @@ export function useActivityDoubts(shown: Shown<MomentActivity>) {
     'activity',
     activity => (!isCode(activity.applyStatus, 3) ? 'closed' : isOverdue(activity) ? 'overdue' : 'unpaid'),
     shown,
-    activity => latestFor(activity)?.order.slice(orderName('activity', '').length),
+    activity => {
+      const attempt = latestFor(activity)
+      return attempt && orderIdOf(attempt)
+    },
   )
 }
 

@@ -1,5 +1,5 @@
 import { findById4App, type OrderItem } from '@/api/shopOrder'
-import { mayOrderAnew } from '@/components/payment/doubts'
+import { mayOrderAnew } from '@/components/payment/earlierPayment'
 import { goodsIds, orderStanding } from './orderRules'
 
 /** Whether the goods may be ordered: asks the user first if an earlier order for them has gone to payment. */

@@ -1,7 +1,7 @@
 import type { AfterSaleStatus, MallOrder, MallOrderItem } from '@/api/shopOrder'
 import { codeTable, isCode } from '@/common/codeTable'
 import { readTime } from '@/common/dates'
-import { standingBy } from '@/components/payment/doubts'
+import { standingBy } from '@/components/payment/standing'
 import { isInPayWindow } from '@/components/payment/usePayWindow'
 
 export const orderStatus = codeTable(

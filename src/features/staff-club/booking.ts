@@ -2,7 +2,9 @@ import { findById, type StaffClubBooking, type StaffClubForm, type StaffClubSlot
 import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
-import { mayOrderAnew, standingBy, useOrderDoubts, type Shown } from '@/components/payment/doubts'
+import { mayOrderAnew } from '@/components/payment/earlierPayment'
+import { standingBy } from '@/components/payment/standing'
+import { useOrderDoubts, type Shown } from '@/components/payment/useOrderDoubts'
 import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 

@@ -4,7 +4,7 @@ import type { Yuan } from '@/api/types'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day } from '@/common/dates'
 import { microsToFen, toMicros } from '@/common/money'
-import { standingBy, type Standing } from '@/components/payment/doubts'
+import { standingBy, type Standing } from '@/components/payment/standing'
 
 export const voucherType = codeTable({ 0: '代金券', 1: '折扣券' })
 

@@ -4,97 +4,117 @@ import { storage } from '@/platform'
 import { longAgo, nextMoment } from '@/util/moments'
 import { useUserStore } from './user'
 
+export type OrderKind =
+  'rent' | 'deposit' | 'topUp' | 'booking' | 'mall' | 'activity' | 'voucher' | 'coupon' | 'parking'
+
+export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:${id ?? ''}`
+
 /**
- * An order that went to the provider, and whose record has never yet read as paid: money may have gone of which the
- * park has not heard.
+ * An order went to the provider (WeChat, Alipay): the user may have paid it without the park knowing. Stored on phones in
+ * use, so no field may change its name.
  */
-export interface PaymentTry {
-  /** Its kind and number. */
+export interface PaymentAttempt {
+  /** As `orderName` calls the order. */
   order: string
-  /** Whoever orders the same anew is asked first. */
+  /** What the user gets for it, say a slot. Whoever orders the same anew is asked about this attempt first. */
   paysFor?: string[]
-  /** Nobody else on this phone hears of it. */
+  /** Other users of this phone see nothing of the attempt. */
   user: string
   at: number
   fen: number
-  /** The provider has confirmed it. */
+  /** The provider or the order's record has said so. False while the result is unknown. */
   isPaid: boolean
-  /** Its record has read as paid. That ends the note, but for a question that still stands open. */
+  /** When the record read as paid, which ended the attempt. It stays for a day: a question about it may still be open. */
   heardAt?: number
 }
 
+export const orderIdOf = ({ order }: PaymentAttempt) => order.slice(order.indexOf(':') + 1)
+
+/** The name is older than the word "attempt". Under another one, phones in use would lose their attempts. */
 const key = 'PAYMENT_TRIES'
-/** Enough for every payment that a backend may still not have heard of. */
-const keptTries = 100
+const mostKept = 100
 const longestQuestion = 24 * 3_600_000
 
-/** Read from the storage and written by merging: another tab may pay, and a phone may end the app meanwhile. */
+/** The attempts to pay, read from the storage before each change: another tab may have added some. */
 export const usePaymentStore = defineStore('payment', () => {
   const session = useUserStore()
-  const stored = () => storage.get<PaymentTry[]>(key) ?? []
-  const noted = shallowRef(stored())
-  const isOwn = ({ user }: PaymentTry) => user === session.lastUserId
-  const tries = computed(() => noted.value.filter(one => isOwn(one) && !one.heardAt))
+  const stored = () => storage.get<PaymentAttempt[]>(key) ?? []
+  const all = shallowRef(stored())
+  const isOwn = ({ user }: PaymentAttempt) => user === session.lastUserId
+  const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
-  /** When each order first read as paid since its last payment. */
-  const paidFrom = shallowReactive(new Map(noted.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
+  /** For each order the moment when its record was first seen to read as paid: what was loaded before is out of date. */
+  const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
-    const known = noted.value
-    noted.value = stored()
-    for (const { order, heardAt } of noted.value) {
+    const known = all.value
+    all.value = stored()
+    for (const { order, heardAt } of all.value) {
       const isNews = heardAt && !known.some(one => one.order === order && one.heardAt === heardAt)
-      if (isNews) paidFrom.set(order, nextMoment())
+      if (isNews) heardFrom.set(order, nextMoment())
     }
-    return noted.value
+    return all.value
   }
-  // So that open lists of another tab know of it, too.
+  // Another tab has changed the attempts: open lists in this one show that, too.
   addEventListener('storage', read)
 
-  function change(next: (known: PaymentTry[]) => PaymentTry[]) {
-    const isKept = ({ heardAt }: PaymentTry) => !heardAt || Date.now() - heardAt < longestQuestion
-    storage.set(key, next(read()).filter(isKept).slice(-keptTries))
+  function change(next: (known: PaymentAttempt[]) => PaymentAttempt[]) {
+    const isKept = ({ heardAt }: PaymentAttempt) => !heardAt || Date.now() - heardAt < longestQuestion
+    storage.set(key, next(read()).filter(isKept).slice(-mostKept))
     read()
   }
-  const isSame = (one: PaymentTry, { order, user }: PaymentTry) => one.order === order && one.user === user
-  /** The first of an order is the one to tell the user of. */
-  const tryOf = (order: string) => tries.value.find(one => one.order === order)
+  const isSameOrder = (one: PaymentAttempt, { order, user }: PaymentAttempt) => one.order === order && one.user === user
+  const attemptOf = (order: string) => attempts.value.find(one => one.order === order)
 
   return {
-    tries,
-    /** Just before the provider opens. */
-    begin(order: string, fen: number, paysFor?: string[]): PaymentTry {
-      const started = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
-      change(known => [...known.filter(one => !one.heardAt || !isSame(one, started)), started])
-      return started
+    /** Those of this user that are in doubt: the park has not heard of them. */
+    attempts,
+    /** The order's oldest attempt in doubt, for what the screen shows. It changes with each payment. */
+    attemptOf,
+    /** The same for a decision about money: reads the storage first, since another tab may have paid. */
+    readAttemptOf: (order: string) => (read(), attemptOf(order)),
+    /** Attempts in doubt of this kind, or only those for the same `things`: paid ones first, then the newest. */
+    attemptsFor(kind: OrderKind, things?: string[]) {
+      const isWanted = ({ order, paysFor }: PaymentAttempt) =>
+        order.startsWith(orderName(kind, '')) && (!things || !!paysFor?.some(thing => things.includes(thing)))
+      return attempts.value
+        .filter(isWanted)
+        .sort((one, other) => Number(other.isPaid) - Number(one.isPaid) || other.at - one.at)
     },
-    /** The money has gone; that settles whatever was in doubt before. The record may have been the first to know. */
-    confirm: (paid: PaymentTry) =>
+    /** The newest attempt to pay for this thing, for a day also after the park has heard of it. */
+    latestFor: (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
+    /** Call it just before the provider opens. */
+    begin(order: string, fen: number, paysFor?: string[]): PaymentAttempt {
+      const begun = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
+      change(known => [...known.filter(one => !one.heardAt || !isSameOrder(one, begun)), begun])
+      return begun
+    },
+    /**
+     * The provider says that this attempt has paid, which settles all others of its order. Without one in doubt nothing
+     * changes: the record has been faster, and the user would be asked about a payment that the park has heard of.
+     */
+    markPaid: (paid: PaymentAttempt) =>
       change(known =>
-        known.some(one => isSame(one, paid) && !one.heardAt)
-          ? [...known.filter(one => !isSame(one, paid)), { ...paid, isPaid: true }]
+        known.some(one => isSameOrder(one, paid) && !one.heardAt)
+          ? [...known.filter(one => !isSameOrder(one, paid)), { ...paid, isPaid: true }]
           : known,
       ),
-    /** It was certainly not paid. What an earlier try has left in doubt stays so. */
-    drop: (unpaid: PaymentTry) => change(known => known.filter(one => !isSame(one, unpaid) || one.at !== unpaid.at)),
-    /** The user orders the same anew all the same, and is not asked about this one again. */
-    decide: (former: PaymentTry) =>
-      change(known => known.map(one => (isSame(one, former) ? { ...one, paysFor: undefined } : one))),
-    /** Their records read as paid, now or once. */
+    /** This attempt has certainly charged nothing. Earlier ones of the same order stay in doubt. */
+    drop: (unpaid: PaymentAttempt) =>
+      change(known => known.filter(one => !isSameOrder(one, unpaid) || one.at !== unpaid.at)),
+    /** The user was asked, and orders the same again: no further question about this attempt, but for its own order. */
+    askNoMore: (attempt: PaymentAttempt) =>
+      change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),
+    /** Call it with orders whose records read as paid or refunded: that ends their attempts. */
     hear(orders: string[]) {
-      for (const order of orders) if (!paidFrom.has(order)) paidFrom.set(order, nextMoment())
-      const isHeard = (one: PaymentTry) => isOwn(one) && !one.heardAt && orders.includes(one.order)
+      for (const order of orders) if (!heardFrom.has(order)) heardFrom.set(order, nextMoment())
+      const isHeard = (one: PaymentAttempt) => isOwn(one) && !one.heardAt && orders.includes(one.order)
       const heard = { isPaid: true, heardAt: Date.now() }
-      if (orders.some(tryOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
+      if (orders.some(attemptOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
     },
-    /** What the user was asked about, if it has been confirmed since. */
-    paidSince: (asked: PaymentTry) => (asked.isPaid ? undefined : read().find(one => isSame(one, asked) && one.isPaid)),
-    /** Whether the order has read as paid since that moment. */
-    hasReadPaid: (order: string, since: number) => (paidFrom.get(order) ?? longAgo) > since,
-    /** For what the screen shows; it changes with each payment. */
-    tryOf,
-    /** What was last paid for this, for some time also once its record has heard of it. */
-    latestFor: (thing: string) => noted.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
-    /** For a decision, which another tab may have changed. */
-    latestTryOf: (order: string) => (read(), tryOf(order)),
+    /** Whether the order's record has read as paid since that moment. */
+    wasHeardSince: (order: string, moment: number) => (heardFrom.get(order) ?? longAgo) > moment,
+    /** The attempt that the user was asked about, if it turned out to be paid while the question was open. */
+    paidSince: (asked: PaymentAttempt) =>
+      asked.isPaid ? undefined : read().find(one => isSameOrder(one, asked) && one.isPaid),
   }
 })

@@ -2,7 +2,7 @@ import { addHours } from 'date-fns'
 import type { BorrowItem } from '@/api/borrowItem'
 import type { BorrowItemRecord } from '@/api/borrowItemRecord'
 import { codeTable, isCode } from '@/common/codeTable'
-import { standingBy } from '@/components/payment/doubts'
+import { standingBy } from '@/components/payment/standing'
 import { fenText, microsToFen, toFen, toMicros } from '@/common/money'
 
 export const borrowStatus = codeTable({

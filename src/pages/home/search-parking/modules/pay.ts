@@ -1,6 +1,5 @@
 import type { ParkingPayOrder } from '@/api/parkingService'
 import { noPayOrder } from '@/common/payment'
-import { leftPage } from '@/common/texts'
 import { doWithout } from '@/platform'
 import { payOrder } from '@/platform/payment'
 import { getPayOrderInfo } from './parkingClient'
@@ -9,11 +8,11 @@ import { getPayOrderInfo } from './parkingClient'
  * Pays a stay at the parking service. Rejects with a text when there is no order, else with the payment's failure, of
  * which the page tells.
  */
-export async function pay(order: ParkingPayOrder, mayOpen = () => true): Promise<unknown> {
+export async function pay(order: ParkingPayOrder, beforeOpening = () => {}): Promise<unknown> {
   const reply = await getPayOrderInfo(order).catch(doWithout)
   if (reply && order.tradeType === 'NATIVE') return reply
   if (!reply?.data?.payLaunchKey) throw noPayOrder
-  if (!mayOpen()) throw leftPage
+  beforeOpening()
   const provider = order.payWay === 'wxv2pay' ? 'wxpay' : 'alipay'
   return payOrder({ provider, orderInfo: reply.data.payLaunchKey })
 }

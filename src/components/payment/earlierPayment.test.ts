@@ -1,0 +1,107 @@
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { usePaymentStore } from '@/store'
+import { answerDialog } from '../../../test/answerDialog'
+import { inPage } from '../../../test/inPage'
+import { mayOrderAnew } from './earlierPayment'
+import { readAttempts, type Standing } from './standing'
+
+enableAutoUnmount(afterEach)
+beforeEach(() => {
+  localStorage.clear()
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout', 'setInterval'] })
+})
+afterEach(() => void vi.useRealTimers())
+
+/** Who has said that the earlier order is paid, 40 days ago, in this order. */
+type Told = ('record' | 'provider')[]
+
+/** Then what its record says now, or the failure to read it, and the question. */
+test.each<[string, Told, Standing | object, string?]>([
+  ['may be paid', [], 'unpaid', '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
+  ['gives no answer', [], { code: 300 }, '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
+  ['turns out to be paid', [], 'paid', '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90'],
+  [
+    'has not heard of its payment',
+    ['provider'],
+    'unpaid',
+    '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理',
+  ],
+  [
+    'ran out before it heard of its payment',
+    ['provider'],
+    'overdue',
+    '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款',
+  ],
+  [
+    'was closed',
+    [],
+    'closed',
+    '是否继续购买|原订单已关闭。您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款',
+  ],
+  [
+    'was closed before it heard of its payment',
+    ['provider'],
+    'closed',
+    '订单已支付|原订单已关闭。您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款',
+  ],
+  ['is paid, as the user knows', ['provider'], 'paid'],
+  ['had heard of its payment before the provider said so, and is due again', ['record', 'provider'], 'unpaid'],
+  [
+    'gives no answer, and is paid',
+    ['provider'],
+    { message: 'timeout' },
+    '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理',
+  ],
+  ['was refunded', [], 'refunded'],
+])('the same is ordered again only on request while the earlier order %s', async (_, told, standing, said) => {
+  await inPage(() => {})
+  const payments = usePaymentStore()
+  vi.setSystemTime(new Date(2025, 10, 26, 14, 5))
+  const attempt = payments.begin('voucher:A', 1990, ['ten off'])
+  const tell = { record: () => payments.hear(['voucher:A']), provider: () => payments.markPaid(attempt) }
+  for (const source of told) tell[source]()
+  payments.begin('voucher:B', 1990, ['two off'])
+  payments.begin('mall:C', 1990, ['ten off'])
+  vi.setSystemTime(new Date(2026, 0, 5, 14, 5))
+  const standingOf = vi.fn(async (_id: string) => {
+    if (typeof standing === 'object') throw standing
+    return standing
+  })
+  const asked = mayOrderAnew({ kind: 'voucher', things: ['ten off'], standingOf, step: '购买' })
+  expect(await answerDialog(said?.startsWith('是否') ? 'cancel' : 'confirm')).toBe(said)
+  const isHeardBefore = told[0] === 'record'
+  expect([await asked, standingOf.mock.calls.map(([id]) => id)]).toEqual([!said, isHeardBefore ? [] : ['A']])
+
+  // A page may take over an earlier order that is unpaid, but not one whose record gives no answer.
+  const isHeard = isHeardBefore || standing === 'paid' || standing === 'refunded'
+  const read = typeof standing === 'object' ? undefined : standing
+  const left = await readAttempts('voucher', ['ten off'], standingOf)
+  expect(left.map(one => one.standing)).toEqual(isHeard ? [] : [read])
+})
+
+test('of several earlier payments the certain one is asked about first, and none twice', async () => {
+  await inPage(() => {})
+  const payments = usePaymentStore()
+  payments.begin('mall:A', 1000, ['tomatoes'])
+  payments.markPaid(payments.begin('mall:B', 2000, ['tomatoes']))
+  for (const said of ['已支付 ￥20.00，园区尚未确认', '支付过 ￥10.00，结果尚未确认', undefined]) {
+    const asked = mayOrderAnew({ kind: 'mall', things: ['tomatoes'], standingOf: async () => 'closed', step: '下单' })
+    const question = await answerDialog(said?.startsWith('已') ? 'cancel' : 'confirm')
+    expect([question?.includes(said ?? '') ?? true, await asked]).toEqual([true, true])
+    expect(!question).toBe(!said)
+  }
+  expect(payments.readAttemptOf('mall:A')).toBeDefined()
+})
+
+test('a user who goes on about a payment that is confirmed meanwhile is told so, and asked again', async () => {
+  await inPage(() => {})
+  const payments = usePaymentStore()
+  const attempt = payments.begin('voucher:A', 1990, ['ten off'])
+  const asked = mayOrderAnew({ kind: 'voucher', things: ['ten off'], standingOf: async () => 'unpaid', step: '购买' })
+  await flushPromises()
+  payments.markPaid(attempt)
+  expect(await answerDialog('confirm')).toBe('是否继续购买|您在 14:05 支付过 ￥19.90，结果尚未确认')
+  expect(await answerDialog('confirm')).toBe('订单已支付|您在 14:05 已支付 ￥19.90，正在等待园区确认')
+  expect(await asked).toBe(false)
+})

@@ -1,0 +1,124 @@
+import { lightFormat } from 'date-fns'
+import { dayText, getToday } from '@/common/dates'
+import { askUser, userConfirms } from '@/common/modal'
+import { fenText } from '@/common/money'
+import { runStep, stayingHere } from '@/platform'
+import { usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
+import { readAttempts, type Standing } from './standing'
+
+/** In place of the recorded state of an order that is paid, but whose record has not heard of it yet. */
+export const confirming = { label: '支付确认中', tone: 'gold' } as const
+
+/** "您在 14:05 支付过 ￥15.00", with the day unless that was today. */
+function paymentText({ at, fen, isPaid }: PaymentAttempt) {
+  const time = new Date(at)
+  const when = lightFormat(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')
+  return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}`
+}
+
+/** The provider's notice may reach the park a day late. After that, only the park can help. */
+const longestConfirming = 24 * 3_600_000
+const isForgotten = ({ isPaid, at }: PaymentAttempt, now = Date.now()) => isPaid && now - at > longestConfirming
+/**
+ * An order may read as overdue only because the phone's clock is fast, or it was paid in its last minute and the notice is
+ * on its way. So a payment counts as too late only after five minutes.
+ */
+const longestNotice = 5 * 60_000
+const isTooLate = ({ isPaid, at }: PaymentAttempt, standing: Standing | undefined, now = Date.now()) =>
+  standing === 'closed' || (standing === 'overdue' && (!isPaid || now - at > longestNotice))
+
+/** When and how much the user paid, what is known of it, and whom to ask once waiting is of no use. */
+function doubtText(attempt: PaymentAttempt, standing?: Standing) {
+  const text = paymentText(attempt)
+  if (attempt.heardAt) return text
+  if (!attempt.isPaid) return `${text}，结果尚未确认${isTooLate(attempt, standing) ? '，如已扣款请联系园区退款' : ''}`
+  if (isTooLate(attempt, standing)) return `${text}，园区尚未确认，请联系园区退款`
+  // No word of a refund: the order is still due, so the user wants the park to book the payment.
+  return `${text}，${isForgotten(attempt) ? '园区尚未确认，请联系园区处理' : '正在等待园区确认'}`
+}
+
+/** For `<lost-payment>`; undefined as long as the park may still hear of the payment by itself. */
+export const lostText = (attempt: PaymentAttempt | undefined, standing: Standing, now = Date.now()) =>
+  attempt && (isTooLate(attempt, standing, now) || isForgotten(attempt, now)) ? doubtText(attempt, standing) : undefined
+
+export const closedText = (attempt: PaymentAttempt | undefined) =>
+  attempt ? `订单已关闭。${doubtText(attempt, 'closed')}` : '订单已关闭，请重新下单'
+
+export const refundedText = '订单已退款，如仍需要请重新下单'
+
+/** A payment has succeeded after all, and its page no longer waits for it. */
+export const latePaidText = (attempt: PaymentAttempt) => paymentText({ ...attempt, isPaid: true })
+
+/**
+ * Whether the user takes a `step`, say another order, although an earlier payment for the same may have gone through. If
+ * it certainly has (`isPaid`), the main button is the one that stops.
+ */
+async function goesOn(isPaid: boolean, content: string, step: string) {
+  if (!isPaid) {
+    const question = { title: `是否继续${step}`, content, confirmText: `继续${step}`, cancelText: `暂不${step}` }
+    return userConfirms(question)
+  }
+  const question = { title: '订单已支付', content, confirmText: `不再${step}`, cancelText: `仍要${step}` }
+  return (await askUser(question)) === 'cancel'
+}
+
+/** Asks once more if the attempt turns out to be paid while the question is open: the answer was for another question. */
+async function agrees(attempt: PaymentAttempt, ask: (known: PaymentAttempt) => Promise<boolean>) {
+  const isMeant = await ask(attempt)
+  const paid = isMeant && usePaymentStore().paidSince(attempt)
+  return paid ? ask(paid) : isMeant
+}
+
+/** Asked before an order is paid again. */
+export const paysAgain = (attempt: PaymentAttempt, standing: Standing) =>
+  agrees(attempt, known => goesOn(known.isPaid, doubtText(known, standing), '支付'))
+
+/** Asked before an order is cancelled that the user may have paid. */
+export const mayCancelPaid = (attempt: PaymentAttempt) =>
+  agrees(attempt, async known => {
+    const answer = await askUser({
+      title: '是否仍要取消订单',
+      content: `${doubtText(known)}。如已扣款，取消后请联系园区退款`,
+      confirmText: '暂不取消',
+      cancelText: '仍要取消',
+    })
+    return answer === 'cancel'
+  })
+
+interface NewOrder {
+  kind: OrderKind
+  /** What the order is for, named as in the `paysFor` of the page that takes its payment. */
+  things: string[]
+  standingOf: (id: string) => Promise<Standing>
+  /** What the user is about to do. */
+  step: string
+  /** More about an earlier order that can still be paid. */
+  whileUnpaid?: string
+}
+
+/**
+ * Asked before an order is made for what the user may have paid already. Nothing is asked, and the answer is true, once
+ * the user has left the page.
+ */
+export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
+  const isHere = stayingHere()
+  const payments = usePaymentStore()
+  const read = () => readAttempts(kind, things, standingOf)
+  const earlier = payments.attemptsFor(kind, things).length ? await runStep(read, '加载中') : []
+  for (const { attempt, standing } of earlier) {
+    // The user knows that the earlier order was paid or refunded, so another one is meant.
+    if (standing === 'refunded' || (attempt.isPaid && standing === 'paid')) continue
+    if (!isHere()) return true
+    if (standing === 'paid') return goesOn(true, latePaidText(attempt), step)
+    const [before, after] = [
+      standing === 'closed' ? '原订单已关闭。' : '',
+      isTooLate(attempt, standing) ? '' : whileUnpaid,
+    ]
+    const isMeant = await agrees(attempt, known =>
+      goesOn(known.isPaid, before + doubtText(known, standing) + after, step),
+    )
+    if (isMeant) payments.askNoMore(attempt)
+    return isMeant
+  }
+  return true
+}

@@ -1,0 +1,74 @@
+import { pause } from '@/platform'
+import { within } from '@/platform/errors'
+import { orderIdOf, usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
+
+/** How long a user waits at most for an order's record, in milliseconds. */
+export const longestReading = 5000
+
+/**
+ * What an order's record says about its payment. `closed`: it can no longer be paid. `overdue`: its time to pay is over,
+ * though the record still reads unpaid. `unpaid` also where no record tells; then the user decides.
+ */
+export type Standing = 'paid' | 'refunded' | 'closed' | 'overdue' | 'unpaid'
+
+export const hasHeard = (standing: Standing | undefined) => standing === 'paid' || standing === 'refunded'
+/** The record may still turn to paid: the provider's notice reaches the park late. */
+export const mayStillHear = (standing: Standing) => standing === 'unpaid' || standing === 'overdue'
+
+/** The first rule that holds. A state that no rule names counts as `unpaid`: backends may have new ones. */
+export function standingBy<Row>(
+  record: Row | null | undefined,
+  rules: { [Named in Exclude<Standing, 'unpaid'>]?: (record: Row) => boolean },
+): Standing {
+  const named = (['paid', 'refunded', 'closed', 'overdue'] as const).find(
+    standing => record && rules[standing]?.(record),
+  )
+  return named ?? 'unpaid'
+}
+
+/**
+ * The standing that a request for the record answers, or undefined where none comes in time: that is not `unpaid`. "Paid"
+ * ends the order's attempts, also when it comes too late for the caller.
+ */
+function readInTime(order: string, request: Promise<Standing>) {
+  const payments = usePaymentStore()
+  const reading = request.then(standing => {
+    if (hasHeard(standing)) payments.hear([order])
+    return standing
+  })
+  return within<Standing | undefined>(longestReading, reading, undefined)
+}
+
+const pauseBetween = 3000
+
+/** Reads the record every few seconds until it has heard of the payment or is closed, or `patience` (ms) is over. */
+export async function readPatiently(order: string, read: () => Promise<Standing>, patience: number) {
+  const end = Date.now() + patience - pauseBetween
+  let late: Standing | undefined
+  async function ask() {
+    const standing = await read()
+    if (!mayStillHear(standing)) late = standing
+    return standing
+  }
+  for (;;) {
+    const latest = await readInTime(order, ask())
+    // An answer that came too late counts before the newest one: once a parking fee is paid, the next reading is about
+    // another fee.
+    const standing = late ?? latest ?? 'unpaid'
+    if (!mayStillHear(standing) || Date.now() > end) return standing
+    await pause(pauseBetween)
+  }
+}
+
+/** The attempts of `attemptsFor`, each with what its order's record says now: undefined where no answer comes in time. */
+export function readAttempts(
+  kind: OrderKind,
+  things: string[] | undefined,
+  standingOf: (id: string) => Promise<Standing>,
+) {
+  async function read(attempt: PaymentAttempt) {
+    const id = orderIdOf(attempt)
+    return { id, attempt, standing: await readInTime(attempt.order, standingOf(id)) }
+  }
+  return Promise.all(usePaymentStore().attemptsFor(kind, things).map(read))
+}

@@ -1,0 +1,121 @@
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { computed, nextTick, shallowReactive } from 'vue'
+import type { BorrowItemRecord } from '@/api/borrowItemRecord'
+import { usePaymentStore } from '@/store'
+import type { ApiResponse } from '@/util/request'
+import { answerDialog } from '../../../test/answerDialog'
+import { inPage } from '../../../test/inPage'
+import { useHandedRecord, useRecord } from '../loaded-view/useRecord'
+import { usePagedList } from '../paged-list/usePagedList'
+import { standingBy } from './standing'
+import { useOrderDoubts, type Shown } from './useOrderDoubts'
+
+enableAutoUnmount(afterEach)
+beforeEach(() => {
+  localStorage.clear()
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 14, 5), toFake: ['Date', 'setTimeout', 'setInterval'] })
+})
+afterEach(() => void vi.useRealTimers())
+
+interface Bill {
+  id: string
+  state: string
+}
+const billStanding = (bill: Bill) =>
+  standingBy(bill, {
+    paid: ({ state }) => state === 'paid',
+    refunded: ({ state }) => state === 'refunded',
+    closed: ({ state }) => state === 'closed',
+    overdue: ({ state }) => state === 'overdue',
+  })
+
+test('a list tells of payments that its records have not heard of, until one of them reads as paid', async () => {
+  const rows = shallowReactive<Bill[]>([])
+  let list!: ReturnType<typeof useOrderDoubts<Bill>>
+  await inPage(() => void (list = useOrderDoubts('mall', billStanding, { rows, refresh: () => {} })))
+  const payments = usePaymentStore()
+  /** The list is loaded again; answers whether the bill is being confirmed, is in doubt, and what is lost. */
+  async function load(state: string) {
+    const bill = { id: 'A', state }
+    rows.splice(0, 1, bill)
+    await nextTick()
+    return [list.isConfirming(bill), list.isInDoubt(bill), list.lostMoney(bill)]
+  }
+
+  const attempt = payments.begin('mall:A', 1990)
+  expect(await load('due')).toEqual([false, true, undefined])
+  expect(await load('closed')).toEqual([false, true, '您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'])
+  payments.markPaid(attempt)
+  // An overdue bill is not called lost yet: the notice of its payment may be on its way, or the phone's clock be fast.
+  for (const state of ['due', 'nobody knows this', 'overdue'])
+    expect(await load(state)).toEqual([true, true, undefined])
+  const lost = '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'
+  expect(await load('closed')).toEqual([false, true, lost])
+  await vi.advanceTimersByTimeAsync(6 * 60_000)
+  expect(await load('overdue')).toEqual([true, true, lost])
+
+  // The list stays open for a day, and the park never hears: whom to ask must appear by itself.
+  const due = { id: 'A', state: 'due' }
+  const advice = computed(() => list.lostMoney(due))
+  expect(advice.value).toBeUndefined()
+  await vi.advanceTimersByTimeAsync(24 * 3_600_000 + 60_000)
+  expect(advice.value).toBe('您在 2026-01-05 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理')
+  for (const state of ['refunded', 'due', 'paid']) expect(await load(state)).toEqual([false, false, undefined])
+
+  // The bill is due once more and paid again on another page: this list's older "paid" says nothing of that.
+  payments.markPaid(payments.begin('mall:A', 1990))
+  rows.push({ id: 'B', state: 'paid' })
+  await nextTick()
+  expect(payments.readAttemptOf('mall:A')).toMatchObject({ isPaid: true })
+  expect(await load('due')).toEqual([true, true, undefined])
+})
+
+test.each<[string, (load: () => Promise<ApiResponse<Bill>>) => Shown<Bill>]>([
+  ['list', load => usePagedList(load, { empties: 'reply', rowsOf: bill => [bill] })],
+  ['record', load => useRecord(load)],
+])('a %s requested before its order read as paid is loaded again, and only then may call it due', async (_, show) => {
+  const answers: (() => void)[] = []
+  const bills = [1, 2].map(() => ({ id: 'A', state: 'due' }))
+  const load = () =>
+    new Promise<ApiResponse<Bill>>(resolve => {
+      const data = bills[answers.length]!
+      answers.push(() => resolve({ code: 200, msg: '', data }))
+    })
+  let list!: ReturnType<typeof useOrderDoubts<Bill>>
+  await inPage(() => void (list = useOrderDoubts('mall', billStanding, show(load))))
+  usePaymentStore().hear(['mall:A'])
+  for (const [round, bill] of bills.entries()) {
+    answers[round]!()
+    await flushPromises()
+    expect([list.isConfirming(bill), answers.length]).toEqual([round === 0, 2])
+  }
+})
+
+test('a record that another page hands over may be older than the news that its order is paid', async () => {
+  const channel = 'channel2_goods-borrow_detail'
+  let isConfirming = () => false
+  const setup = () => {
+    usePaymentStore().hear(['deposit:A'])
+    const record = useHandedRecord(channel)
+    const doubts = useOrderDoubts('deposit', () => 'unpaid', record)
+    isConfirming = () => doubts.isConfirming(record.value!)
+  }
+  await inPage(setup, { [channel]: { id: 'A' } as BorrowItemRecord })
+  expect(isConfirming()).toBe(true)
+})
+
+test('the user is asked before an order is cancelled that may be paid, also in another tab', async () => {
+  let list!: ReturnType<typeof useOrderDoubts<{ id: string }>>
+  await inPage(() => void (list = useOrderDoubts<{ id: string }>('mall', () => 'unpaid', { value: null })))
+  const attempt = usePaymentStore().begin('mall:A', 1990)
+  const asked = list.mayCancel({ id: 'A' })
+  expect(await answerDialog('confirm')).toMatch('您在 14:05 支付过 ￥19.90，结果尚未确认')
+  expect([await asked, await list.mayCancel({ id: 'B' })]).toEqual([false, true])
+
+  await inPage(() => {})
+  usePaymentStore().markPaid(attempt)
+  const askedInOtherTab = list.mayCancel({ id: 'A' })
+  expect(await answerDialog('cancel')).toMatch('您在 14:05 已支付 ￥19.90')
+  expect(await askedInOtherTab).toBe(true)
+})

@@ -1,0 +1,104 @@
+import { failureDialog, paymentFailureText } from '@/common/payment'
+import { askUser, tellUser } from '@/common/modal'
+import { leftPage } from '@/common/texts'
+import { toast, usePage, type PaymentProvider } from '@/platform'
+import { PaymentError, unknownResult } from '@/platform/payment'
+import type { PaymentAttempt } from '@/store'
+import { isUnanswered, refusalMsg, refusalText } from '@/util/request'
+import { closedText, latePaidText, refundedText } from './earlierPayment'
+import type { PayFlowOptions } from './payFlowOptions'
+import type { Payment } from './usePayChoice'
+
+export const changedPrice = '金额有变化，请确认后再支付'
+
+/** Tells the user how a payment ended, in dialogs, or by notices once they have left the page; then runs the page's steps. */
+export function usePayEnds<Order, Subject>(
+  options: PayFlowOptions<Subject, Order>,
+  choice: Pick<Payment, 'close' | 'isOpen'>,
+) {
+  const page = usePage()
+  const tell = (content: string) => (page.isOnTop() ? tellUser({ content }) : toast(content))
+
+  async function askAfterFailure(bySheet: boolean) {
+    const answer = await askUser({
+      title: '支付失败',
+      content: '是否继续支付',
+      confirmText: '继续支付',
+      cancelText: '稍后支付',
+    })
+    if (answer === 'confirm' && bySheet) choice.isOpen = true
+    return answer
+  }
+
+  return {
+    /** Whether the user has left the page. A notice then says that nothing was paid. */
+    hasLeft() {
+      if (!page.isOnTop()) toast(options.waiting ?? leftPage)
+      return !page.isOnTop()
+    },
+
+    /** This device lacks the chosen provider. */
+    unsupported() {
+      choice.close()
+      return tellUser({ title: '暂不支付H5端支付' })
+    },
+
+    priceChanged: () => toast(changedPrice),
+
+    async paid(subject: Subject) {
+      choice.close()
+      const thank = (text: string) => toast(text, { icon: 'success' })
+      if (!page.isOnTop()) thank('支付成功')
+      else if (options.success) thank(options.success)
+      await options.paid?.(subject)
+      if (!options.end || !(await page.whenOnTop())) return
+      const isShown = await options.end(subject)
+      // The user has left while the success page was loading, so it did not open.
+      if (isShown === false && !page.isOnTop()) thank('支付成功')
+    },
+
+    /** "Paid" has come after the user was told that the result is unknown. */
+    paidLate(attempt: PaymentAttempt, subject: Subject) {
+      toast(latePaidText(attempt))
+      return options.paid?.(subject)
+    },
+
+    /** The order can no longer be paid. `attempt`: an earlier one, whose money may be lost. */
+    async closed(subject: Subject, isRefunded: boolean, attempt?: PaymentAttempt) {
+      choice.close()
+      await tell(isRefunded ? refundedText : closedText(attempt))
+      await options.closed?.(subject)
+    },
+
+    unknown: (provider: PaymentProvider) =>
+      tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`),
+
+    /** The backend, or the page itself, has refused the order before the provider opened. */
+    async refused(error: unknown) {
+      const text = refusalText(error)
+      if (!options.refused || !page.isOnTop()) return toast(text)
+      choice.close()
+      const reason = refusalMsg(error) || text || (isUnanswered(error) ? '未收到答复，请稍后重试' : '请求错误')
+      await options.refused(reason, error)
+    },
+
+    /** The payment has certainly charged nothing. */
+    async failed(failure: unknown, bySheet: boolean) {
+      if (!page.isOnTop()) return toast(paymentFailureText(failure))
+      // That this device cannot pay at all is told in any case: "pay again?" would hide it.
+      const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'
+      const reason = { content: paymentFailureText(failure) }
+      const { failure: manner = 'question' } = options
+      if (manner === 'question') {
+        if (isUnavailable) return tellUser(reason)
+        if ((await askAfterFailure(bySheet)) !== 'cancel') return
+      } else if (manner === 'notice') {
+        await tellUser({ title: '支付失败', confirmText: '确认', ...(isUnavailable && reason) })
+      } else {
+        const dialog = failureDialog(failure)
+        if (dialog) await tellUser(dialog)
+      }
+      await options.unpaid?.()
+    },
+  }
+}
