@@ -13,7 +13,7 @@ const longEnough = 20_000
 const doubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
 const paid = '订单已支付|您在 14:05 已支付 ￥19.90'
 
-test('"paid" comes while the user is asked about that payment, and the record has heard by then', async () => {
+test('a payment that is confirmed while the user is asked about it brings a new question, also once it is heard of', async () => {
   let [pay, reads] = [() => {}, 'unpaid' as Standing]
   const { payment } = await openPayPage({ standing: async () => reads })
   void payment.pay(order)
@@ -28,7 +28,7 @@ test('"paid" comes while the user is asked about that payment, and the record ha
   expect([await answer('confirm'), await answer('confirm'), till.charged.length]).toEqual([doubt, paid, 1])
 })
 
-test('a payment of which the record hears some seconds later is settled, though nobody looks', async () => {
+test('an attempt ends by itself when the record hears of the payment some seconds later', async () => {
   const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
   const { payment } = await openPayPage({ standing: async () => readings.shift()! })
   void payment.pay(order)
@@ -38,7 +38,7 @@ test('a payment of which the record hears some seconds later is settled, though 
   expect(usePaymentStore().attempts).toEqual([])
 })
 
-test('what the page shows by then tells nothing of a payment', async () => {
+test('the attempt stays if the page shows another order by then, and that one is paid', async () => {
   let shown = 'A'
   const { payment } = await openPayPage({
     orderId: () => shown,
@@ -51,7 +51,7 @@ test('what the page shows by then tells nothing of a payment', async () => {
   expect(usePaymentStore().attempts).toMatchObject([{ order: 'mall:A', isPaid: true }])
 })
 
-test('"paid" comes while the user goes on to the next top-up', async () => {
+test('a top-up that is confirmed while the user begins the next one is asked about again before anything is charged', async () => {
   let pay = () => {}
   const { payment } = await openPayPage({ standing: null, repeats: true })
   void payment.pay(order)

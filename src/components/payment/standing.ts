@@ -11,7 +11,7 @@ export const longestReading = 5000
  */
 export type Standing = 'paid' | 'refunded' | 'closed' | 'overdue' | 'unpaid'
 
-export const hasHeard = (standing: Standing | undefined) => standing === 'paid' || standing === 'refunded'
+export const hasHeard = (standing: Standing) => standing === 'paid' || standing === 'refunded'
 /** The record may still turn to paid: the provider's notice reaches the park late. */
 export const mayStillHear = (standing: Standing) => standing === 'unpaid' || standing === 'overdue'
 
@@ -27,7 +27,7 @@ export function standingBy<Row>(
 }
 
 /**
- * The standing that a request for the record answers, or undefined where none comes in time: that is not `unpaid`. "Paid"
+ * The standing that a request for the record answers, or undefined where none comes in time, which is not `unpaid`. "Paid"
  * ends the order's attempts, also when it comes too late for the caller.
  */
 function readInTime(order: string, request: Promise<Standing>) {
