@@ -70,11 +70,12 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
 })
 
 /** Pays a voucher without learning whether the money has gone, and opens its page anew. */
-async function payUnheard() {
+async function payUnheard(count = 1) {
   await office('fresh')
   const phone = await phoneOf(people.chen)
   await office('switch', { name: 'paymentNotice', value: 'late' })
   await chooseVoucher(phone)
+  await phone.top.getByRole('spinbutton').fill(`${count}`)
   await phone.tapAll('提交订单', '确认', '结果未知')
   await phone.sees('正在确认支付结果')
   await phone.reload()
@@ -114,6 +115,13 @@ test('an order whose vouchers cannot be read is paid all the same, and gives way
   await agreeTo(phone, '订单已关闭，请重新下单')
   await phone.top.getByRole('spinbutton').waitFor()
   phone.problems.length = 0
+})
+
+test('whoever has ordered the last vouchers without paying goes on with that order after a reload', async () => {
+  const phone = await payUnheard(3)
+  await phone.sees('总计：￥24.60')
+  expect(await phone.top.getByRole('spinbutton').count()).toBe(0)
+  await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
 test('whoever opens a voucher again reads that it is paid, though the result was unknown', async () => {
