@@ -11,10 +11,10 @@ export function connectRequests() {
     apiBaseUrl: () => 'http://park',
     proxyUrl: () => '',
     toast: () => undefined,
-    onLoginExpired: () => {
+    loginQuestion: () => undefined,
+    endLogin: () => {
       session.token = ''
     },
-    logOut: session.Logout,
     openLogin: async () => undefined,
   })
   return session

@@ -38,7 +38,7 @@ interface Registration extends NewPassword {
 
 export const login = post<PasswordLogin, LoginResult>('/consumerUser/login')
 export const loginBySms = post<SmsLogin, LoginResult>('/consumerUser/loginBySms')
-export const logout = get('/consumerUser/logout')
+export const logout = get('/consumerUser/logout', { isBackground: true })
 export const captcha = getPicture('/consumerUser/common/captcha', withoutToast)
 
 export const addUser = post<Registration>('/consumerUser/addUser', withoutToast)

@@ -14,8 +14,8 @@ beforeEach(() => {
     apiBaseUrl: () => 'http://park.test',
     proxyUrl: () => '',
     toast: text => shown.push(text),
-    onLoginExpired() {},
-    logOut: async () => {},
+    loginQuestion: () => undefined,
+    endLogin() {},
     openLogin: async () => {},
   })
 })

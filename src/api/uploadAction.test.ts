@@ -47,10 +47,10 @@ beforeAll(
           apiBaseUrl: () => `http://127.0.0.1:${port}/customer`,
           proxyUrl: () => '',
           toast: text => shown.push(text),
-          onLoginExpired: () => {
+          loginQuestion: () => undefined,
+          endLogin: () => {
             session.token = ''
           },
-          logOut: async () => {},
           openLogin: async () => {},
         })
         ready()

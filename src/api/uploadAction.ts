@@ -1,5 +1,5 @@
 import { uploadForm } from '@/platform/upload'
-import { expireLogin, requestContext, type ApiResponse } from '@/util/request'
+import { endedLogin, isFormerUser, isLoginOver, requestContext, type ApiResponse } from '@/util/request'
 
 export interface StoredRecord {
   /** Path below the file base address, without a leading "/". */
@@ -73,7 +73,7 @@ export async function uploadAction(
   })
   const answer = status === 401 ? { code: 401 } : JSON.parse(text)
   const result: UploadResult = { ...answer, code: Number(answer.code) }
-  if (result.code !== 401) return result
-  expireLogin(token, result)
-  throw result
+  const isOver = result.code === 401 && (await isLoginOver(token, 401, path))
+  if (isOver || isFormerUser({ token, md5UserId })) throw endedLogin()
+  return result
 }

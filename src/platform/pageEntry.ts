@@ -16,10 +16,10 @@ export interface OpenOptions {
   /** The page is opened again after a reload, with records that may be outdated. */
   isReloaded?: boolean
   /**
-   * The page covers all others, as the sign-in page does when a login has expired. Nobody gets back to them before it
-   * goes.
+   * The page covers all others, as the sign-in page does when a login has expired. Nobody gets back to them before this
+   * answers true.
    */
-  isCover?: boolean
+  mayUncover?: () => boolean
 }
 
 interface Started {
@@ -37,7 +37,7 @@ export interface PageEntry {
   readonly window: PageWindow
   readonly animation: NonNullable<OpenOptions['animation']>
   readonly isReloaded?: boolean
-  readonly isCover?: boolean
+  readonly mayUncover?: () => boolean
   readonly state: {
     phase: 'entering' | 'resting' | 'leaving'
     mounted: boolean
@@ -135,7 +135,7 @@ export async function createPage(
     window: reactive({ ...look }),
     animation: options.animation ?? (route.transparent ? 'fade' : 'side'),
     isReloaded: options.isReloaded,
-    isCover: options.isCover,
+    mayUncover: options.mayUncover,
     state: pageState(),
     hooks: {
       show: new Set(),

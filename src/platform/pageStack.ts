@@ -17,7 +17,7 @@ const inFront = shallowRef(true)
 export const openPages = computed(() => [...tabPages, ...pagesAbove, ...leaving])
 export const topPage = computed(() => pagesAbove.at(-1) ?? currentTab.value)
 export const pageBelow = computed(() => {
-  if (!pagesAbove.length || topPage.value?.isCover) return undefined
+  if (!pagesAbove.length || topPage.value?.mayUncover) return undefined
   return pagesAbove.at(-2) ?? currentTab.value
 })
 export const canGoBack = computed(() => pageBelow.value !== undefined)
@@ -157,22 +157,27 @@ export async function replacePage(path: PageAddress, options: OpenOptions = {}):
   return true
 }
 
-const coverAt = () => pagesAbove.findIndex(({ isCover }) => isCover)
+const coverAt = () => pagesAbove.findIndex(({ mayUncover }) => mayUncover)
 
-/** Opens a page over all others, whatever they are busy with. Nothing leads back to them before `uncoverPages`. */
-export async function coverPages(path: PageAddress) {
-  const page = await create(path, { animation: 'none', isCover: true })
-  if (!page || coverAt() >= 0) return
+/**
+ * Opens the sign-in page over all others, also if these are locked. Nobody can go back to them before `uncoverPages`,
+ * which asks `mayUncover` whether they are meant for the present user.
+ */
+export async function coverPages(path: PageAddress, mayUncover: () => boolean) {
+  const page = await create(path, { animation: 'none', mayUncover })
+  // Something else may have led to the sign-in page while it loaded, such as a sign-out.
+  if (!page || coverAt() >= 0 || topPage.value?.route === page.route) return
   pagesAbove.push(page)
   updateShown()
 }
 
-/** Closes the page that covers the others, with all that lies above it. Answers whether there was one. */
+/** Closes the page that covers the others, with all that lies above it. Answers whether the user is back on them. */
 export function uncoverPages() {
-  const isCovered = coverAt() >= 0
-  if (isCovered) discard(pagesAbove.splice(coverAt()))
+  const cover = pagesAbove[coverAt()]
+  if (!cover?.mayUncover?.()) return false
+  discard(pagesAbove.splice(coverAt()))
   updateShown()
-  return isCovered
+  return true
 }
 
 let tabDetour: () => PageAddress | undefined = () => undefined

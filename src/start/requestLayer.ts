@@ -1,4 +1,6 @@
 import type { App } from 'vue'
+import { getUserAndMenus } from '@/api/enterpriseUser'
+import { isCode } from '@/common/codeTable'
 import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { coverPages, relaunch, toast, topPage } from '@/platform'
 import { settings } from '@/settings'
@@ -7,11 +9,29 @@ import { installRequestLayer, isRefusal, refusalText } from '@/util/request'
 
 const loginPage = '/pages/login/login/index'
 
-/** Above whatever the user was busy with, who goes on there after signing in again. Tabs and launch pages begin anew. */
+/**
+ * Remembers whose pages are open. The function that it answers tells, after the next sign-in, whether they still suit that
+ * user: the same one, in the same area and enterprise, and still a manager if they were one.
+ */
+function presentPlace() {
+  const session = useUserStore()
+  const placeOf = () => [session.lastUserId, session.areaid, session.currentEnterpriseInfo.enterpriseId].join()
+  const isManager = () => isCode(session.currentEnterpriseInfo.isManager, 1)
+  const place = placeOf()
+  const wasManager = isManager()
+  return () => placeOf() === place && (isManager() || !wasManager)
+}
+
+/**
+ * The sign-in page covers the pages that are open, so that the same user can go on there. On tab and launch pages there is
+ * nothing to lose, and the app starts again.
+ */
 async function openLogin() {
   const { route } = topPage.value ?? {}
   if (route?.path === loginPage) return
-  await (route && !route.path.startsWith('/pages/tabBars/') ? coverPages(loginPage) : relaunch(loginPage))
+  await (route && !route.path.startsWith('/pages/tabBars/')
+    ? coverPages(loginPage, presentPlace())
+    : relaunch(loginPage))
 }
 
 /** Gives the request client what it needs to know of the session, so that it imports no store. */
@@ -28,11 +48,11 @@ export function connectRequestLayer() {
     apiBaseUrl: () => app.apiBaseUrl,
     proxyUrl: () => root.vuex_proxy_url,
     toast: text => toast(text, { waits: true }),
-    onLoginExpired: () => {
+    loginQuestion: () => session.currentArea && { path: String(getUserAndMenus.path), query: session.menusQuery },
+    endLogin: () => {
       session.rememberHabit()
       session.token = ''
     },
-    logOut: session.Logout,
     openLogin,
   })
 }

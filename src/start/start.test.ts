@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { AreaInfo } from '@/api/types'
 import { uploadAction } from '@/api/uploadAction'
 import { tips } from '@/common/nativeTips'
 import { dayText } from '@/common/dates'
@@ -181,11 +182,12 @@ const signInOther = () => useUserStore().PhoneLogin({ phone: '139', code: '1', w
 test.each([
   ['by a tap', 200, () => useUserStore().Logout(), undefined],
   ['by an expired login', 401, ask, '138'],
-  ['by a server in trouble, which refuses the sign-out, too', 500, ask, '138'],
+  ['by a server in trouble', 500, ask, '138'],
   ['by the sign-in of somebody else', 200, signInOther, undefined],
 ])('a session that ends %s leaves the next user of the phone nothing', async (_name, status, end, phone) => {
   const session = signedIn('138')
   session.md5UserId = session.lastUserId = 'one'
+  session.areaList = [{ id: (session.areaid = 'A') } as AreaInfo]
   keepDoorCode('door')
   vi.clearAllMocks()
   const data = { token: 'other', userId: 'two' }

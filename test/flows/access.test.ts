@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { captchas } from '../../sandbox/resources/consumerUser'
-import { newPhone, office, people, Phone, phoneOf, sentTo, signIn, useApp } from './app'
-import { agreeTo } from './steps'
+import { newPhone, office, people, Phone, phoneOf, running, sentTo, signIn, useApp } from './app'
+import { agreeTo, holdAnswer, loseAnswer } from './steps'
 
 useApp()
 
@@ -35,7 +35,7 @@ async function chooseNewPassword(phone: Phone) {
 
 async function register(phone: Phone, number: string, code?: string) {
   await phone.isAt(login)
-  await phone.tap('密码登录')
+  if (await phone.top.getByText('密码登录').isVisible()) await phone.tap('密码登录')
   await phone.tap('没有账号？去注册')
   await phone.isAt('/pages/login/register/index')
   await phone.type('请输入手机号', number)
@@ -129,6 +129,39 @@ test.each([people.he, people.fang])(
     await phone.isAt('/pages/tabBars/home')
   },
 )
+
+test('a new password ends the login: the next start asks for it', async () => {
+  const phone = await phoneOf(people.zhou)
+  await phone.open('/pages/user/personal-info/index')
+  await phone.tap('修改密码')
+  await phone.isAt('/pages/login/login/reset-password')
+  const signOut = await holdAnswer(phone, '/consumerUser/logout')
+  await chooseNewPassword(phone)
+  signOut.release()
+  // The root address: a reload would keep that of the sign-in page.
+  await phone.page.goto('about:blank')
+  await phone.page.goto(running().url)
+  await phone.isAt(login)
+})
+
+test('covered pages never open for somebody else, whatever lies between', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/user/complain/index')
+  await phone.type('请输入标题信息', '电梯')
+  await office('step', { group: '已登录', step: '使登录过期' })
+  await phone.tap('反馈记录')
+  await phone.isAt(login)
+  await loseAnswer(phone, '/managerAndAuthenticateByVersion*')
+  await signIn(phone, people.su.phone)
+  await phone.sees('网络连接不可用')
+  await register(phone, '13912345670')
+  await agreeTo(phone, '注册成功')
+  await phone.isAt(login)
+  await signIn(phone, people.su.phone)
+  await phone.isAt('/pages/tabBars/home')
+  expect(await phone.page.locator('.page-view').count()).toBe(1)
+  expect(phone.problems.splice(0)).toEqual([expect.stringContaining('ERR_FAILED')])
+})
 
 test('the next person on a phone finds and sends nothing of the one before', async () => {
   const phone = await phoneOf(people.lin)

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { newPhone, office, people, phoneOf, signIn, useApp, type Phone } from './app'
-import { agreeTo, atService, inClassicHome, pickInSheet, sheetsClosed, tapAndAgree } from './steps'
+import { bills as billRows } from '../../sandbox/resources/apartmentBill'
+import { agreeTo, atService, holdAnswer, inClassicHome, pickInSheet, sheetsClosed, tapAndAgree } from './steps'
 
 useApp()
 
@@ -21,19 +22,19 @@ async function writeComplaint() {
 }
 const written = (phone: Phone) => phone.top.locator('textarea').inputValue()
 
+const allFail = (http?: number) => office('fault', { operation: '*', http })
+
 test.each([
-  ['the login has expired', endLogin, false],
-  [
-    'a server has stumbled over it',
-    () => office('fault', { operation: '/feedback/saveFeedBack', http: 500, times: 1 }),
-    true,
-  ],
-])('where %s, its user goes on with what was written', async (_, end, mayStand) => {
+  ['the login has expired', endLogin, '登录过期，请重新登录', false],
+  ['every operation fails', () => allFail(500), '服务端响应错误，请您重新登录', true],
+])('where %s, its user goes on with what was written', async (_, end, reason, mayStand) => {
   const phone = await writeComplaint()
   await end()
   await phone.tap('提交')
+  await phone.sees(reason)
   if (mayStand) await agreeTo(phone, '提交可能已成功，请先在「反馈记录」中查看')
   await phone.isAt(loginPage)
+  await allFail(undefined)
   // Nothing leads back past the sign-in page.
   await phone.back()
   await phone.isAt(loginPage)
@@ -43,6 +44,52 @@ test.each([
   await phone.tap('提交')
   if (mayStand) await phone.tap('再次提交')
   await phone.sees('感谢您的反馈')
+  onlyLostLogins(phone)
+})
+
+const records = '/pages/user/complain/records'
+const inTrouble = '服务端响应错误，请您稍后再试'
+
+test.each([500, 401])('one list that answers %i ends no login, and loads again later', async http => {
+  const phone = await phoneOf(people.chen)
+  const fault = { operation: '/feedback/getComplainRecords' }
+  await office('fault', { ...fault, http })
+  await phone.open(records)
+  await phone.sees(inTrouble)
+  await phone.sees('加载失败')
+  await office('fault', fault)
+  await phone.tap('重新加载')
+  await phone.lacks('加载失败')
+  await phone.isAt(records)
+  onlyLostLogins(phone)
+})
+
+test('a form that fails ends no login, and can be sent again after a question', async () => {
+  const phone = await writeComplaint()
+  const fault = { operation: '/feedback/saveFeedBack', times: 1 }
+  await office('fault', { ...fault, code: 401, msg: '您没有权限提交' })
+  await phone.tap('提交')
+  await phone.sees('您没有权限提交')
+  await phone.back()
+  await office('fault', { ...fault, http: 500 })
+  await phone.tap('提交')
+  await agreeTo(phone, '提交可能已成功')
+  expect(await written(phone)).toBe(text)
+  await phone.tapAll('提交', '再次提交')
+  await phone.sees('感谢您的反馈')
+  onlyLostLogins(phone)
+})
+
+test('what a page asks for by itself fails without a word', async () => {
+  const phone = await phoneOf(people.chen)
+  const operations = ['/newsRelease/findRotationList', '/consumerUserIntegral/addByCondition']
+  for (const operation of operations) await office('fault', { operation, http: 500 })
+  await phone.reload()
+  await phone.isAt('/pages/tabBars/home')
+  await phone.rests()
+  expect(await phone.page.getByText('服务端响应错误').count()).toBe(0)
+  await phone.isAt('/pages/tabBars/home')
+  for (const operation of operations) await office('fault', { operation })
   onlyLostLogins(phone)
 })
 
@@ -68,49 +115,85 @@ test('who signs in again comes to the same area', async () => {
   await phone.top.getByRole('button', { name: '切换园区' }).getByText('云谷园区').waitFor()
 })
 
-const records = '/pages/user/complain/records'
+const bills = '/pages/enterprise/enterprise-bill/index'
 
 test.each([
-  ['a page', { operation: '/feedback/getComplainRecords', http: 500 }, records],
-  ['a page whose requests count as expired', { operation: '/feedback/getComplainRecords', code: 401 }, records],
-  ['the home tab', { operation: '/newsRelease/findPageListApp', http: 500 }, '/pages/tabBars/home'],
-])('where %s goes on failing, whoever signs in again stays signed in until they ask again', async (_, fault, route) => {
-  const phone = await phoneOf(people.chen)
-  await office('fault', fault)
-  await (route === records ? phone.page.evaluate(page => void window.openAnyPage(page), route) : phone.reload())
-  await phone.isAt(loginPage)
-  await signIn(phone, people.chen.phone)
-  await phone.isAt(route)
-  await phone.rests()
-  await phone.isAt(route)
-  if (route === records) {
-    // From now on it counts again.
-    await phone.tap('重新加载')
-    await phone.isAt(loginPage)
-    await signIn(phone, people.chen.phone)
-    await phone.isAt(route)
-  } else await phone.open('/pages/safe-study/index')
-  await phone.back()
-  await phone.rests()
-  await phone.isAt('/pages/tabBars/home')
-  await office('fault', { operation: fault.operation })
-  onlyLostLogins(phone)
-})
-
-test('who has lost the enterprise meanwhile starts at home', async () => {
-  const phone = await phoneOf(people.lin)
-  await phone.open('/pages/enterprise/enterprise-bill/index')
+  ['lost the enterprise', people.lin, () => [], '/pages/tabBars/home'],
+  ['lost the role', people.lin, (own: object[]) => own.map(one => ({ ...one, isManager: 0 })), '/pages/tabBars/home'],
+  ['become a manager', people.chen, (own: object[]) => own.map(one => ({ ...one, isManager: 1 })), bills],
+])('who has %s meanwhile comes to the right page', async (_, person, change, route) => {
+  const phone = await phoneOf(person)
+  await phone.open(bills)
   await endLogin()
   await phone.pullDown()
   await phone.isAt(loginPage)
-  await phone.page.route('**/managerAndAuthenticateByVersion*', async route => {
-    const response = await route.fetch()
-    const answer = await response.json()
-    await route.fulfill({ response, json: { ...answer, data: { ...answer.data, enterpriseInfo: [] } } })
+  await phone.page.route('**/managerAndAuthenticateByVersion*', async request => {
+    const response = await request.fetch()
+    const { data, ...answer } = await response.json()
+    const enterpriseInfo = change(data.enterpriseInfo)
+    await request.fulfill({ response, json: { ...answer, data: { ...data, enterpriseInfo } } })
   })
+  await signIn(phone, person.phone)
+  await phone.isAt(route)
+  onlyLostLogins(phone)
+})
+
+test('a sign-out whose answer comes late leaves the next login alone', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.open(records)
+  await phone.open('/pages/user/personal-info/index')
+  const signOut = await holdAnswer(phone, '/consumerUser/logout')
+  await phone.hurries()
+  await tapAndAgree(phone, '退出登录', '确定退出登录吗')
+  await signOut.given
+  await phone.back()
+  await phone.isAt(records)
+  await phone.pullDown()
+  await phone.isAt(loginPage)
+  await signIn(phone, people.chen.phone)
+  await phone.isAt(records)
+  signOut.release()
+  await phone.pullDown()
+  await phone.back()
+  await phone.isAt('/pages/tabBars/home')
+  await phone.pullDown()
+  await phone.isAt('/pages/tabBars/home')
+})
+
+test('who signs out although the operation is out of order reads of no failure', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.open('/pages/user/personal-info/index')
+  await office('fault', { operation: '/consumerUser/logout', http: 500, times: 1 })
+  await tapAndAgree(phone, '退出登录', '确定退出登录吗')
+  await phone.isAt(loginPage)
+  expect(await phone.page.locator('.van-toast:visible').count()).toBe(0)
+  onlyLostLogins(phone)
+})
+
+test('an answer to somebody who has signed out leaves nothing for the next user', async () => {
+  const phone = await phoneOf(people.chen)
+  const invoice = '/pages/service/apartment-bind/billing-detail'
+  const handed = { 'invoice-money:apartment': { selectBills: [billRows.rows[0]], totalMoney: '100.00' } }
+  await phone.open('/pages/user/personal-info/index')
+  await phone.open(invoice, handed)
+  await phone.type('请输入公司名称', '清和生物')
+  await phone.type('请输入公司税号', '91440400MA51B8RT3C')
+  await phone.type('请输入电子邮箱', 'chen@yungu.example')
+  await phone.type('请输入手机号码', people.chen.phone)
+  const answer = await holdAnswer(phone, '/apartmentBilling')
+  await phone.hurries()
+  await phone.tapAll('提交', '确定')
+  await answer.given
+  await phone.back()
+  await tapAndAgree(phone, '退出登录', '确定退出登录吗')
+  await phone.isAt(loginPage)
   await signIn(phone, people.lin.phone)
   await phone.isAt('/pages/tabBars/home')
-  onlyLostLogins(phone)
+  answer.release()
+  await phone.pullDown()
+  expect(await phone.page.getByText('开票成功').count()).toBe(0)
+  await phone.open(invoice, handed)
+  expect(await phone.top.getByPlaceholder('请输入公司名称').inputValue()).toBe('')
 })
 
 test('who has paid reads so, though the login has ended meanwhile', async () => {

@@ -85,9 +85,9 @@ function actAs(url: string, session: SessionValues) {
     apiBaseUrl: () => `${url}/customer`,
     proxyUrl: () => '',
     toast: () => undefined,
-    onLoginExpired: () => undefined,
+    loginQuestion: () => undefined,
+    endLogin: () => undefined,
     initDeviced: nothing,
-    logOut: nothing,
     openLogin: nothing,
   })
 }

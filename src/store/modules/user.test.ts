@@ -239,7 +239,7 @@ test.each<[string, () => unknown]>([
   await meanwhile()
   const before = [session.menuTree, session.userInfo]
   answerNow(menus('late'))
-  await slow
+  await slow.catch(() => {})
   expect([session.menuTree, session.userInfo]).toEqual(before)
 })
 

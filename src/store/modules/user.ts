@@ -1,21 +1,22 @@
 import { lightFormat } from 'date-fns'
 import { defineStore } from 'pinia'
 import { computed, watch } from 'vue'
-import * as apartmentBind from '@/api/apartmentBind'
 import * as area from '@/api/area'
 import * as consumerUser from '@/api/consumerUser'
 import * as consumerUserIntegral from '@/api/consumerUserIntegral'
 import * as enterpriseUser from '@/api/enterpriseUser'
-import type { ApartmentInvoiceHeader, InvoiceHeader } from '@/api/invoiceRecord'
 import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } from '@/api/types'
 import * as keys from '../cache'
+import { doWithout } from '@/platform'
 import { settings } from '@/settings'
-import { refusalCode, type ApiResponse, type RequestOptions } from '@/util/request'
+import { hasSaidNo, refusalCode, type ApiResponse, type RequestOptions } from '@/util/request'
 import { keptRef } from '../keptRef'
 import { forgetTraces } from '../traces'
 import type { HabitRecord, WeakPwdFlag } from '../types'
 import { useAppStore } from './app'
 import { useBondedStore } from './bonded'
+import { useInvoiceHeaders } from './invoiceHeaders'
+import { useLeases } from './leases'
 import { useMallStore } from './mall'
 import { useRememberedLogin } from './rememberedLogin'
 import { useRootStore } from './root'
@@ -44,10 +45,8 @@ export const useUserStore = defineStore('user', () => {
   /** The day of the last daily point. */
   const integralDate = keptRef(keys.INTEGRAL_DATE, '')
   const isWeakPwd = keptRef(keys.IS_WEAK_PWD, weakPwdUnknown)
-  const apartmentBindList = keptRef<apartmentBind.ApartmentBinding[]>(keys.APARTMENT_BIND_LIST, [])
-  const apartmentInvoiceInfo = keptRef<Partial<ApartmentInvoiceHeader>>(keys.APARTMENT_INVOICE_INFO, {})
-  const invoiceHeader = keptRef<Partial<InvoiceHeader>>(keys.INVOICE_INFO, {})
-  const invoiceOwner = keptRef(keys.INVOICE_INFO_OWNER, '')
+  const invoices = useInvoiceHeaders(currentEnterpriseId)
+  const { apartmentBindList, initApartmentBindList } = useLeases(token)
   const { loginInfo, saveLoginInfo } = useRememberedLogin()
 
   const userInfo = computed(() => info.value)
@@ -58,9 +57,13 @@ export const useUserStore = defineStore('user', () => {
       enterpriseInfo.value.find(({ enterpriseId }) => enterpriseId === currentEnterpriseId.value) ??
       ({} as EnterpriseInfo),
   )
-  /** Name and tax number of one enterprise must not be offered for the bills of another. */
-  const invoiceInfo = computed(() => (invoiceOwner.value === currentEnterpriseId.value ? invoiceHeader.value : {}))
   const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
+  /** What every sign-in asks for user and menus. The backend has menus of their own for the portal's area. */
+  const menusQuery = computed(() => ({
+    areaId: areaid.value,
+    tenantId: tenantid.value,
+    appVersion: currentArea.value?.areaCode === settings.defaultAreaCode ? '3.0' : '2.0',
+  }))
   /** Area, user and menus are known. A sign-in that was interrupted leaves a token alone. */
   const isComplete = computed(() => !!token.value && !!currentArea.value && 'phone' in info.value)
   /** The area has the portal of version 3.0 in place of the classic home. Number or text, the backend sends both. */
@@ -80,8 +83,7 @@ export const useUserStore = defineStore('user', () => {
     enterpriseInfo.value = allEnterprise.value = []
     currentEnterpriseId.value = integralDate.value = ''
     apartmentBindList.value = []
-    apartmentInvoiceInfo.value = {}
-    invoiceHeader.value = {}
+    invoices.forget()
     useBondedStore().bondedInfo = {}
     useMallStore().$patch({ shoppingNum: 0, mallOrder: [] })
     Object.assign(useRootStore(), { vuex_history_plate: '', vuex_tabbar_index: 0, vuex_route3_detail: {} })
@@ -134,9 +136,8 @@ export const useUserStore = defineStore('user', () => {
   /** Loads user, menus and enterprises of the current area. */
   async function initUserAndMenus(query: { areaId: string; tenantId: string; username?: string }) {
     if (!currentArea.value) throw '获取园区信息失败'
-    const appVersion = currentArea.value.areaCode === settings.defaultAreaCode ? '3.0' : '2.0'
     const asked = { number: ++lastAsked, token: token.value }
-    const { data } = await enterpriseUser.getUserAndMenus({ ...query, appVersion })
+    const { data } = await enterpriseUser.getUserAndMenus({ ...menusQuery.value, ...query })
     // A late answer, to a former session, for an area just left, or after a newer one, changes nothing.
     const isLate = asked.token !== token.value || query.areaId !== areaid.value || asked.number < lastTaken
     if (isLate) return menuTree.value
@@ -163,39 +164,34 @@ export const useUserStore = defineStore('user', () => {
     return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion }, options)
   }
 
-  let leasesAsked = 0
-  let leasesTaken = 0
-
-  async function initApartmentBindList() {
-    const asked = { number: ++leasesAsked, token: token.value }
-    const answer = await apartmentBind.checkApartmentBind({}).catch((failure: Partial<ApiResponse>) => {
-      throw failure.code === undefined || failure.msg ? failure : '获取公寓用户绑定信息失败'
-    })
-    if (asked.token !== token.value || asked.number < leasesTaken) return answer
-    leasesTaken = asked.number
-    apartmentBindList.value = answer.data ?? []
-    return answer
-  }
-
   function rememberHabit() {
     if (!md5UserId.value) return
     const own = { habitUserId: md5UserId.value, areaid: areaid.value, enterpriseId: currentEnterpriseId.value }
     userHabitList.value = [...userHabitList.value.filter(({ habitUserId }) => habitUserId !== own.habitUserId), own]
   }
 
+  /** Rejects only where the backend refuses in words. Nobody stays signed in because the operation is out of order. */
   async function Logout() {
+    const own = token.value
     rememberHabit()
     try {
       await consumerUser.logout()
     } catch (refusal) {
-      // Whose login has expired is signed out.
-      if (refusalCode(refusal) !== 401) throw refusal
+      if (hasSaidNo(refusal) && refusalCode(refusal) !== 401) throw refusal
     }
-    endSession()
+    // The answer may be so late that the user, or somebody else, has signed in again.
+    if (token.value === own) endSession()
     return '登出成功'
   }
 
-  /** What remains to be done on this phone, whatever the backend says. */
+  /** Signs out at once, without waiting for the backend. */
+  function leave() {
+    rememberHabit()
+    consumerUser.logout().catch(doWithout)
+    endSession()
+  }
+
+  /** Ends the session on this phone only. */
   function endSession() {
     info.value = {} as UserInfo
     menuTree.value = []
@@ -215,6 +211,7 @@ export const useUserStore = defineStore('user', () => {
     currentArea,
     hasPortal,
     isComplete,
+    menusQuery,
     menuTree,
     isManager,
     certifiedStatus,
@@ -228,8 +225,10 @@ export const useUserStore = defineStore('user', () => {
     loginInfo,
     isWeakPwd,
     apartmentBindList,
-    apartmentInvoiceInfo,
-    invoiceInfo,
+    apartmentInvoiceInfo: invoices.apartmentInvoiceInfo,
+    invoiceInfo: invoices.invoiceInfo,
+    saveInvoiceInfo: invoices.saveInvoiceInfo,
+    saveApartmentInvoiceInfo: invoices.saveApartmentInvoiceInfo,
     Login,
     PhoneLogin,
     initAreaInfo,
@@ -238,6 +237,7 @@ export const useUserStore = defineStore('user', () => {
     initApartmentBindList,
     rememberHabit,
     Logout,
+    leave,
     endSession,
     saveUserInfo: (record: UserInfo) => {
       info.value = record
@@ -257,13 +257,6 @@ export const useUserStore = defineStore('user', () => {
     saveLoginInfo,
     setIsWeakPwd: (flag: WeakPwdFlag) => {
       isWeakPwd.value = flag
-    },
-    saveInvoiceInfo: (header: InvoiceHeader) => {
-      invoiceHeader.value = header
-      invoiceOwner.value = currentEnterpriseId.value
-    },
-    saveApartmentInvoiceInfo: (header: ApartmentInvoiceHeader) => {
-      apartmentInvoiceInfo.value = header
     },
   }
 })

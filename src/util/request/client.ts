@@ -1,5 +1,5 @@
 import { requestContext } from './context'
-import { expireLogin, forceLogout, mayEndLogin, onNextTouch, withFollowers } from './login'
+import { endedLogin, isFormerUser, isLoginOver, loginFault } from './login'
 import { markTold, markUnsent } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
@@ -17,14 +17,21 @@ const transportToasts: Record<string, string> = {
   'request:fail': '网络连接不可用，请稍后重试',
 }
 
+/** Work that the app does by itself, while the user has not touched anything since. */
 const unasked = new Set<symbol>()
 const askFromNow = () => unasked.clear()
 
-/** What is requested until `work` has settled, or the user touches something, runs in the background by itself. */
+/**
+ * All that is requested until `work` has settled runs in the background, see `isBackground`. That ends when the user taps
+ * or types: what is requested from then on may be their own wish.
+ */
 export async function inBackground<Result>(work: () => Promise<Result> | Result): Promise<Result> {
   const own = Symbol()
   unasked.add(own)
-  onNextTouch(askFromNow)
+  // A screen reader clicks without a touch.
+  for (const type of ['pointerdown', 'keydown', 'click']) {
+    addEventListener(type, askFromNow, { capture: true, once: true })
+  }
   try {
     return await work()
   } finally {
@@ -38,9 +45,7 @@ export async function request(call: Call): Promise<unknown> {
   const { custom, isBackground = unasked.size > 0 } = call.options
   const flags = custom && Object.keys(custom).length ? custom : { catch: true, toast: !isBackground }
   const address = addressOf(call)
-  // Only the park's own backend decides over the session.
-  const endsSession = !isBackground && mayEndLogin() && address.startsWith(`${baseUrl()}/`)
-  let token = ''
+  let login = { token: '', md5UserId: '' }
 
   let isTold = false
   const say = (text?: string) => {
@@ -54,35 +59,47 @@ export async function request(call: Call): Promise<unknown> {
     return outcome
   }
 
-  let answer: Answer
+  let answer: Answer | Error
   let isSent = false
   try {
     if (!app.device().deviceId) await app.initDeviced()
-    token = app.session().token
+    const { token, md5UserId } = app.session()
+    login = { token, md5UserId }
     isSent = globalThis.navigator?.onLine !== false
-    answer = await withFollowers(send(address, call))
+    answer = await send(address, call)
   } catch (error) {
-    const { message } = error as Error
+    answer = error as Error
+  }
+
+  const fault = answer instanceof Error ? undefined : loginFault(answer)
+  // Only the park's own backend can end the login, not a 401 or 500 from another server.
+  const mayEndLogin = !isBackground && !!login.token && address.startsWith(`${baseUrl()}/`)
+  const isOver = mayEndLogin && !!fault && (await isLoginOver(login.token, fault, call.path))
+  // What a former user has asked for must not reach the next one: no record, no notice.
+  if (isFormerUser(login) || (isOver && fault === 401)) throw endedLogin()
+
+  if (answer instanceof Error) {
+    const { message } = answer
     say(transportToasts[message])
     const failure = { message }
     if (!isSent) markUnsent(failure)
     return settle(failure)
   }
-
   const { ok, body } = answer
   const envelope = body as ApiResponse | null
-  if (envelope?.code === 401 || answer.status === 401) {
-    const refusal = { code: 401, msg: envelope?.msg ?? '', data: null }
-    // Without a session it is no expired one, and whoever has asked tells what is wrong.
-    if (endsSession && token) expireLogin(token, refusal)
-    throw refusal
+  if (fault === 401) {
+    const msg = envelope?.msg ?? ''
+    if (!mayEndLogin) throw { code: 401, msg, data: null }
+    // The login stands, so this is a refusal like others (403), in the backend's words if there are any.
+    if (msg) return settle({ code: 403, msg, data: null })
+    // Some parks lose the session of one service only.
+    say('服务端响应错误，请您稍后再试，或重新登录')
+    return settle({ status: answer.status, body })
   }
   if (!ok) {
     const status = (body as { status?: number } | null)?.status
-    if (status === 500 && endsSession && token) {
-      void forceLogout(token)
-      isTold = true
-    } else say(serverToasts[status ?? 'other'] ?? serverToasts.other)
+    if (isOver) isTold = true
+    else say(serverToasts[status ?? 'other'] ?? serverToasts.other)
     return settle({ status: answer.status, body })
   }
 

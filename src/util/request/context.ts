@@ -22,10 +22,13 @@ interface RequestContext {
   /** Replaces the API base while it is not empty. */
   proxyUrl(): string
   toast(text: string): void
-  /** Drops the token, in memory and in storage, before it returns; the client opens the login page itself. */
-  onLoginExpired(): void
-  logOut(): Promise<unknown>
-  /** Clears the page stack and settles when the login page is open. */
+  /**
+   * The request of every sign-in that any park answers and that changes nothing: its answer tells whether a login stands.
+   * Undefined while the user's area is not known.
+   */
+  loginQuestion(): { path: string; query: object } | undefined
+  /** Drops the token, in memory and in storage, before it returns. */
+  endLogin(): void
   openLogin(): Promise<unknown>
 }
 

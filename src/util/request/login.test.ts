@@ -1,16 +1,43 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { get, installRequestLayer, keepingLogin } from '.'
+import { get, inBackground, installRequestLayer, refusalText, type RequestOptions } from '.'
 
-const session = { token: '', md5UserId: '', areaid: '', tenantid: '' }
-const touch = () => dispatchEvent(new Event('pointerdown'))
-const rest = () => new Promise(resolve => setTimeout(resolve))
-const ask = () => get('/anything')().catch(() => {})
+const inTrouble = '服务端响应错误，请您稍后再试'
+const expired = ['登录过期，请重新登录', 'sign-in page']
+
+let session: { token: string; md5UserId: string; areaid: string; tenantid: string }
+let happened: string[]
+/** What was asked, by the last part of its path; the question whether the login stands is "menus". */
+let asked: string[]
+let answers: Record<string, () => Promise<Response> | Response>
+let letGo: () => void
+
+const code = (value: number, msg = '') => Response.json({ code: value, msg })
+const http = (status: number) => Response.json({ status }, { status })
+const lost = () => Promise.reject(new TypeError('fetch failed'))
+const never = () => new Promise<Response>(() => {})
+/** The answer comes only after `letGo`. */
+function late(answer: () => Promise<Response> | Response) {
+  const isTime = new Promise<void>(resolve => (letGo = resolve))
+  return () => isTime.then(answer)
+}
+
+const ask = (name: string, options?: RequestOptions) =>
+  get(`/${name}`)(undefined, options).then(
+    () => 'answered',
+    (failure: unknown) => refusalText(failure, 'still to tell'),
+  )
+/** The sign-in page comes just after the failed request has settled. */
+const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 
 beforeEach(() => {
-  session.token = 'token'
+  session = { token: 't1', md5UserId: 'u1', areaid: '1', tenantid: '' }
+  happened = []
+  asked = []
+  answers = {}
   vi.stubGlobal('fetch', async (address: string) => {
-    await (address.endsWith('/never') ? new Promise(() => {}) : rest())
-    return Response.json({ code: 401 })
+    const name = /(\w+)(\?.*)?$/.exec(address)![1]!
+    asked.push(name)
+    return answers[name]!()
   })
   installRequestLayer({
     session: () => session,
@@ -18,32 +45,99 @@ beforeEach(() => {
     initDeviced: async () => {},
     apiBaseUrl: () => 'http://park.test',
     proxyUrl: () => '',
-    toast: () => {},
-    onLoginExpired: () => {
+    toast: text => happened.push(text),
+    loginQuestion: () => ({ path: '/menus', query: { appVersion: '3.0' } }),
+    endLogin: () => {
       session.token = ''
     },
-    logOut: async () => {},
-    openLogin: async () => {},
+    openLogin: async () => void happened.push('sign-in page'),
   })
 })
 
-test('who has signed in stays so until a touch, and whatever pages ask by themselves, one thing after the other', async () => {
-  await keepingLogin(ask)
-  void get('/never')()
-  const page = ask().then(ask).then(ask)
-  // The second tap of a hasty finger, and one while the page loads.
-  touch()
-  await rest()
-  touch()
-  await page
-  expect(session.token).toBe('token')
-  await rest()
-  await ask()
-  expect(session.token).toBe('')
+test.each([
+  ['an operation refuses the login', () => code(401), () => code(401), expired],
+  ['a server stumbles over an expired login', () => http(500), () => code(401), expired],
+  ['all fails', () => http(500), () => http(500), ['服务端响应错误，请您重新登录', 'sign-in page']],
+  ['a login is refused before the network is lost', () => http(401), lost, expired],
+  ['a server stumbles before the network is lost', () => http(500), lost, [inTrouble]],
+  ['one operation is out of order', () => http(500), () => code(200), [inTrouble]],
+  ['one service has lost the login', () => http(401), () => code(300), [`${inTrouble}，或重新登录`]],
+])('where %s', async (_, answer, reply, shown) => {
+  Object.assign(answers, { list: answer, menus: reply })
+  expect(await ask('list')).toBe('')
+  // What a page tells of the failure would otherwise wait below the sign-in page.
+  expect(happened).toEqual(shown.slice(0, 1))
+  await pageOpens()
+  expect([happened, session.token]).toEqual([shown, shown.length > 1 ? '' : 't1'])
 })
 
-test('a sign-in may let the login go at once', async () => {
-  await keepingLogin(async letGo => letGo())
-  await ask()
-  expect(session.token).toBe('')
+test('where the login stands, a refusal is told in its own words', async () => {
+  Object.assign(answers, { save: () => code(401, '您没有权限提交'), menus: () => code(200) })
+  expect([await ask('save'), happened]).toEqual(['您没有权限提交', []])
+})
+
+test('the question does not ask about itself: only its refusal ends the login', async () => {
+  answers.menus = () => http(500)
+  await ask('menus')
+  expect([happened, session.token]).toEqual([[inTrouble], 't1'])
+  answers.menus = () => code(401)
+  await ask('menus')
+  expect([asked, session.token]).toEqual([['menus', 'menus'], ''])
+})
+
+test('one question serves all that fails at once, and the next failure asks again', async () => {
+  Object.assign(answers, { list: () => http(500), record: () => code(401), menus: late(() => code(200)) })
+  const failures = [ask('list'), ask('list'), ask('record')]
+  await expect.poll(() => asked).toContain('menus')
+  letGo()
+  await Promise.all(failures)
+  answers.menus = () => code(401)
+  await Promise.all([ask('list'), ask('record')])
+  await pageOpens()
+  expect(asked.filter(name => name === 'menus')).toHaveLength(2)
+  expect(happened.slice(-2)).toEqual(expired)
+})
+
+test('nobody waits longer than a few seconds for the question', async () => {
+  vi.useFakeTimers()
+  Object.assign(answers, { list: () => http(500), menus: never })
+  const failure = ask('list')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([await failure, happened]).toEqual(['', [inTrouble]])
+  vi.useRealTimers()
+})
+
+test.each([() => code(401), () => http(500)])(
+  'a late answer to a former login ends no later one (%#)',
+  async answer => {
+    answers.list = late(answer)
+    const failure = ask('list')
+    session.token = 't2'
+    letGo()
+    await failure
+    expect([session.token, happened, asked]).toEqual(['t2', [], ['list']])
+  },
+)
+
+test.each([() => code(200), () => code(50003, '名额已满'), () => http(500), lost])(
+  'once somebody else has signed in, nothing comes of what the former user has asked for (%#)',
+  async answer => {
+    answers.save = late(answer)
+    const outcome = ask('save')
+    Object.assign(session, { token: 't2', md5UserId: 'u2' })
+    letGo()
+    expect([await outcome, happened]).toEqual(['', []])
+  },
+)
+
+test('what the app does by itself asks nothing and says nothing, until the user does something', async () => {
+  Object.assign(answers, { list: () => http(500), menus: () => code(401) })
+  await inBackground(async () => {
+    await ask('list')
+    expect([happened, asked]).toEqual([[], ['list']])
+    // A screen reader clicks without a touch.
+    dispatchEvent(new Event('click'))
+    await ask('list')
+  })
+  expect(happened[0]).toBe(expired[0])
 })

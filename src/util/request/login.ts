@@ -1,82 +1,78 @@
-import { requestContext } from './context'
+import { within } from '@/platform/errors'
+import { requestContext, type SessionValues } from './context'
 import { markTold } from './refusal'
+import { addressOf, send, type Answer } from './transport'
+import type { ApiResponse } from './types'
 
-export function onNextTouch(listener: () => void) {
-  for (const type of ['pointerdown', 'keydown']) addEventListener(type, listener, { capture: true, once: true })
+/** Milliseconds that a failed request waits for the answer to `ask`. */
+const longestQuestion = 5_000
+
+/** What an expired login answers (401) and what a server in trouble does (500); undefined for any other answer. */
+export function loginFault({ ok, status, body }: Answer) {
+  const { code, status: stated } = (body ?? {}) as Partial<ApiResponse & { status: number }>
+  if (code === 401 || status === 401) return 401
+  return !ok && stated === 500 ? 500 : undefined
+}
+export type LoginFault = NonNullable<ReturnType<typeof loginFault>>
+
+type Reply = LoginFault | 'accepted' | 'none'
+
+async function ask(question: { path: string; query: object }): Promise<Reply> {
+  const call = { ...question, method: 'GET', options: {} } as const
+  const reply = send(addressOf(call), call).then(answer => loginFault(answer) ?? 'accepted')
+  return within<Reply>(longestQuestion, reply, 'none')
 }
 
-let isKept = false
-const letGo = () => {
-  isKept = false
-}
-/** Answers that have just come to what could not end the login. */
-let justAnswered = 0
+let asked: { token: string; reply: Promise<Reply> } | undefined
 
-export const mayEndLogin = () => !isKept && !justAnswered
+/** One question serves all requests that fail while it is under way. */
+function askOnce(token: string, question: Parameters<typeof ask>[0]) {
+  if (asked?.token === token) return asked.reply
+  const own = { token, reply: ask(question) }
+  asked = own
+  void own.reply.then(() => {
+    if (asked === own) asked = undefined
+  })
+  return own.reply
+}
+
+function replyFor(token: string, fault: LoginFault, path: string) {
+  const question = requestContext().loginQuestion()
+  if (!question) return 'none'
+  // The failed operation is the question itself. While that is out of order (500), it must not lock everybody out.
+  if (path === question.path) return fault === 401 ? fault : 'accepted'
+  return askOnce(token, question)
+}
 
 /**
- * Pages load by themselves once somebody has signed in, and what fails there each time would throw them out each time.
- * So no answer ends the login from before `signIn` until the first touch or key after it, unless that lets it go.
+ * Whether the login that a failed request carried is over. The operation itself may be out of order, so the client asks
+ * one more question with the same token, and ends the login only if that fails as well. Then the user is told, and comes
+ * to the sign-in page.
  */
-export async function keepingLogin<Result>(signIn: (letGo: () => void) => Promise<Result>) {
-  isKept = true
-  try {
-    return await signIn(letGo)
-  } finally {
-    // What has come back asks first: a second tap on the button may still be on its way.
-    setTimeout(() => onNextTouch(letGo))
-  }
-}
-
-/** Many a page asks one thing after the other: what follows at once is no more asked by a touch in between. */
-export async function withFollowers<Answer>(answer: Promise<Answer>) {
-  if (mayEndLogin()) return answer
-  try {
-    return await answer
-  } finally {
-    justAnswered += 1
-    setTimeout(() => {
-      justAnswered -= 1
-    })
-  }
-}
-
-let leaving = false
-
-/** A late answer to an earlier session must not end the present one, hence the token that the request carried. */
-function endSession(carriedToken: string) {
+export async function isLoginOver(token: string, fault: LoginFault, path: string): Promise<boolean> {
   const app = requestContext()
-  if (!carriedToken || carriedToken !== app.session().token) return false
-  app.onLoginExpired()
+  const isPresent = () => app.session().token === token
+  if (!token || !isPresent()) return !!token
+  const reply = await replyFor(token, fault, path)
+  if (!isPresent()) return true
+  // Without a reply, a 401 counts: the backend has said that the login has expired. A 500 says nothing of the kind.
+  if (reply === 'accepted' || (reply === 'none' && fault === 500)) return false
+  app.endLogin()
+  app.toast([fault, reply].includes(401) ? '登录过期，请重新登录' : '服务端响应错误，请您重新登录')
+  // Only when the failed request has settled: what its page tells of it would otherwise wait below the sign-in page.
+  setTimeout(() => void app.openLogin())
   return true
 }
 
-/** Leads to the sign-in page and tells why, so that nobody needs to tell of the `refusal` any more. */
-export function expireLogin(carriedToken: string, refusal: object) {
-  markTold(refusal)
-  if (!endSession(carriedToken)) return
-  const app = requestContext()
-  void app.openLogin()
-  app.toast('登录过期，请重新登录')
+/** Whether somebody else has signed in on this phone since the request was sent. */
+export function isFormerUser({ token, md5UserId }: Pick<SessionValues, 'token' | 'md5UserId'>) {
+  const present = requestContext().session()
+  return !!token && !!present.token && present.md5UserId !== md5UserId
 }
 
-export async function forceLogout(carriedToken: string) {
-  const app = requestContext()
-  if (carriedToken !== app.session().token) return
-  const tell = () => app.toast('服务端响应错误，请您重新登录')
-  // The logout may take half a minute.
-  tell()
-  if (leaving) return
-  leaving = true
-  const isLoggedOut = await app.logOut().then(
-    () => true,
-    () => false,
-  )
-  // A backend in trouble refuses the logout, too. With the token kept, the login page's own requests would fail, log
-  // out and open it again without end.
-  if (isLoggedOut || endSession(carriedToken)) {
-    await Promise.allSettled([app.openLogin()])
-    tell()
-  }
-  leaving = false
+/** The refusal for a request whose login is over. The user has been told, so no page tells of it again. */
+export function endedLogin(): ApiResponse {
+  const refusal = { code: 401, msg: '', data: null }
+  markTold(refusal)
+  return refusal
 }

@@ -24,20 +24,13 @@ let proxy: string
 const initDeviced = vi.fn()
 vi.stubGlobal('navigator', { onLine: true })
 
-/** What answers wait for, and the call that lets them go. */
-let held: Promise<void> | undefined
-let release: () => void
-const holdAnswers = () => void (held = new Promise(go => void (release = go)))
-
 server.all('*', async c => {
   const url = new URL(c.req.url)
   arrivals.push({ address: url.pathname + url.search, headers: c.req.header(), body: await c.req.text() })
   if (url.pathname.endsWith('/envelope')) {
-    await held
     return c.json({ code: url.searchParams.get('code'), msg: '名额已满', data: null })
   }
   if (url.pathname.endsWith('/failure')) {
-    await held
     return c.json({ status: Number(url.searchParams.get('status')) }, 500)
   }
   if (url.pathname.endsWith('/stranger')) return c.text('Unauthorized', 401)
@@ -63,7 +56,6 @@ afterAll(() => void listening.close())
 beforeEach(() => {
   arrivals = []
   happened = []
-  held = undefined
   proxy = ''
   session = { token: 't1', md5UserId: 'u1', areaid: '7412003149286989825', tenantid: '' }
   device = { deviceType: '1', deviceId: 'd1', deviceSessionId: '' }
@@ -75,16 +67,11 @@ beforeEach(() => {
     apiBaseUrl: () => `${host}/customer`,
     proxyUrl: () => proxy,
     toast: text => happened.push(text),
-    onLoginExpired: () => {
+    loginQuestion: () => undefined,
+    endLogin: () => {
       session.token = ''
     },
-    logOut: async () => {
-      happened.push('log out')
-      await failure({ status: 500 }).finally(() => happened.push('not logged out'))
-    },
-    openLogin: async () => {
-      happened.push('login page')
-    },
+    openLogin: async () => void happened.push('login page'),
   })
 })
 
@@ -98,7 +85,10 @@ const ending = (call: Promise<unknown>) =>
     reason => ['rejected', reason],
   )
 
-const expired = ['login page', '登录过期，请重新登录']
+/** The sign-in page comes just after the failed request has settled. */
+const pageOpens = () => new Promise(resolve => setTimeout(resolve))
+
+const expired = ['登录过期，请重新登录', 'login page']
 
 test.each([
   // Answer, what the user sees, how the call ends ("fails": as the flags say).
@@ -118,6 +108,7 @@ test.each([
     const [end, result] = await ending(
       kind === 'code' ? envelope({ code: value }, { custom }) : failure({ status: value }, { custom }),
     )
+    await pageOpens()
     const rejects = outcome === 'rejects' || (outcome === 'fails' && custom.catch)
     expect(end, JSON.stringify(custom)).toBe(rejects ? 'rejected' : 'resolved')
     expect(result).toMatchObject(kind === 'code' ? { code: value } : { status: 500, body: { status: value } })
@@ -153,56 +144,10 @@ test('a silent server and a lost connection are told, and may have taken what wa
   expect(happened).toEqual(Array(3).fill('网络连接不可用，请稍后重试'))
 })
 
-test('five expired answers at once open the login page once', async () => {
-  holdAnswers()
-  const calls = Array.from({ length: 5 }, () => ending(envelope({ code: 401 })))
-  await expect.poll(() => arrivals.length).toBe(5)
-  release()
-  expect((await Promise.all(calls)).every(([end]) => end === 'rejected')).toBe(true)
-  expect(happened).toEqual(expired)
-})
-
-test.each([
-  ['an expired login', () => envelope({ code: 401 })],
-  ['a server error', () => failure({ status: 500 })],
-])('%s that is told late leaves the next session alone', async (_, call) => {
-  holdAnswers()
-  const late = ending(call())
-  await expect.poll(() => arrivals.length).toBe(1)
-  session.token = 't2'
-  release()
-  await late
-  expect([session.token, happened]).toEqual(['t2', []])
-})
-
-test('server errors are told at once and end the session once, even when the logout fails with one, too', async () => {
-  const told = '服务端响应错误，请您重新登录'
-  const once = ['log out', 'not logged out', 'login page']
-  const steps = () => happened.filter(step => step !== told)
-  await Promise.all([1, 2].map(() => ending(failure({ status: 500 }))))
-  await expect.poll(steps).toEqual(once)
-  // Nobody reads the first notice any more when a slow logout leads to the login page.
-  await expect.poll(() => [happened[0], happened.at(-1)]).toEqual([told, told])
-
-  // What the login page asks for fails as well.
-  happened = []
-  await ending(failure({ status: 500 }))
-  expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
-
-  session.token = 't2'
-  happened = []
-  await ending(failure({ status: 500 }, { custom: { catch: false, toast: false } }))
-  await expect.poll(steps).toEqual(once)
-})
-
 test('without a session a refused login is no expired one, and its words are still to be told', async () => {
   session.token = ''
   const [, refusal] = await ending(envelope({ code: 401 }))
   expect([happened, refusalText(refusal)]).toEqual([[], '名额已满'])
-
-  session.token = 't1'
-  const [, ended] = await ending(get('/test/stranger')())
-  expect([happened, refusalText(ended, '加载失败')]).toEqual([expired, ''])
 })
 
 test('what runs in the background neither shows nor ends the session', async () => {

@@ -43,7 +43,7 @@ export interface RequestOptions {
   custom?: { catch?: boolean; toast?: boolean }
   /** Milliseconds. */
   timeout?: number
-  /** Nobody has asked for it, or waits: whatever comes back, the user is neither told nor signed out. */
+  /** For what the app asks by itself. Whatever comes back, the client tells the user nothing and ends no login. */
   isBackground?: boolean
   /** The body as a picture, answered as a data URL. */
   responseType?: 'arraybuffer'

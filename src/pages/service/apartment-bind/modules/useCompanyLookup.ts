@@ -1,6 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { findListByName, type InvoiceCompany } from '@/api/invoiceCompany'
 import { doWithout } from '@/platform'
+import { withoutToast } from '@/util/request'
 
 /** Suggests companies for the name that is typed into an invoice's header, and fills the header with the chosen one. */
 export function useCompanyLookup(header: { payerName: string; payerRegisterNo: string }) {
@@ -13,7 +14,7 @@ export function useCompanyLookup(header: { payerName: string; payerRegisterNo: s
   async function handleInput(name: string) {
     header.payerName = name
     const ownRound = ++round
-    const reply = await findListByName({ name }).catch(doWithout)
+    const reply = await findListByName({ name }, withoutToast).catch(doWithout)
     if (!reply || ownRound !== round) return
     answered = name
     found.value = reply.data ?? []

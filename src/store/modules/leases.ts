@@ -1,0 +1,26 @@
+import type { Ref } from 'vue'
+import * as apartmentBind from '@/api/apartmentBind'
+import type { ApiResponse } from '@/util/request'
+import { APARTMENT_BIND_LIST } from '../cache'
+import { keptRef } from '../keptRef'
+
+/** The flats whose leases the user of this `token` has bound. */
+export function useLeases(token: Ref<string>) {
+  const apartmentBindList = keptRef<apartmentBind.ApartmentBinding[]>(APARTMENT_BIND_LIST, [])
+  let lastAsked = 0
+  let lastTaken = 0
+
+  async function initApartmentBindList() {
+    const asked = { number: ++lastAsked, token: token.value }
+    const answer = await apartmentBind.checkApartmentBind({}).catch((failure: Partial<ApiResponse>) => {
+      throw failure.code === undefined || failure.msg ? failure : '获取公寓用户绑定信息失败'
+    })
+    // Ignored if the user has changed, or if a later request has been answered before.
+    if (asked.token !== token.value || asked.number < lastTaken) return answer
+    lastTaken = asked.number
+    apartmentBindList.value = answer.data ?? []
+    return answer
+  }
+
+  return { apartmentBindList, initApartmentBindList }
+}
