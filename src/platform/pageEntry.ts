@@ -13,7 +13,7 @@ export interface OpenOptions {
   /** Listeners for what the opened page answers. */
   on?: MessageListeners
   animation?: 'side' | 'up' | 'fade' | 'none'
-  /** The page is opened again after a reload, with records that may be outdated. */
+  /** A reload or a link opens the page: the records that were sent to it before, if any, may be outdated. */
   isReloaded?: boolean
   /**
    * The page covers all others, as the sign-in page does when a login has expired. Nobody gets back to them before this

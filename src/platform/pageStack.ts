@@ -51,7 +51,7 @@ export function stayingHere() {
 
 const returns = new Set<() => void>()
 
-/** Settles when the page is on top: at once, or as soon as the user has come back to it. False where it is gone. */
+/** True as soon as the page is on top, perhaps only when the user has come back to it; false if it has been closed. */
 export function whenOnTop(page: PageEntry): Promise<boolean> {
   return new Promise(resolve => {
     const wait = () => {
@@ -66,15 +66,15 @@ export function whenOnTop(page: PageEntry): Promise<boolean> {
 }
 
 /**
- * Runs what the user has started on the page on top: a save, an upload, a payment, an answer that a tap waits for.
- * Until it has settled, the page leads nowhere but back; with a `loader` it takes no taps either.
+ * Runs a step that the user has begun on the page on top: a save, an upload, a payment, a request that a tap waits for.
+ * Until it has ended, no other page opens from there; with a `loader` text, the page takes no taps either.
  */
 export const runStep = <Result>(work: () => Promise<Result> | Result, loader = ''): Promise<Result> =>
   during(topPage.value, work, loader)
 
 const isHeld = () => !!topPage.value?.state.steps.length
 
-/** A page hears that it is shown once it stands, with all its listeners. */
+/** Called when a page is mounted: only now do the listeners for its first `show` event exist. */
 export function pageMounted(page: PageEntry) {
   page.state.mounted = true
   updateShown()
@@ -115,7 +115,7 @@ function discard(pages: PageEntry[], animated = false) {
   setTimeout(() => leaving.splice(leaving.indexOf(last), 1), last.state.leavesUpward ? upwardTime : slideTime)
 }
 
-/** Where the code of a page takes its time, the page that leads there shows that the tap was heard. */
+/** Loads a page. After 200 ms, the page on top shows a loader, so that the user sees that the tap has counted. */
 function create(path: string, options: OpenOptions) {
   const from = topPage.value
   const coming = createPage(path, options, stayingHere())
@@ -129,7 +129,7 @@ export async function openPage(path: PageAddress, options: OpenOptions = {}): Pr
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const isStillHere = stayingHere()
   const page = await create(path, options)
-  // While the page loaded, the user may have left for another one: then this page comes too late.
+  // If the user has gone elsewhere while the page loaded, it comes too late and does not open.
   if (!page || !isStillHere()) return false
   pagesAbove.push(page)
   const settled = settle(page)
@@ -181,7 +181,7 @@ export function uncoverPages() {
 }
 
 let tabDetour: () => PageAddress | undefined = () => undefined
-/** While `detour` names a page, every way to a tab page ends there. */
+/** As long as `detour` answers a page, that opens in place of every tab page: the sign-in page, without a session. */
 export function guardTabs(detour: typeof tabDetour) {
   tabDetour = detour
 }
@@ -208,7 +208,7 @@ export async function relaunch(path: PageAddress, options: OpenOptions = {}): Pr
 }
 
 const relaunchListeners = new Set<() => void>()
-/** Overlays that must not outlive the pages below them listen here. */
+/** Calls the listener after `relaunch`, so that no dialog or sheet outlives the pages below it. */
 export const onRelaunch = (listener: () => void) => relaunchListeners.add(listener)
 
 let switches = 0
