@@ -46,8 +46,8 @@ async function newTill(till: Till) {
           .getByText(outcome)
           .click()
     },
-    /** Lets the next start of the app find its notes about payments, which it keeps in the browser's storage. */
-    async keepNotes() {
+    /** Lets the next start of the app find the attempts to pay, which the app keeps in the browser's storage. */
+    async keepAttempts() {
       const key = 'kestrine:PAYMENT_TRIES'
       start.storage[key] = await phone.page.evaluate(name => localStorage[name], key)
     },
@@ -62,7 +62,7 @@ describe('with a late notice', () => {
   beforeAll(() => startAnew('late'))
 
   test.each(tills)('$kind: failures are reported, and a paid order is neither paid again nor cancelled', async till => {
-    const { phone, sent, visit, pay, keepNotes, leave } = await newTill(till)
+    const { phone, sent, visit, pay, keepAttempts, leave } = await newTill(till)
     const before = await charges()
     for (const failure of ['refused', '取消支付']) {
       await visit()
@@ -85,8 +85,8 @@ describe('with a late notice', () => {
     if (till.rise) expect(after[0]).toMatchObject({ fee: till.rise.fee })
 
     if (till.kind !== 'top-up') {
-      // The records still read unpaid, so only the app's notes tell of the payment.
-      await keepNotes()
+      // The records still read unpaid, so only the app's own attempts tell of the payment.
+      await keepAttempts()
       // A coupon on offer has a new price by now, so fetch it again.
       await visit(till.path, till.kind === 'coupon' ? await till.send!() : sent)
       const question = phone.page.getByText('订单已支付')

@@ -31,8 +31,8 @@ export function usePayEnds<Order, Subject>(
   }
 
   return {
-    /** Whether the user has left the page. A notice then says that nothing was paid. */
-    hasLeft() {
+    /** Tells users who have left the page that nothing was paid. Answers whether they have. */
+    tellIfLeft() {
       if (!page.isOnTop()) toast(options.waiting ?? leftPage)
       return !page.isOnTop()
     },

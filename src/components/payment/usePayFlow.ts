@@ -23,9 +23,9 @@ interface Charge<Order> {
 /** After an unknown result, and for a payment that the park has not heard of: milliseconds to go on reading the record. */
 const longestWait = 15_000
 
-/** Why the provider was not opened. */
-const hasNewAttempt = new Error('the order was paid meanwhile, or another tab is paying it')
-const hasLeftPage = new Error('the user has left the page')
+/** Thrown just before the provider would open, so that it stays closed. */
+const overtaken = new Error('the order was paid meanwhile, or another tab is paying it')
+const abandoned = new Error('the user has left the page')
 
 /**
  * Decides what happens between the tap that pays and the end of the payment; `usePayEnds` tells the user. `usePayment` is
@@ -48,29 +48,30 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const waitFor = <Result>(step: () => Promise<Result>, loader = '支付中') =>
     page.isOnTop() ? runStep(step, loader) : step()
 
+  /** Everything that follows a tap. */
+  async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
+    const { subject, provider, bySheet } = tap
+    if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
+    const shownFen = options.shownFen(subject)
+    if (!(await mayPay(subject, agreed)) || ends.tellIfLeft()) return
+    const known = payments.readAttemptOf(nameOf(subject))
+    const order = await makeOrder(tap)
+    if (order === undefined || ends.tellIfLeft()) return
+    // Charge nothing: the page shows the new price by now, and the next tap pays that.
+    if (options.fenOf(order) !== shownFen) return ends.priceChanged()
+    if (bySheet) choice.close()
+    await pay(order, tap, known)
+  }
+
   /**
-   * Reads the record of the order that the page shows. If that is no longer the `order` in question, say because another
-   * plate was entered, the record tells nothing of it.
+   * If there is an attempt in doubt, reads the order's record and asks whether to pay again. `agreed`: the attempt that the
+   * user has already agreed to pay over; if it was paid since, the question comes once more.
    */
-  async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
-    const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')
-    return options.standing ? readPatiently(order, ask, patience) : 'unpaid'
-  }
-
-  /** Whether nothing is left to pay: the order is paid, closed or refunded. The user is then told so. */
-  async function isOver(standing: Standing, subject: Subject) {
-    if (mayStillHear(standing)) return false
-    if (standing === 'paid') await ends.paid(subject)
-    else await ends.closed(subject, standing === 'refunded', payments.readAttemptOf(nameOf(subject)))
-    return true
-  }
-
-  /** `known`: the attempt that the user has agreed to pay over. If it was paid since, the user is asked again. */
-  async function mayPay(subject: Subject, known?: PaymentAttempt) {
-    const attempt = payments.readAttemptOf(nameOf(subject)) ?? (known && payments.paidSince(known))
+  async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
+    const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))
     if (!attempt) return true
     const standing = await waitFor(() => read(subject))
-    if ((await isOver(standing, subject)) || ends.hasLeft()) return false
+    if ((await endIfOver(standing, subject)) || ends.tellIfLeft()) return false
     const isMeant = await paysAgain(attempt, standing)
     if (!isMeant) choice.close()
     return isMeant
@@ -78,7 +79,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /** Undefined where there is nothing to pay, and the user knows why. */
   async function makeOrder({ subject, provider }: PayTap<Subject>) {
-    // A lost answer may have made an order without a number here: ask before another one is made.
+    // After a lost answer, ask before another order is made. One that has a number is not made again, but read.
     const isNew = !!options.standing && !idOf(subject)
     if (isNew && !(await unanswered.mayRepeat())) return void choice.close()
     try {
@@ -93,41 +94,12 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       }
       // The backend may refuse the order because it was paid or closed on another device: its record tells.
       const standing = refusalCode(error) !== undefined && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
-      if (!(await isOver(standing, subject))) await ends.refused(error)
+      if (!(await endIfOver(standing, subject))) await ends.refused(error)
       return undefined
     }
   }
 
-  /** The provider says "paid". The record may read so some seconds later, and only that ends the attempt. */
-  function markPaid(attempt: PaymentAttempt, subject: Subject) {
-    if (options.repeats) return payments.hear([attempt.order])
-    payments.markPaid(attempt)
-    void read(subject, longestWait, attempt.order)
-  }
-
-  /**
-   * Settles if the provider says "paid" after the app has stopped waiting for it, unless the record was faster. It never
-   * rejects.
-   */
-  const paidLate = (attempt: PaymentAttempt, failure: unknown, subject: Subject) =>
-    new Promise<'paid'>(resolve => {
-      const take = () => {
-        if (!payments.readAttemptOf(attempt.order)) return
-        markPaid(attempt, subject)
-        resolve('paid')
-      }
-      const drop = (late: unknown) => isCertainlyUnpaid(late) && payments.drop(attempt)
-      if (failure instanceof PaymentError) void failure.late?.then(take, drop)
-    })
-
-  /** After a failure that leaves open whether money was taken: the record may tell, or a late answer. */
-  async function lookUp(attempt: PaymentAttempt, failure: unknown, { subject, provider }: PayTap<Subject>) {
-    const late = paidLate(attempt, failure, subject)
-    const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
-    if (standing !== 'paid') void late.then(() => ends.paidLate(attempt, subject))
-    if (!(await isOver(standing, subject))) await ends.unknown(provider)
-  }
-
+  /** `known`: the earlier attempt, if any, that the user has agreed to pay over. */
   async function pay(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
     const { subject, provider, bySheet } = tap
     const name = nameOf(subject)
@@ -135,8 +107,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     function beforeOpening() {
       const latest = payments.readAttemptOf(name)
       // This comes first: a user who has left while another tab has paid must not read that nothing was paid.
-      if (latest?.at !== known?.at || latest?.isPaid !== known?.isPaid) throw hasNewAttempt
-      if (!page.isOnTop()) throw hasLeftPage
+      if (latest?.at !== known?.at || latest?.isPaid !== known?.isPaid) throw overtaken
+      if (!page.isOnTop()) throw abandoned
       attempt = payments.begin(name, options.fenOf(order), options.paysFor?.(subject))
     }
     const [isPaid, failure] = await waitFor(() => options.charge(order, provider, beforeOpening)).then(
@@ -148,29 +120,63 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       if (attempt) markPaid(attempt, subject)
       return ends.paid(subject)
     }
-    if (failure === hasNewAttempt) return start(tap, known)
-    if (failure === hasLeftPage) return void ends.hasLeft()
+    if (failure === overtaken) return start(tap, known)
+    if (failure === abandoned) return void ends.tellIfLeft()
     if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
     if (attempt) payments.drop(attempt)
     // An earlier attempt or another device may have paid the order.
-    if (await isOver(await waitFor(() => read(subject)), subject)) return
+    if (await endIfOver(await waitFor(() => read(subject)), subject)) return
     if (options.shownFen(subject) !== options.fenOf(order)) return ends.priceChanged()
     return ends.failed(failure, bySheet)
   }
 
-  async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
-    const { subject, provider, bySheet } = tap
-    if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
-    const shownFen = options.shownFen(subject)
-    if (!(await mayPay(subject, agreed)) || ends.hasLeft()) return
-    /** The earlier attempt, if any, that the user has just agreed to pay over. */
-    const known = payments.readAttemptOf(nameOf(subject))
-    const order = await makeOrder(tap)
-    if (order === undefined || ends.hasLeft()) return
-    // Charge nothing: the page shows the new price by now, and the next tap pays that.
-    if (options.fenOf(order) !== shownFen) return ends.priceChanged()
-    if (bySheet) choice.close()
-    await pay(order, tap, known)
+  /** After a failure that leaves open whether money was taken: the record may tell, or a late answer. */
+  async function lookUp(attempt: PaymentAttempt, failure: unknown, { subject, provider }: PayTap<Subject>) {
+    const late = paidLate(attempt, failure, subject)
+    const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
+    if (standing !== 'paid') void late.then(() => ends.paidLate(attempt, subject))
+    if (!(await endIfOver(standing, subject))) await ends.unknown(provider)
+  }
+
+  /**
+   * Settles if the provider says "paid" after the app has stopped waiting for it, unless the record was faster. It never
+   * rejects.
+   */
+  function paidLate(attempt: PaymentAttempt, failure: unknown, subject: Subject) {
+    return new Promise<'paid'>(resolve => {
+      const take = () => {
+        if (!payments.readAttemptOf(attempt.order)) return
+        markPaid(attempt, subject)
+        resolve('paid')
+      }
+      const drop = (late: unknown) => isCertainlyUnpaid(late) && payments.drop(attempt)
+      if (failure instanceof PaymentError) void failure.late?.then(take, drop)
+    })
+  }
+
+  /** The provider says "paid". The record may read so some seconds later, and only that ends the attempt. */
+  function markPaid(attempt: PaymentAttempt, subject: Subject) {
+    // No record will tell of a top-up, and the next one needs no question: end the attempt at once.
+    if (options.repeats) return payments.hear([attempt.order])
+    payments.markPaid(attempt)
+    void read(subject, longestWait, attempt.order)
+  }
+
+  /**
+   * Reads the record of the order that the page shows. If that is no longer the `order` in question, say because another
+   * plate was entered, the record tells nothing of it.
+   */
+  async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
+    const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')
+    return options.standing ? readPatiently(order, ask, patience) : 'unpaid'
+  }
+
+  /** Tells the user if nothing is left to pay: the order is paid, closed or refunded. Answers whether that is so. */
+  async function endIfOver(standing: Standing, subject: Subject) {
+    if (mayStillHear(standing)) return false
+    if (standing === 'paid') await ends.paid(subject)
+    else await ends.closed(subject, standing === 'refunded', payments.readAttemptOf(nameOf(subject)))
+    return true
   }
 
   return choice

@@ -47,7 +47,7 @@ const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityN
   `${activityName ?? ''}/${date2Day(startTime)}`
 
 /**
- * `useSignUpDoubts` for a page that shows an activity, not the user's order: the latest payment noted for the activity
+ * `useSignUpDoubts` for a page that shows an activity, not the user's order: the latest attempt to pay for the activity
  * names the order.
  */
 export function useActivityDoubts(shown: Shown<MomentActivity>) {
