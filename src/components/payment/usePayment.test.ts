@@ -17,7 +17,7 @@ const world = reactive({
   toasts: [] as string[],
   /** Ends the payment that the phone shows: paid, or with a failure. */
   end: (_failure?: Error) => {},
-  /** Until then the backend makes the payment order. */
+  /** The payment order is there once this settles. */
   orderInfo: Promise.resolve(),
 })
 vi.mock('@/api/pay', () => ({
