@@ -52,3 +52,18 @@ test('a further page follows the first in order; another list starts anew', asyn
   await flushPromises()
   expect(columnsOf(view)).toEqual(['0z', '', ''])
 })
+
+test('cards keep their places and take new texts as long as their pictures stay', async () => {
+  const view = mount(Waterfall, { props: { dataSource: items('a', 'b', 'c') } })
+  await flushPromises()
+  const [first] = view.findAll('article')
+  const changed = items('a', 'b', 'c', 'd').map(item => ({ ...item, title: `${item.title}!` }))
+  await view.setProps({ dataSource: changed })
+  expect(columnsOf(view)).toEqual(['0a! 2c!', '1b!'])
+  await flushPromises()
+  expect(columnsOf(view)).toEqual(['0a! 2c!', '1b! 3d!'])
+  expect(view.find('article').element).toBe(first.element)
+  await view.setProps({ dataSource: [{ ...changed[0], imgUrl: 'z' }, ...changed.slice(1)] })
+  await flushPromises()
+  expect(view.find('img').attributes('src')).toBe('z')
+})
