@@ -58,6 +58,11 @@ async function createForm({
 const told = { code: 50003, msg: '已申请' }
 markTold(told)
 
+function endsDuringQuestion() {
+  let isOver = false
+  return { ask: () => (isOver = true), faults: () => [isOver && '所选时间已过'] }
+}
+
 test.each([
   ['a right form', {}, 'check upload send done end', undefined],
   ['a wrong field', { valid: false, invalidText: '校验失败' }, 'check', '校验失败'],
@@ -65,6 +70,7 @@ test.each([
   ['files before fields', { order: 'filesFirst' as const, valid: false }, 'upload check', undefined],
   ['a file that was not stored', { stored: false }, 'check upload', '图片上传失败，请稍后重试'],
   ['a question answered with no', { ask: (): boolean => false }, 'check', undefined],
+  ['a time that ends during the question', endsDuringQuestion(), 'check upload', '所选时间已过'],
   ['a question before the fields', { order: 'questionFirst' as const, ask: (): boolean => false }, '', undefined],
   ['fields that do not count', { valid: false, skipsFields: (): boolean => true }, 'upload send done end', undefined],
   ['a refusal', { refusal: { code: 300, msg: '已申请' } }, 'check upload send', '已申请'],

@@ -83,12 +83,16 @@ export function useSubmit<Reply, Choice = void>(
     return !options.ask || options.ask(choice)
   }
 
-  async function areFieldsRight(choice: Choice) {
-    if (options.skipsFields?.(choice)) form?.resetValidation()
-    else if (!(await check())) return false
+  function isFaultless(choice: Choice) {
     const fault = options.faults?.(choice).find(text => text)
     if (fault) toast(fault)
     return !fault
+  }
+
+  async function areFieldsRight(choice: Choice) {
+    if (options.skipsFields?.(choice)) form?.resetValidation()
+    else if (!(await check())) return false
+    return isFaultless(choice)
   }
 
   async function isReady(choice: Choice) {
@@ -110,7 +114,8 @@ export function useSubmit<Reply, Choice = void>(
       }
       if (!mayGoOn) return false
     }
-    return true
+    // Test again: while a question stood open or files were stored, the chosen time may have passed.
+    return isFaultless(choice)
   }
 
   /** Over its own page, and after a question that was asked meanwhile, whose answer may lead away. */
