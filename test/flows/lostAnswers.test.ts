@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, atService, chooseVoucher, loseAnswer, pickInSheet, tapAndAgree } from './steps'
+import { agreeTo, atService, chooseVoucher, loseAnswer, pickInSheet, refuseOnce, tapAndAgree } from './steps'
 
 useApp()
 
@@ -76,5 +76,59 @@ test('a list below the form shows what was taken, though its answer was lost', a
   await phone.tap('确认')
   await agreeTo(phone, '操作可能已成功')
   await phone.lacks('陈妈妈')
+  onlyLostAnswers(phone)
+})
+
+test('a list shows what its own page has sent, though the answer was lost; another code needs no question', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.tapAll('我的', '我的卡券', '绑定券')
+  await phone.type('请输入兑换码', 'YUNGU20')
+  await loseAnswer(phone, '/shopCouponMember/exchange*')
+  await phone.tap('兑换')
+  await agreeTo(phone, '操作可能已成功')
+  await phone.top.locator('.coupon-card', { hasText: '开园纪念券' }).waitFor()
+  await phone.type('请输入兑换码', 'WRONG')
+  await phone.tap('兑换')
+  await phone.sees('兑换码无效')
+  onlyLostAnswers(phone)
+})
+
+test('goods whose order got no answer are ordered again only after a question, until the cart has loaded', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tap('商城')
+  await phone.top.getByRole('button', { name: '购物车', exact: true }).click()
+  await phone.card('云谷帆布袋').getByRole('checkbox').click()
+  await phone.tap('去结算')
+  await phone.sees('默认')
+  const orders = sentTo(phone, '/shopOrder/saveOrder')
+  await loseAnswer(phone, '/shopOrder/saveOrder')
+  await phone.tap('提交订单')
+  await agreeTo(phone, '操作可能已成功，请先在「我的订单」中查看')
+  await refuseOnce('/shopCart/findCart')
+  await phone.back()
+  await phone.tapAll('去结算', '提交订单', '暂不操作')
+  expect(orders).toHaveLength(1)
+  await phone.back()
+  await phone.card('云谷帆布袋').waitFor({ state: 'detached' })
+  onlyLostAnswers(phone)
+})
+
+test('the shops nearby stay where they are when they load again after a lost answer', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.tap('周边服务')
+  const shop = phone.top.getByText('花时间花艺')
+  await shop.scrollIntoViewIfNeeded()
+  const place = await shop.boundingBox()
+  await phone.tapAll('花时间花艺', '我要咨询')
+  await phone.type('请输入主题', '每周一花')
+  await phone.type('请填写10个字以上的问题描述', '下周一上午九点能送到前台吗？')
+  await loseAnswer(phone, '/consult/save')
+  await phone.tap('提交')
+  await agreeTo(phone, '提交可能已成功')
+  const isLoaded = phone.page.waitForResponse('**/findAroundProviderList')
+  await phone.backBy(2)
+  await isLoaded
+  await phone.rests()
+  expect(await shop.boundingBox()).toEqual(place)
   onlyLostAnswers(phone)
 })

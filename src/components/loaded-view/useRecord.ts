@@ -9,7 +9,7 @@ import {
   type PageMessages,
 } from '@/platform'
 import { longAgo, nextMoment, takeFrom } from '@/util/moments'
-import { failureText, inBackground, type ApiResponse } from '@/util/request'
+import { failureText, inBackground, isInBackground, type ApiResponse } from '@/util/request'
 import { useOutdatedNotice } from './outdatedNotice'
 
 export type RecordState = 'waiting' | 'loading' | 'ready' | 'failed' | 'lost'
@@ -69,6 +69,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
   async function reload() {
     const ownRound = ++round
     const moment = nextMoment()
+    const isQuiet = isInBackground()
     const reply = load()
     if (!reply && !isOutdated) return
     if (!reply || empties === 'ask' || (empties === 'filter' && isOutdated)) value.value = undefined
@@ -85,7 +86,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
       doWithout(error)
       if (isOutdated) value.value = undefined
       if (value.value === undefined) status.state = 'failed'
-      else void tellOutdated(error)
+      else if (!isQuiet) void tellOutdated(error)
     }
   }
 

@@ -1,10 +1,8 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { h, nextTick, ref } from 'vue'
-import { lostAnswer } from '@/common/lostAnswer'
 import { firePage, goBack, openPage, topPage, uncheckedAddress } from '@/platform'
 import * as ui from '@/platform/toast'
-import { nextMoment } from '@/util/moments'
 import type { PageQuery } from '@/util/request'
 import { inPage } from '../../../test/inPage'
 import PagedList from './PagedList.vue'
@@ -216,37 +214,6 @@ test('coming back to the page loads anew, opening it only once', async () => {
   const { asked, page } = await createList({ reloadsOnShow: true })
   const requests = (['show', 'hide', 'show'] as const).map(event => (firePage(page, event), asked.length))
   expect(requests).toEqual([1, 1, 2])
-})
-
-test('who comes back after a lost answer finds what was taken, among all rows, and no change of theirs undone', async () => {
-  const { asked, list, ids, page } = await createList({ size: 2 })
-  await asked[0]!.answer({ data: numbered(2, 3), total: 4 })
-  void list.loadMore()
-  await asked[1]!.answer({ data: numbered(4, 5), total: 4 })
-  const [first] = list.rows
-  const comeBack = async (sender?: number) => {
-    if (sender) lostAnswer.value = { moment: nextMoment(), page: sender }
-    for (const event of ['hide', 'show'] as const) firePage(page, event)
-    await new Promise(resolve => setTimeout(resolve))
-    return asked.length
-  }
-  // What is ticked or typed beside the rows would go.
-  expect(await comeBack(page.id)).toBe(2)
-  expect(await comeBack(-1)).toBe(3)
-  await asked[2]!.fail()
-  expect([ids(), list.state.failure, await comeBack()]).toEqual(['2,3,4,5', '', 4])
-  await asked[3]!.answer({ data: numbered(2, 3), total: 4 })
-  await asked[4]!.answer({ data: numbered(4, 5), total: 4 })
-  expect([list.rows[0] === first, await comeBack()]).toEqual([true, 5])
-
-  await comeBack(-2)
-  await asked[5]!.answer({ data: numbered(1, 2), total: 5 })
-  list.remove(list.rows[3]!)
-  await asked[6]!.answer({ data: numbered(3, 4), total: 5 })
-  expect(ids()).toBe('2,3,4')
-  await asked[7]!.answer({ data: numbered(1, 2), total: 4 })
-  await asked[8]!.answer({ data: numbered(3, 4), total: 4 })
-  expect(ids()).toBe('1,2,3,4')
 })
 
 test('nothing there and nothing loaded read differently', async () => {

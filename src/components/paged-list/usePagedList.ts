@@ -1,9 +1,10 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
 import { lostAnswer } from '@/common/lostAnswer'
-import { doWithout, onPageReturn, onSecondChance, usePageEntry } from '@/platform'
+import { doWithout, onPageReturn, onSecondChance } from '@/platform'
 import { nextMoment, takeFrom } from '@/util/moments'
-import { failureText, inBackground, type ApiResponse, type PageQuery } from '@/util/request'
+import { failureText, inBackground, isInBackground, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
+import { followLostAnswers } from './followLostAnswers'
 import { countOf, pageRows, type RowOf } from './pageRows'
 
 const occasions = ['reply', 'filter', 'pull', 'ask'] as const
@@ -64,10 +65,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   let leftOut: Row[] = []
   const queries: PageQuery[] = []
   const replies: (Reply | undefined)[] = []
-  const page = usePageEntry()
-  /** The moment of page 1. */
+  /** When page 1 was asked for, as a moment of `util/moments`. */
   let takenAt = 0
-  let isRenewing = false
   let pageNum = 0
   let asked = 1
   let round = 0
@@ -110,23 +109,28 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.finished = options.whole || !found.length || isLast
   }
 
-  async function ask(number: number) {
+  async function ask(number: number, query: PageQuery = { pageNum: number, pageSize: size }): Promise<void> {
     const ownRound = ++round
     asked = number
     state.failure = ''
     state.loading = true
     const moment = nextMoment()
+    const isQuiet = isInBackground()
+    const before = number === 1 && JSON.stringify(rows)
     try {
-      queries[number - 1] = { pageNum: number, pageSize: size }
-      const answer = await load(queries[number - 1])
-      if (ownRound === round) take(number, answer?.data, moment)
+      queries[number - 1] = query
+      const answer = await load(query)
+      if (ownRound !== round) return
+      // Ask again where the user has changed a row meanwhile: this answer may be older, and would undo a like.
+      if (before && rows.length && JSON.stringify(rows) !== before) return await ask(1, query)
+      take(number, answer?.data, moment)
     } catch (error) {
       if (ownRound !== round) return
       state.failure = failureText(error)
       if (state.isOutdated && !options.keepsOnFailure) empty()
       state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
-      if (number === 1 && rows.length) void tellOutdated(error)
+      if (number === 1 && rows.length && !isQuiet) void tellOutdated(error)
     } finally {
       if (ownRound === round) state.loading = false
     }
@@ -134,13 +138,16 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
   const loadPage = (number: number) => (underWay = ask(number))
 
-  /** Answers whether it is done with: not where the user has asked for something, or changed a row, in between. */
-  async function askAgain() {
+  /**
+   * Loads the pages on the screen again, in the background; their rows stay until all answers are there. Drops these where
+   * the user has asked for something or changed a row meanwhile. False says that a page did not come.
+   */
+  async function askAgain(keepsEqual: boolean) {
     const ownRound = round
     const before = JSON.stringify(rows)
     const moment = nextMoment()
     const news: typeof replies = []
-    // A removed row has taken a page off the count.
+    // `pageNum` alone may be one too low: a removed row has taken a page off it.
     const pages = Math.max(1, pageNum, Math.ceil(received() / size))
     try {
       for (const query of queries.slice(0, pages)) {
@@ -148,31 +155,25 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       }
     } catch (error) {
       doWithout(error)
-      return true
+      return false
     }
-    if (ownRound !== round || JSON.stringify(rows) !== before) return false
-    // Cards that are laid out anew would jump to the first one.
-    if (isRenewing && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) takenAt = moment
+    if (ownRound !== round || JSON.stringify(rows) !== before) return true
+    state.failure = ''
+    if (keepsEqual && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) takenAt = moment
     else news.forEach((reply, index) => take(index + 1, reply, moment))
     return true
   }
 
-  /**
-   * The same pages again, without a word: the rows stay on the screen until all have come, and for good if one does not.
-   */
-  async function refresh() {
-    await underWay
-    if (!(await askAgain())) await underWay?.then(askAgain)
+  /** Until the rows are as new as that moment, or a page does not come. */
+  async function renew(wanted: () => number, keepsEqual = false) {
+    do await underWay
+    while (state.loaded && takenAt < wanted() && (await askAgain(keepsEqual)))
   }
 
-  /** Where an answer was lost on another page since, what these rows show may have changed. */
-  async function renew() {
-    const isOld = () => state.loaded && takenAt < lostAnswer.value.moment && lostAnswer.value.page !== page.id
-    if (isRenewing || !page.state.shown || !isOld()) return
-    isRenewing = true
-    await underWay
-    if (isOld()) await refresh()
-    isRenewing = false
+  /** The same pages again, without a word: the rows stay on the screen until all have come, and where one does not. */
+  function refresh() {
+    const now = nextMoment()
+    return renew(() => now)
   }
 
   function restart(occasion: Occasion) {
@@ -195,13 +196,16 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     })
   }
   if (options.reloadsOnShow) onPageReturn(reload)
-  onSecondChance(() => {
-    if (state.failure) void inBackground(loadMore)
-    void renew()
-  })
-  watch(lostAnswer, renew)
+  onSecondChance(() => state.failure && void inBackground(loadMore))
+  followLostAnswers(
+    () => state.loaded && takenAt < lostAnswer.value,
+    // An equal reply changes nothing: its page would drop ticks, or ask its question about an empty list once more.
+    () => renew(() => lostAnswer.value, true),
+  )
   onScopeDispose(() => {
     round += 1
+    // Nobody waits for newer rows any more.
+    takenAt = Infinity
   })
   if (!options.waits) void reload()
 

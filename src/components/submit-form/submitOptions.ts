@@ -56,13 +56,18 @@ export interface SubmitOptions<Reply, Choice = void> {
    * is asked about.
    */
   about?: (choice: Choice) => unknown
+  /**
+   * Remembers, for all pages that share it, what got no answer: a page that is opened anew then asks, too, before it sends
+   * the same. `about` must name it in the same way everywhere.
+   */
+  unanswered?: Set<unknown>
   /** How the user finds out whether it was taken, where no list that is named here or on the page below tells. */
   check?: string
   /** The notice of a failure for which neither the client nor the backend has given a reason. */
   failure?: string
   /**
-   * Loads anew what the step was chosen from, once the backend has refused it: somebody else may have been faster. Runs
-   * wherever the user is.
+   * Loads anew what the step was chosen from, once the backend has refused it: somebody else may have been faster. Called
+   * after a lost answer, too, unless the page has a form, and wherever the user is.
    */
   overtaken?: (choice: Choice) => unknown
   /**

@@ -41,7 +41,7 @@ export function useSubmit<Reply, Choice = void>(
   let hasForm = false
   /** As read at the tap: a list that loads anew may drop its ticks. */
   let about: unknown
-  const unheard = useUnheard(() => (hasForm ? '提交' : '操作'), options.check)
+  const unheard = useUnheard(() => (hasForm ? '提交' : '操作'), options.check, options.unanswered)
 
   const check = async () => {
     try {
@@ -168,9 +168,11 @@ export function useSubmit<Reply, Choice = void>(
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // What was chosen from a list shows there how it went. A form would drop the slot that it may hold by now.
+      // Tell first: that notes the lost answer, and a list that `overtaken` loads after it need not load once more.
+      const isRead = mayStand ? unheard.tell(mayShow(), about) : tellRefusal(error)
+      // Reload after a lost answer, too, but not under a form: the slot just booked might vanish from it.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
-      await (mayStand ? unheard.tell(mayShow(), about) : tellRefusal(error))
+      await isRead
       return false
     }
     if (!given(options.repeats, choice)) unheard.forget(about)

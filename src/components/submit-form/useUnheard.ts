@@ -1,7 +1,6 @@
-import { inject } from 'vue'
 import { lostAnswer } from '@/common/lostAnswer'
 import { tellUser, userConfirms } from '@/common/modal'
-import { openPages, pageKey, toast } from '@/platform'
+import { openPages, toast } from '@/platform'
 import { nextMoment } from '@/util/moments'
 
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
@@ -14,10 +13,8 @@ const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]
  * No answer is not a no: what was sent and got none may have been taken. The user reads where to look, and is asked before
  * the same goes out again.
  */
-export function useUnheard(deed: () => string, check?: string) {
-  const page = inject(pageKey, undefined)?.id
+export function useUnheard(deed: () => string, check?: string, things = new Set<unknown>()) {
   const pages = [...openPages.value].reverse()
-  const things = new Set<unknown>()
 
   /** The list of what was sent: this page, one that its title bar leads to, or the same of the nearest page below. */
   function wayToCheck() {
@@ -34,7 +31,7 @@ export function useUnheard(deed: () => string, check?: string) {
     /** Settles when it was read. A user who has gone is told by a notice. */
     async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
       for (const thing of thingsOf(choice)) things.add(thing)
-      lostAnswer.value = { moment: nextMoment(), page }
+      lostAnswer.value = nextMoment()
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       await ((await isHere) ? tellUser({ title: '结果未知', content }) : toast(content))
     },

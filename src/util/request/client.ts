@@ -39,10 +39,13 @@ export async function inBackground<Result>(work: () => Promise<Result> | Result)
   }
 }
 
+/** Whether what is requested now runs in the background, and so tells the user nothing where it fails. */
+export const isInBackground = () => unasked.size > 0
+
 /** Settles by the rules for envelopes and failures; a picture resolves as its data URL. */
 export async function request(call: Call): Promise<unknown> {
   const app = requestContext()
-  const { custom, isBackground = unasked.size > 0 } = call.options
+  const { custom, isBackground = isInBackground() } = call.options
   const flags = custom && Object.keys(custom).length ? custom : { catch: true, toast: !isBackground }
   const address = addressOf(call)
   let login = { token: '', md5UserId: '' }

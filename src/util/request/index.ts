@@ -3,7 +3,7 @@ import type { Address, Operation, RequestOptions } from './types'
 
 export { installRequestLayer, requestContext } from './context'
 export type { SessionValues } from './context'
-export { inBackground } from './client'
+export { inBackground, isInBackground } from './client'
 export { endedLogin, isFormerUser, isLoginOver } from './login'
 export {
   failureText,

@@ -1,0 +1,90 @@
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { lostAnswer } from '@/common/lostAnswer'
+import { goBack, openPage, uncheckedAddress } from '@/platform'
+import { nextMoment } from '@/util/moments'
+import { inPage } from '../../../test/inPage'
+import { usePagedList } from './usePagedList'
+
+interface Row {
+  id: string
+}
+type Answer = (ids: string) => Promise<unknown>
+
+const rowsOf = (ids: string): Row[] => Array.from(ids, id => ({ id }))
+
+let list: ReturnType<typeof usePagedList<Row[]>>
+/** One for each request, in their order; without ids it fails. */
+let answers: Answer[]
+const ids = () => list.rows.map(({ id }) => id).join('')
+const wait = (time: number) => vi.advanceTimersByTimeAsync(time)
+
+enableAutoUnmount(afterEach)
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  answers = []
+  const load = () =>
+    new Promise<{ code: number; msg: string; data: Row[] }>((resolve, reject) => {
+      answers.push(found => {
+        if (found) resolve({ code: 200, msg: '', data: rowsOf(found) })
+        else reject({ code: 500, msg: '' })
+        return flushPromises()
+      })
+    })
+  await inPage(() => void (list = usePagedList(load, { empties: 'reply', size: 2 })))
+  return () => vi.useRealTimers()
+})
+
+function loseAnswer() {
+  lostAnswer.value = nextMoment()
+  return flushPromises()
+}
+
+test('a list in sight loads again until it is newer than the last lost answer, without a word', async () => {
+  await loseAnswer()
+  await answers[0]!('bc')
+  await answers[1]!('')
+  expect([ids(), list.state.failure, answers.length]).toEqual(['bc', '', 2])
+  await wait(5000)
+  const [first] = list.rows
+  await loseAnswer()
+  await answers[2]!('bc')
+  await answers[3]!('bc')
+  expect(list.rows[0], 'an equal reply changes nothing').toBe(first)
+  await wait(5000)
+  expect(answers).toHaveLength(4)
+})
+
+test('a list out of sight waits until the user comes back', async () => {
+  await answers[0]!('bc')
+  await openPage(uncheckedAddress('/other'))
+  await loseAnswer()
+  await wait(5000)
+  expect(answers).toHaveLength(1)
+  await goBack()
+  await wait(0)
+  await answers[1]!('ab')
+  expect(ids()).toBe('ab')
+})
+
+test('an answer that is older than a change by the user does not undo it', async () => {
+  await answers[0]!('bc')
+  void list.loadMore()
+  await answers[1]!('de')
+  await loseAnswer()
+  await answers[2]!('ab')
+  list.remove(list.rows[3]!)
+  await answers[3]!('cd')
+  expect(ids()).toBe('bcd')
+  await answers[4]!('ab')
+  await answers[5]!('cd')
+  expect(ids()).toBe('abcd')
+
+  void list.reload()
+  list.remove(list.rows[0]!)
+  await answers[6]!('ab')
+  expect(ids()).toBe('bcd')
+  await answers[7]!('bc')
+  expect(ids()).toBe('bc')
+})
