@@ -75,8 +75,8 @@ export function onInFront(listener: (inFront: boolean) => void) {
 }
 
 /**
- * Phones only: tells when the user is about to leave the app, and when they are back. Unlike `onInFront`, it comes
- * while iOS still accepts a change of the screen's brightness.
+ * Phones only: tells when the user is about to leave the app, and when they are back. It tells earlier than
+ * `onInFront`, while iOS still accepts a change of the screen's brightness.
  */
 export function onActive(listener: (isActive: boolean) => void): () => void {
   if (!shell()) return () => {}

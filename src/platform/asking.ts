@@ -61,7 +61,7 @@ export function ask<Kind extends QuestionKind>(kind: Kind, question: Questions[K
   })
 }
 
-/** The back key closes the topmost sheet. */
+/** Closes the topmost sheet, and rejects its question as cancelled. False if no sheet is open. */
 export function cancelQuestion() {
   const asked = questions.at(-1)
   asked?.fail(new DeviceError('cancelled'))

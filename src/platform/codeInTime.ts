@@ -1,5 +1,6 @@
+/** Milliseconds after which a file that neither arrives nor fails counts as late. */
 const longestLoad = 20_000
-/** Milliseconds to wait for a late file that is asked for again: its first request has been running all along. */
+/** Milliseconds to wait when a late file is imported again: fewer, since its first request is still running. */
 const secondLook = 5000
 
 /** The requests that took longer than `longestLoad` and are still running, by their file. */

@@ -66,12 +66,12 @@ export async function setLightIcons(areLight: boolean) {
   })
 }
 
-/** Unread messages on the app's icon; 0 clears. */
+/** Shows the number of unread messages on the app's icon; 0 removes it. */
 export async function setBadge(count: number) {
   if (!shell()) return
   await succeeds(async () => {
     const { Badge } = await import('@capawesome/capacitor-badge')
-    // iOS shows a question when the permission is requested, so that waits until there is a number to show.
+    // Request the permission only once there is a number to show, since iOS then asks the user.
     const { display } = await (count ? Badge.requestPermissions() : Badge.checkPermissions())
     if (display === 'granted') await Badge.set({ count })
   })

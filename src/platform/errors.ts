@@ -17,7 +17,7 @@ const kinds: [RegExp, FailureKind][] = [
   [/not (implemented|available|supported)|unavailable|unimplemented|no activity/i, 'unavailable'],
 ]
 
-/** Browsers and plugins each name their failures in their own way. */
+/** Tells the kind of a failure by the words in its name, code and message: browsers and plugins share no codes. */
 export function asDeviceError(error: unknown): DeviceError {
   if (error instanceof DeviceError) return error
   const { name = '', code = '', message = '' } = (error ?? {}) as { name?: string; code?: unknown; message?: string }
@@ -34,7 +34,7 @@ export async function attempt<Result>(service: () => Promise<Result> | Result): 
   }
 }
 
-/** Runs a service whose failure needs no words; answers whether it worked. */
+/** Runs a service and answers whether it worked. It never rejects: a failure is only logged. */
 export async function succeeds(service: () => unknown): Promise<boolean> {
   try {
     await service()

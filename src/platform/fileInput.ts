@@ -6,7 +6,7 @@ interface InputOptions {
   camera?: boolean
 }
 
-/** Opens the chooser of browser or web view; nothing chosen is an empty list. */
+/** Opens the file chooser of the browser or web view. Answers an empty list if the user chooses nothing. */
 export function chooseByInput({ accept = '', multiple = false, camera = false }: InputOptions): Promise<File[]> {
   // Older browsers do not report a chooser closed without a choice: its promise settles here, when the next one opens.
   dropOpenInput?.()

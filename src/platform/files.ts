@@ -39,19 +39,20 @@ export const pickedFile = (file: Blob, name: string): PickedFile => ({
 /** For files on the phone: Capacitor replaces `fetch` by one that cannot read them, and keeps the original here. */
 const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).CapacitorWebFetch ?? fetch
 
-/** Up to iOS 16 the phone's own network takes no address with Chinese letters or blanks in it. */
+/** Encodes Chinese letters and blanks: up to iOS 16, requests of the phone app fail if their address holds any. */
 const encoded = (url: string) => new URL(url, location.href).href
 
 export const readFile = (path: string) =>
   attempt(async () => {
     const isRemote = /^https?:/.test(path) && !downloads.has(path)
     const answer = await (isRemote ? fetch(encoded(path)) : localFetch()(path))
-    // iOS answers its own video files with status 0.
+    // Accept status 0, too: iOS serves videos that are stored on the phone with it.
     if (!answer.ok && answer.status !== 0) throw new DeviceError('failed', `HTTP ${answer.status}`)
     return answer.blob()
   })
 
 type Progress = (percent: number) => void
+/** Milliseconds without data, after which a download fails. */
 const silenceLimit = 30_000
 
 async function downloadInBrowser(url: string, onProgress: Progress) {
@@ -129,7 +130,10 @@ function openTab(path: string) {
   return !!tab
 }
 
-/** Shows a document: in a new tab what the browser can show there, else as a download. */
+/**
+ * Shows a document: in the phone's viewer, or in a new tab of the browser. It is downloaded instead if it might run
+ * scripts there, or if no tab opens.
+ */
 export const openDocument = (path: string, name: string) =>
   attempt(async () => {
     if (shell()) {
@@ -161,7 +165,10 @@ export async function clearCache(): Promise<void> {
   if (shell()) await succeeds(async () => (await phoneFiles()).clearPhoneCache())
 }
 
-/** A resource package takes effect at the next start; an installation package is the system installer's. */
+/**
+ * Replaces the app's pages by those of a resource package (`wgt`) and reloads the app, or hands an installation package
+ * (`apk`) to the system's installer.
+ */
 export const installPackage = (path: string, type: 'wgt' | 'apk') =>
   attempt(async () => {
     // A browser gets the newest build with every reload.

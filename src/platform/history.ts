@@ -16,7 +16,7 @@ const keptKey = 'top-page'
 
 interface KeptPage {
   address: string
-  /** Whose records these are. */
+  /** The user who had this page open. Nobody else gets it back, since it holds their records. */
   userId?: string
   /**
    * The tab page below this page, or the page itself if it is one. Without it, the home tab opens below; '' opens none.
@@ -48,8 +48,8 @@ function mirrorTopPage() {
 }
 
 /**
- * The page that was open before a reload, with its records; undefined after any other start. The address alone cannot
- * tell, as anybody can link to it, so the app keeps a note of its own.
+ * The page that was open before a reload, with its records; undefined after any other start, and for another user. The
+ * address alone cannot tell, as anybody can link to it, so the app keeps a note of its own.
  */
 export function takeReloadedPage(): KeptPage | undefined {
   const kept = reloadStorage.get<KeptPage>(keptKey)
@@ -77,7 +77,7 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
 
 /**
  * Reloads the app into a page whose code failed to load. Nothing else helps: browsers do not ask for a failed file
- * again, and a new release may have replaced it. False if no reload is possible.
+ * again, and a new release may have replaced it. False if no reload is possible, or the user has gone to another page.
  */
 async function reloadInto(wanted: string, options: OpenOptions, error: unknown) {
   if (error instanceof LateCode) {
@@ -136,8 +136,9 @@ const entryBeside = (step: 1 | -1) =>
 let isPassingFrame = false
 
 /**
- * Called when an embedded site has closed. Its pages stay in the browser's history and would each cost a press of the
- * back button: skip them, to the entry before the spare one (see `useBrowserHistory`) and forward again.
+ * Called when an embedded site has closed. The pages visited in it stay in the browser's history, and each would cost a
+ * press of the back button. This skips them: it goes to the entry before the spare one (see `useBrowserHistory`) and
+ * forward again.
  */
 export function passFrameSteps() {
   const before = entryBeside(-1)
@@ -149,8 +150,8 @@ export function passFrameSteps() {
 }
 
 /**
- * Turns the browser's back button into the app's back key: the user stands on a spare history entry, and after each
- * step back the app goes forward to it again. It is added at a tap, as browsers skip entries added without one.
+ * Turns the browser's back button into the app's back key: the app adds a spare history entry, and whenever the back
+ * button leaves it, goes forward to it again. It is added at a tap, as browsers skip entries added without one.
  */
 export function useBrowserHistory(openAddress: (address: string) => unknown, userId: typeof presentUser) {
   presentUser = userId
@@ -164,15 +165,16 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   }
   // At every tap: a user who left the app and came back with the forward button needs a new spare entry.
   addEventListener('pointerup', addSpare, { capture: true })
-  // Not for Escape, in some browsers not for Shift: these are no user gesture, so the back button would skip the entry.
+  // At keys as well, except those that browsers do not count as a user's action (Escape, in some also Shift): the back
+  // button would skip an entry added by them.
   addEventListener('keydown', () => navigator.userActivation?.isActive !== false && addSpare(), { capture: true })
   // Firefox may restore the app at the entry before the spare one, but with the state of the spare one. Go forward to
   // it, or the next press of the back button would leave the app.
   addEventListener('pageshow', ({ persisted }) => {
     if (persisted && history.state?.spare && entryBeside(1)?.sameDocument) history.forward()
   })
-  // Not before the first tap: at the start, a page that never loads would reload the app for ever, and a reload into a
-  // tab would overwrite the note of the page that is to open above it.
+  // Reload for a page that did not load only from the first tap on: at the start, a page that never loads would reload
+  // the app for ever, and a reload into a tab would overwrite the note of the page that is to open above it.
   addEventListener('pointerdown', () => topPage.value && rescuePages(reloadInto), { capture: true })
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
@@ -196,7 +198,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
       isPassingFrame = false
       return
     }
-    // `go(-2)` counts from the spare entry, so wait for that. In a tab that was opened with the app, nothing happens.
+    // `go(-2)` counts from the spare entry, so wait until the app is back on it. If the browser's tab was opened with
+    // the app, there is nothing to go back to, and nothing happens.
     const leaveApp = () => void isForward.then(() => history.go(-2))
     // If the user swiped back, the browser has already shown the page leave, so the app does not animate it again.
     void pressBackKey(leaveApp, { animated: !hasUAVisualTransition })

@@ -49,8 +49,8 @@ function reveal(field: Element) {
 let isAbove = false
 
 /**
- * Fits the app into the room above the keyboard, or gives it its full height back. Meanwhile `data-writing` hides the
- * buttons at the bottom of a page, unless the user is writing in that very bar.
+ * Fits the app into the room above the keyboard, or gives it its full height back. While the keyboard is open,
+ * `data-writing` hides the bar at the bottom of a page, unless the user is writing in that bar.
  */
 function stand({ height, offsetTop }: VisualViewport, above: boolean) {
   const { style } = document.body

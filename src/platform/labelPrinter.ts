@@ -20,8 +20,8 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * Never rejects: undefined if the printer refuses or does not answer. Commands reach the printer in the order of the
- * calls, so a label can be drawn without waiting for each.
+ * Never rejects: undefined if the printer refuses or the call fails, true if its reply holds no data. Commands reach
+ * the printer in the order of the calls, so a label can be drawn without waiting for each.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {

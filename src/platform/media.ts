@@ -16,10 +16,13 @@ interface MediaChoice {
   chosen?: (count: number) => void
 }
 
-/** Seconds. The phone's camera takes no limit, so a longer recording is cut afterwards. */
+/** Seconds. The phone's camera cannot be given a limit, so a longer recording is cut afterwards. */
 const maxDuration = 15
 
-/** Makes a video smaller. If that fails, takes over two minutes or saves nothing, the video only loses its tags. */
+/**
+ * Makes a video smaller. If that fails, takes over two minutes or saves nothing, only its tags are removed, which may
+ * name the place. If that fails as well, the video stays as it is.
+ */
 async function compressedVideo(file: Blob, source?: Source): Promise<Blob> {
   const video = import('./video')
   const limit = source === 'camera' ? maxDuration : undefined

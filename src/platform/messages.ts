@@ -8,7 +8,7 @@
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface PageMessages {}
 
-/** Events that reach every open page that listens. Extended in the same way. */
+/** Events that reach every listener in the app. Features add their own names here, as to `PageMessages`. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface AppEvents {}
 

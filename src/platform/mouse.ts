@@ -1,5 +1,6 @@
 import '@vant/touch-emulator'
 
+/** By how many px the mouse may move during a click; a longer way is a drag. */
 const longestTap = 10
 let start = { clientX: 0, clientY: 0 }
 const distanceTo = ({ clientX, clientY }: MouseEvent) => [clientX - start.clientX, clientY - start.clientY] as const

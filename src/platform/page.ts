@@ -21,7 +21,7 @@ export function usePageEntry(): PageEntry {
   return entry
 }
 
-/** The page that the calling component stands in. */
+/** The page that contains the calling component. */
 export function usePage() {
   const entry = usePageEntry()
   /**
@@ -112,10 +112,13 @@ export function onSecondChance(retry: () => void) {
 export const onTabTap = (hook: () => void) => useHook('tabTap', hook)
 export const onTitleButton = (hook: (index: number) => void) => useHook('titleButton', hook)
 export const onPullDown = (hook: () => Promise<unknown>) => useHook('pullDown', hook)
-/** Asked before the user goes back by system key or title-bar arrow; true keeps the page open. */
+/**
+ * Asked before the user goes back by the back key, by the title bar's arrow or by a swipe, which counts as the arrow.
+ * True keeps the page open.
+ */
 export const onBackPress = (hook: (source: BackSource) => boolean) => useHook('backPress', hook)
 
-/** Listens to messages of the opener. Those sent before are delivered right after `setup`, each only once. */
+/** Receives what the opener has sent with this page: right after `setup`, and each message only once. */
 export function onMessage<Name extends MessageName>(name: Name, listener: Listener<PageMessages[Name]>) {
   const entry = usePageEntry()
   const listeners = entry.listeners.get(name) ?? new Set()
@@ -132,7 +135,7 @@ export function onMessage<Name extends MessageName>(name: Name, listener: Listen
 
 const appListeners = new Map<string, Set<Listener<never>>>()
 
-/** Listens to an app-wide event until the calling component goes; answers a function that stops earlier. */
+/** Listens to an app-wide event until the calling component is unmounted; answers a function that stops earlier. */
 export function onAppEvent<Name extends AppEventName>(name: Name, listener: Listener<AppEvents[Name]>) {
   const listeners = appListeners.get(name) ?? new Set()
   appListeners.set(name, listeners.add(listener as Listener<never>))
@@ -151,8 +154,8 @@ export function emitAppEvent<Name extends AppEventName>(name: Name, payload?: Ap
 }
 
 /**
- * Goes back by the system's back key or the title bar's arrow, unless the page refuses. `at the bottom`: no page lies
- * below, so the caller may leave the app.
+ * Goes back as by the back key or the title bar's arrow, unless the page refuses. `at the bottom`: no page lies below,
+ * so the caller may leave the app.
  */
 export function pressBack(source: BackSource, look?: { animated: boolean }): 'stayed' | 'went back' | 'at the bottom' {
   const page = topPage.value

@@ -24,7 +24,7 @@ export interface OpenOptions {
 
 interface Started {
   tab?: number
-  /** The text of a step's loader ('' for no loader); null while another page loads; undefined for a lock. */
+  /** For a step the text of its loader, or '' if it has none; null while another page loads; undefined for a lock. */
   loader?: string | null
 }
 

@@ -5,6 +5,7 @@ import { findRoute, type PageAddress } from './routes'
 
 export type BackSource = 'key' | 'arrow'
 
+// Milliseconds, the same as in the animations of `PageView.vue`.
 const slideTime = 250
 const upwardTime = 800
 
@@ -42,7 +43,7 @@ function updateShown() {
   for (const wait of [...returns]) wait()
 }
 
-/** Answers whether the user is still there: on the same page, and on the same of its own tabs. */
+/** Notes the page on top and its chosen tab. Answers a function that tells whether the user is still there. */
 export function stayingHere() {
   const page = topPage.value
   const tab = page?.state.tab
@@ -83,7 +84,7 @@ export function pageMounted(page: PageEntry) {
 const stackListeners = new Set<() => void>()
 export const onStackChange = (listener: () => void) => stackListeners.add(listener)
 
-/** The app went to the background or came back. */
+/** Called when the app goes to the background or comes back. */
 export function setInFront(value: boolean) {
   inFront.value = value
   updateShown()
@@ -115,7 +116,7 @@ function discard(pages: PageEntry[], animated = false) {
   setTimeout(() => leaving.splice(leaving.indexOf(last), 1), last.state.leavesUpward ? upwardTime : slideTime)
 }
 
-/** Loads a page. After 200 ms, the page on top shows a loader, so that the user sees that the tap has counted. */
+/** Loads a page. After 200 ms, the page on top gets a loader, to show that the tap has counted. */
 function create(path: string, options: OpenOptions) {
   const from = topPage.value
   const coming = createPage(path, options, stayingHere())
@@ -181,7 +182,7 @@ export function uncoverPages() {
 }
 
 let tabDetour: () => PageAddress | undefined = () => undefined
-/** As long as `detour` answers a page, that opens in place of every tab page: the sign-in page, without a session. */
+/** While `detour` answers a page, that opens in place of any tab page: the sign-in page, if nobody is signed in. */
 export function guardTabs(detour: typeof tabDetour) {
   tabDetour = detour
 }

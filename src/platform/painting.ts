@@ -1,6 +1,6 @@
 /**
- * Settles once the screen shows what was rendered last, for work that must not hold up a picture. A timer stands in
- * where nothing is painted, as in the background.
+ * Settles once the screen shows what was rendered last, for work that must not delay it. In the background, where
+ * nothing is painted, it settles after half a second.
  */
 export const afterPaint = () =>
   new Promise<void>(resolve => {

@@ -14,7 +14,7 @@ const look = (state: DocumentVisibilityState) => {
   document.dispatchEvent(new Event('visibilitychange'))
 }
 
-test("a phone's provider has all the time, until the user is back for a few seconds; what it answers later counts", async () => {
+test('a payment counts as unknown only some seconds after the user has come back, and a later answer is still used', async () => {
   vi.useFakeTimers()
   vi.stubGlobal('Capacitor', { isNativePlatform: () => true })
   let pay = (_: object) => {}
@@ -42,13 +42,13 @@ test.each([
   [{ code: 6001 }, { kind: 'cancelled', code: '6001' }],
   [{ code: 'UNIMPLEMENTED', message: '"Payment" plugin is not implemented' }, { kind: 'unavailable' }],
   ['cancelled', { kind: 'unknown', code: '' }],
-])('the code of %o decides, never its words', async (refusal, failure) => {
+])('only the code of the error %o decides how a payment has ended, not its text', async (refusal, failure) => {
   vi.stubGlobal('Capacitor', { isNativePlatform: () => true })
   vi.spyOn(provider, 'pay').mockRejectedValueOnce(refusal)
   await expect(payOrder({ provider: 'alipay', orderInfo: '' })).rejects.toMatchObject(failure)
 })
 
-test('it listens for the return of the user no longer than it pays', async () => {
+test('a payment that has ended no longer listens for the return of the user', async () => {
   vi.stubGlobal('Capacitor', { isNativePlatform: () => true })
   const [listen, stop] = [vi.spyOn(document, 'addEventListener'), vi.spyOn(document, 'removeEventListener')]
   vi.spyOn(provider, 'pay').mockResolvedValueOnce({ result: 'success' })

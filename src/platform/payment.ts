@@ -80,7 +80,7 @@ export const paymentFailure = (outcome: keyof typeof codes, provider: PaymentPro
 /** What the phone's payment module must offer. Until one is built in, Capacitor rejects with "UNIMPLEMENTED". */
 interface PaymentPlugin {
   providers: () => Promise<{ ids: PaymentProvider[] }>
-  /** Rejects with the channel's own code. */
+  /** Rejects with the provider's own code. */
   pay: (order: PaymentOrder) => Promise<{ result?: string }>
 }
 // Return the plugin inside of an object: it answers to every property, also to `then`, so `await` would never end.
@@ -89,7 +89,7 @@ const nativePayment = async () => {
   return { plugin: registerPlugin<PaymentPlugin>('Payment') }
 }
 
-/** The payment channels of this device. */
+/** The payment providers that this device offers. */
 export async function paymentProviders(): Promise<{ id: PaymentProvider; name: string }[]> {
   if (!shell()) return __FOR_LOCAL_BACKEND__ ? [...providers] : []
   const ids = await nativePayment()
@@ -101,7 +101,7 @@ export async function paymentProviders(): Promise<{ id: PaymentProvider; name: s
   return providers.filter(({ id }) => ids.includes(id))
 }
 
-/** Milliseconds in the app without an answer of the provider, after which the result counts as unknown. */
+/** Milliseconds to wait for the provider's answer after the user's return; without one, the result is unknown. */
 const longestSilence = 8000
 
 async function payNatively(order: PaymentOrder) {

@@ -7,7 +7,7 @@ import { settings } from '../settings'
 import { DeviceError } from './errors'
 import type { Upload, UploadAnswer } from './upload'
 
-/** Files of the phone shell; loaded there only. Everything temporary lies in the cache, which the user can clear. */
+/** This module is loaded only on phones. Its temporary files lie in the cache folder, which the user can clear. */
 const directory = Directory.Cache
 
 export const openOnPhone = (path: string) => FileViewer.openDocumentFromLocalPath({ path })

@@ -1,6 +1,7 @@
 import { DeviceError, doWithout } from './errors'
 import { toast } from './toast'
 
+/** Pixels. Larger pictures are made smaller. */
 export const longestSide = 1920
 
 /** Draws a picture on a canvas, no larger than a screen needs it. */

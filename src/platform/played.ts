@@ -26,7 +26,7 @@ export function playedPhone() {
   return name === 'android' || name === 'ios' ? phones[name] : undefined
 }
 
-/** Where the browser says to be from now on (GCJ-02); undefined gives the real position back. */
+/** Sets the position (in GCJ-02) that the browser plays from now on; undefined brings the real one back. */
 export function setTestPosition(point: Point | undefined) {
   storage.set('played-position', point ? `${point.latitude},${point.longitude}` : '')
 }

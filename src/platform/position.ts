@@ -35,7 +35,7 @@ async function askPhone() {
   return Geolocation.getCurrentPosition({ ...options, enableHighAccuracy })
 }
 
-/** As the device has measured it, and in the park's coordinates. */
+/** Answers the position twice: as the device has measured it (WGS-84), and in the park's coordinates (GCJ-02). */
 async function measure(): Promise<{ measured: Point; position: Position }> {
   const { coords } = await (shell() ? askPhone() : askBrowser())
   const [longitude, latitude] = gcoord.transform([coords.longitude, coords.latitude], gcoord.WGS84, gcoord.GCJ02)
@@ -52,7 +52,7 @@ export const currentPosition = ({ withAddress = false } = {}) =>
     return withAddress ? { ...position, address: await addressOf(position, measured) } : position
   })
 
-/** The phone's map application, or its page, with navigation to the place. */
+/** Shows a place in the phone's map application, or on its web page. False if the place has no position. */
 export async function openMap({ latitude, longitude, name = '', address = '' }: Point & Partial<Place>) {
   if (!Number.isFinite(latitude + longitude)) return false
   const query = new URLSearchParams({

@@ -44,7 +44,7 @@ export const uncheckedAddress = (address: string | null | undefined) => (address
 export interface Route<Path extends string = string> extends PageWindow {
   path: Path
   isTabBar?: boolean
-  /** The back key leaves the app instead of going back. */
+  /** For pages that never lie above another one: there the back key leaves the app. */
   isQuit?: boolean
   /** Also opens from an address that was typed or linked, with no more of its query than these names. */
   opensByLink?: readonly string[]

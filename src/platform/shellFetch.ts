@@ -1,4 +1,7 @@
-/** The shell's own `fetch` pays no heed to a signal: a silent server would leave a request open for ever. */
+/**
+ * Makes `fetch` reject when its signal is aborted. The phone shell's own `fetch` ignores signals, so that a request to
+ * a silent server would never end.
+ */
 export function heedSignals() {
   const send = globalThis.fetch
   globalThis.fetch = (resource, options) => {

@@ -11,11 +11,12 @@ import { heedSignals } from './shellFetch'
 import { useNativeStorage } from './storage'
 import { setSystemInfo, systemInfo } from './system'
 
-/** The stored session and door code, which iOS would copy into its backups. */
+/** The session and the door code. On iOS they go into the protected storage, since backups hold all other storage. */
 const secretKeys = ['Access-Token', 'cache-pass-qrcode']
 
 async function readSecrets(stored: Map<string, string>) {
-  // Empty storage means a new installation, perhaps by another user, but iOS keeps the secrets of a deleted app.
+  // Delete the secrets of an earlier installation, which iOS keeps when an app is deleted: the phone may have another
+  // user now. An empty storage means that the app is newly installed.
   if (!stored.size) await secureStore.clear()
   for (const key of secretKeys) {
     const unprotected = stored.get(key)

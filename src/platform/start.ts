@@ -4,9 +4,10 @@ import { standAboveKeyboard } from './keyboard'
 import { setInFront } from './pageStack'
 import { shell } from './shell'
 
+/** Milliseconds after which the splash screen closes, even if no page has opened yet. */
 const splashLimit = 10_000
 
-/** Before the app mounts: in the phone shell, storage and device data must be at hand by then. */
+/** Called before the app mounts: in the phone shell, storage and device data must be at hand by then. */
 export async function preparePlatform() {
   onInFront(setInFront)
   standAboveKeyboard()

@@ -4,7 +4,7 @@ import { storage } from './storage'
 
 export type PlatformName = 'android' | 'ios' | 'web'
 
-/** As the backend counts them; others have no number. */
+/** The backend's numbers for the platforms; a browser has none. */
 export const platformNumbers: Partial<Record<string, number>> = { android: 1, ios: 2 }
 
 export interface SystemInfo {
@@ -12,7 +12,7 @@ export interface SystemInfo {
   brand: string
   model: string
   system: string
-  /** The installed version of the app. */
+  /** The version of the app's pages. The installed app may be older: a resource package replaces only the pages. */
   version: string
   language: string
   pixelRatio: number
@@ -42,7 +42,7 @@ function ownDeviceId() {
 
 let known: SystemInfo | undefined
 
-/** The phone shell tells at start what only its plugins know. */
+/** Called at the start of the phone shell, with what only its plugins know. */
 export const setSystemInfo = (info: SystemInfo | undefined) => {
   known = info
 }

@@ -43,7 +43,10 @@ function uploadInBrowser({ url, headers, form, signal }: Upload): Promise<Upload
   })
 }
 
-/** Sends a form with a file. Rejects without an answer: no connection, or a minute in which nothing moved. */
+/**
+ * Sends a form with a file. Rejects only if no answer comes: without a connection, after a minute in which nothing
+ * moved, or in a browser when `signal` is aborted.
+ */
 export async function uploadForm(upload: Upload): Promise<UploadAnswer> {
   if (!shell()) return uploadInBrowser(upload)
   return (await import('./phoneFiles')).uploadFromPhone(upload, silenceLimit)

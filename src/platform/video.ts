@@ -13,6 +13,7 @@ import {
   type InputFormat,
 } from 'mediabunny'
 
+/** Pixels. Larger videos are made smaller. */
 const longestSide = 960
 /** Bits a second; with its sound, a minute then takes about 10 MB. */
 const bitrate = 1_200_000

@@ -118,7 +118,7 @@ test('an opened page answers its opener, a page that took its place does not', a
   expect(answers).toHaveLength(1)
 })
 
-test('pages hear when they are covered, uncovered and left; tabs stay alive until a relaunch', async () => {
+test('pages get an event when they are covered, uncovered and left; tab pages stay alive until a relaunch', async () => {
   const host = mount(PageHost)
   await flushPromises()
   for (const step of [() => openPage('/c'), goBack, () => switchTab('/b'), () => switchTab('/a')]) {
@@ -153,20 +153,20 @@ test('back stops at the lowest page; a page may refuse the key and allow the arr
   expect([pressBack('key'), top()]).toEqual(['at the bottom', '/a'])
 })
 
-test('what cannot be opened leaves the current page', async () => {
+test('if a page cannot be opened, the current one stays', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   for (const path of ['/unknown', '/broken']) expect(await openPage(path)).toBe(false)
   expect(top()).toBe('/a')
   expect(warn).toHaveBeenCalledOnce()
 })
 
-test('two taps in a row open one page', async () => {
+test('two taps in a row open only one page', async () => {
   await Promise.all([openPage('/c'), openPage('/c')])
   await goBack()
   expect(top()).toBe('/a')
 })
 
-test('a page moves on only until the user has left it', async () => {
+test('a page that the user has left neither goes back nor opens another in its place', async () => {
   mount(PageHost)
   await openPage('/e')
   await flushPromises()
@@ -180,7 +180,7 @@ test('a page moves on only until the user has left it', async () => {
   expect(top()).toBe('/d')
 })
 
-test('what one tab of a page waits for neither covers nor holds the next, until the user is back', async () => {
+test('a running step covers and locks only the tab of a page on which it was begun', async () => {
   const host = mount(PageHost)
   await openPage('/e')
   await flushPromises()
@@ -226,7 +226,7 @@ test('the second tap of a double tap reaches no page that has only just opened',
   time.mockRestore()
 })
 
-test('app-wide events reach whoever listens until they stop', () => {
+test('an app-wide event reaches a listener only until that stops listening', () => {
   const heard: number[] = []
   const off = onAppEvent('test-event', number => heard.push(number))
   emitAppEvent('test-event', 1)

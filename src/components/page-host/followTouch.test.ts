@@ -5,7 +5,7 @@ const fingers = [{ clientX: 10 }]
 const touch = (type: string) =>
   Object.assign(new Event(type, { bubbles: true, cancelable: true }), { touches: fingers, changedTouches: fingers })
 
-test('a list hears each event of a touch once, whether the row where it began stays or goes', () => {
+test('a list gets each event of a touch once, even if the row where the touch began is removed', () => {
   document.body.innerHTML = '<main><article><b>1</b></article></main>'
   const [list, row, start] = ['main', 'article', 'b'].map(name => document.querySelector<HTMLElement>(name)!)
   const heard: unknown[] = []
@@ -17,7 +17,7 @@ test('a list hears each event of a touch once, whether the row where it began st
   }
   document.body.addEventListener('touchstart', followTouch, { capture: true })
 
-  // Two fingers on the same row: the list must not hear every event twice.
+  // Two fingers on the same row: the list must not get every event twice.
   for (const type of ['touchstart', 'touchstart', 'touchmove']) start!.dispatchEvent(touch(type))
   row!.remove()
   const move = touch('touchmove')

@@ -9,7 +9,7 @@ test.each([
   ['a row below the page on top', '<section inert><div role="button" tabindex="0">', 0],
   ['a real button, which the browser taps', '<button role="checkbox">', 0],
   ['a field in a row', '<div role="button"><input>', 0],
-])('Enter and Space, however long they are held, tap %s as often: %o', (_name, html, times) => {
+])('Enter and Space tap plain controls in reach once, however long they are held: %s', (_name, html, times) => {
   document.body.innerHTML = html
   const target = document.querySelector('[tabindex], button, input')!
   const tapped = vi.fn()
@@ -25,12 +25,12 @@ test.each([
 test.each([
   ['a line', '<input type="tel">', {}, true],
   ['a long text', '<textarea>', {}, false],
-  ['a search, which hears the key', '<input type="search">', {}, false],
-  ['a comment, which goes out by it', '<input enterkeyhint="send">', {}, false],
-  ['a code, which its form sends', '<form><input>', {}, false],
+  ['a search, which begins with the key', '<input type="search">', {}, false],
+  ['a comment, which is sent by the key', '<input enterkeyhint="send">', {}, false],
+  ['a code, which its form sends by the key', '<form><input>', {}, false],
   ['a line whose word is being composed', '<input>', { isComposing: true }, false],
   ['such a line in Safari on a Mac', '<input>', { keyCode: 229 }, false],
-])('Enter in %s', (_name, html, how, ends) => {
+])('Enter ends the writing only in a single-line field without other use for it: %s', (_name, html, how, ends) => {
   document.body.innerHTML = html
   const field = document.querySelector<HTMLElement>('input, textarea')!
   field.focus()

@@ -14,8 +14,8 @@ const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 export const confirmsInputMethod = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229
 
 /**
- * Vant lets Tab reach only the chosen option, as if arrow keys led to the others, but it handles none. Options in the
- * hidden panes beside the visible one stay out of reach.
+ * Lets Tab reach every option. Vant lets it reach only the chosen one, as if arrow keys led to the others, but handles
+ * no arrow keys. Options in the hidden panes beside the visible one stay out of reach.
  */
 function letTabReachChoices() {
   for (const choice of document.querySelectorAll<HTMLElement>(choices)) {

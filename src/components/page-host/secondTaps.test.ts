@@ -60,15 +60,15 @@ test('an arrow takes each tap, whether it hits the small icon or the room around
 
 const changes = {
   removes: (button: HTMLElement) => button.remove(),
-  'gives another word': (button: HTMLElement) => (button.textContent += '了'),
+  renames: (button: HTMLElement) => (button.textContent += '了'),
 }
 
 test.each([
   ['removes', 160, 6],
   ['removes', 333, 3],
-  ['gives another word', 200, 5],
-  ['gives another word', 333, 3],
-] as const)('what the first tap %s takes no further one at %i ms each, until it is meant', (change, pause, count) => {
+  ['renames', 200, 5],
+  ['renames', 333, 3],
+] as const)('once a tap %s a button, further ones every %i ms do not count until a pause', (change, pause, count) => {
   for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), changes[change](button))
   for (let left = count; left; left--) tap(10, pause)
   expect(taken).toEqual(['一'])
@@ -76,7 +76,7 @@ test.each([
   expect(taken).toHaveLength(2)
 })
 
-test.each([160, 333])('whoever goes on tapping for a second, at %i ms each, means what is there now', pause => {
+test.each([160, 333])('after a second of taps every %i ms, a tap counts for what is there now', pause => {
   for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
   for (let passed = 0; passed < 1900; passed += pause) tap(10, pause)
   expect(taken).toEqual(['一', '二'])
@@ -106,7 +106,7 @@ test.each([
   expect(taken).toHaveLength(6)
 })
 
-test('a finger that goes back through several pages is heard at least every other time', () => {
+test('when a finger goes back through several pages, at least every other tap counts', () => {
   for (const button of buttons()) {
     button.dataset.wayOut = ''
     button.onclick = () => (taken.push(button.textContent), button.remove())
@@ -165,7 +165,7 @@ test.each([
     nothing,
     false,
   ],
-])('a second tap on a field that finds %s', (_, html, pause, y, between, counts) => {
+])('a second tap on a text field counts only if it does no harm; it hits %s', (_, html, pause, y, between, counts) => {
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 100, 200))
   let found: HTMLElement
   document.elementFromPoint = () => found
@@ -182,7 +182,7 @@ test.each([
   expect(taken).toEqual(counts ? ['<textarea>', html] : ['<textarea>'])
 })
 
-test('the enter key keeps a finger that is still typing from what the keyboard has covered', () => {
+test('after the enter key, a finger that is still typing does not tap what the keyboard has covered', () => {
   vi.stubGlobal('visualViewport', { height: rowHeight })
   const enter = new KeyboardEvent('keydown', { key: 'Enter' })
   Object.defineProperty(enter, 'timeStamp', { value: time })

@@ -3,7 +3,7 @@ import { controlOf, isCross, lookOf, looksAround, onScreen, placeOnScreen, textF
 // All times are in ms, all distances in px.
 const doubleTapTime = 400
 const doubleTapDistance = 24
-/** A pressed button shrinks, and so shifts a little by itself. */
+/** A shift by less is no move: a pressed button shrinks, and so shifts a little by itself. */
 const leastMove = 8
 
 interface Tap {
@@ -83,9 +83,12 @@ const isForTextField = (tap: Tap) =>
   isSamePlace(tap) &&
   (!textFieldOf(tap.target) || isCross(tap.target))
 
-/** A hasty finger goes on after a dropped tap. Whoever taps for a whole second means what is there now. */
+/**
+ * Whether the tap belongs to a hasty finger that goes on after a dropped tap. After a second of tapping it no longer
+ * does: the user means what is there now.
+ */
 function followsDropped(tap: Tap) {
-  // People go back through several pages quickly.
+  // A shorter pause is enough for a back arrow: people go back through several pages quickly.
   const pause = tap.control.matches('[data-way-out]') ? 300 : doubleTapTime
   return tap.time - dropped.latest < pause && tap.time - dropped.first < 1000 && isSamePlace(tap)
 }
@@ -106,8 +109,8 @@ export function dropStrayTap(event: MouseEvent) {
     event.stopPropagation()
     return
   }
-  // A second tap on one control keeps the looks of the first: that one may have closed a dialog, and the third tap must
-  // not hit what shows around it only now.
+  // For repeated taps on one control, keep the looks from before the first one. If that one has closed a dialog, the
+  // next tap must not hit what that has uncovered.
   const looks = isRepeated(tap) && control === last.control ? last.looks : looksAround(event)
   const textField = textFieldOf(target)
   last = { time, x, y, control, looks, textPlace: textField && placeOnScreen(textField) }
@@ -122,7 +125,7 @@ export function dropStrayTouch(event: TouchEvent) {
   if (isStrayTouch) event.stopPropagation()
 }
 
-/** The press that comes before a click would close the keyboard, or open it for another field. */
+/** Stops the press that comes before a stray click: it would close the keyboard, or open it for another field. */
 export function dropStrayPress(event: MouseEvent) {
   if (isStray(tapOf(event, event))) event.preventDefault()
 }

@@ -2,8 +2,9 @@ import { canGoBack, pressBack, topPage, type PageEntry } from '@/platform'
 import { closeOverlay, hasOverlay } from '@/platform/history'
 import { shell } from '@/platform/shell'
 
+/** A swipe back must begin within this many px of the left edge. */
 const edge = 24
-/** A short, quick swipe goes back as well: farther than a tap, in px, and faster than this, in px per ms. */
+/** A short swipe goes back as well, if it is longer than this (in px) and faster than `slowestFlick` (in px per ms). */
 const shortestFlick = 30
 const slowestFlick = 0.4
 
@@ -17,7 +18,7 @@ interface Swipe {
   distance: number
   /** How far the finger has moved up or down: a thumb that scrolls also moves aside a little, and must not go back. */
   down: number
-  /** The swipe closes an open sheet or dialog, and the page does not follow the finger. */
+  /** Whether a sheet or dialog is open: the swipe then closes that, and the page does not follow the finger. */
   hasOpenSheet: boolean
 }
 
@@ -58,8 +59,8 @@ export function useSwipeBack() {
       letGo()
       swipe = begin(event)
     },
-    // Bubbling: a carousel stops the touches that it uses. The grey around an open sheet stops them as well, so the swipe
-    // that closes a sheet listens in the capture phase.
+    // Listen after the page's content: a carousel stops the touches that it uses. The grey around an open sheet stops
+    // all touches, so the swipe that closes a sheet listens before it, in the capture phase.
     touchmove: (event: TouchEvent) => !swipe?.hasOpenSheet && follow(event),
     touchmoveCapture: (event: TouchEvent) => swipe?.hasOpenSheet && follow(event),
     async touchend({ timeStamp, currentTarget }: TouchEvent) {

@@ -58,5 +58,5 @@ export function textFieldOf(target: Element) {
   return takesText && !target.closest('button, [role=option]') ? input : null
 }
 
-/** The cross empties its text field. */
+/** Whether the tap hits the cross that empties a text field. */
 export const isCross = (target: Element) => target.matches('.van-field__clear')
