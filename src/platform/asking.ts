@@ -37,7 +37,7 @@ export interface Asked<Kind extends QuestionKind = QuestionKind> {
 export const questions = shallowReactive<Asked[]>([])
 let lastId = 0
 
-/** Settles with the user's answer; closing the sheet rejects as cancelled. */
+/** Asks the user in a sheet. Settles with the answer; closing the sheet rejects as cancelled. */
 export function ask<Kind extends QuestionKind>(kind: Kind, question: Questions[Kind]['question']) {
   return new Promise<Questions[Kind]['answer']>((resolve, reject) => {
     const leave = () => {

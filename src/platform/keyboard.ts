@@ -77,7 +77,7 @@ export function standAboveKeyboard() {
   measure()
   seen.addEventListener('resize', fit)
   seen.addEventListener('scroll', fit)
-  // Only for text fields: a button that takes the focus is just being pressed, and would miss its tap if it moved now.
+  // Move nothing when a button takes the focus: it is just being pressed, and would miss its tap.
   addEventListener('focusin', () => isWriting() && fit())
   addEventListener('focusout', () => setTimeout(fit, closingTime))
 }

@@ -63,7 +63,7 @@ export const getPrinterState = () => request<{ value: number }>('getPrinterState
 export const isPrinterOpened = () => request<boolean>('isPrinterOpened')
 export const closePrinter = () => request<boolean>('closePrinter')
 
-/** Lengths are millimetres. */
+/** Lengths are in millimetres, here and in all drawing commands. */
 export const startJob = (size: { width: number; height: number }) => request<boolean>('startJob', size)
 export const drawRectangle = (box: Box & { lineWidth: number }) => request<boolean>('drawRectangle', box)
 export const setItemHorizontalAlignment = (value: Aligned) =>

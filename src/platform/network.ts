@@ -43,7 +43,8 @@ export async function networkType(): Promise<string> {
 export function onNetworkChange(listener: (change: NetworkChange) => void): () => void {
   if (shell()) {
     const handle = import('@capacitor/network').then(({ Network }) =>
-      // Not `connected`: Android sets it only after reaching a test server of its own, which a park may block.
+      // Go by the type, not by `connected`: Android sets that only after reaching its own test server, which a park
+      // may block.
       Network.addListener('networkStatusChange', ({ connectionType }) => {
         listener({ isConnected: connectionType !== 'none', networkType: connectionType })
       }),

@@ -66,7 +66,7 @@ export function usePage() {
       return !!listener
     },
     /**
-     * Until the work has settled, the page takes no input, so that what it shows is what is sent. Scrolling and the ways
+     * The page takes no input until the work has settled, so that what it shows is what is sent. Scrolling and the ways
      * out go on working.
      */
     locked: <Result>(work: () => Promise<Result>): Promise<Result> => {

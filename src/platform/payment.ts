@@ -49,7 +49,7 @@ const ends: Record<PaymentProvider, Ends> = {
   },
 }
 
-/** The provider's code alone says how the payment has ended, never its text. Any code that is not listed is `unknown`. */
+/** Only the provider's code says how the payment has ended, never its text. Any code not listed means `unknown`. */
 export class PaymentError extends Error {
   override name = 'PaymentError'
   readonly kind: PaymentEnd

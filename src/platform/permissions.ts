@@ -15,7 +15,7 @@ export type PermissionName =
   | 'BLUETOOTH_SCAN'
   | 'BLUETOOTH_CONNECT'
 
-/** Granted, refused this time, refused for good. */
+/** 1: granted, 0: refused this time, -1: refused for good. */
 export type PermissionAnswer = 1 | 0 | -1
 
 type State = 'granted' | 'limited' | 'denied' | 'prompt' | 'prompt-with-rationale'

@@ -3,7 +3,8 @@ import { Directory, Filesystem } from '@capacitor/filesystem'
 import { unzipSync } from 'fflate'
 import { DeviceError } from './errors'
 
-// At its start, the iOS app looks for the package only in this folder, whatever path it was given, and ends without it.
+// At its start, the iOS app looks for the package only in this folder, whatever path is stored, and exits if it is
+// missing.
 const folder = 'NoCloud/ionic_built_snapshots'
 const directory = Directory.Library
 

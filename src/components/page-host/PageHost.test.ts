@@ -118,7 +118,7 @@ test('an opened page answers its opener, a page that took its place does not', a
   expect(answers).toHaveLength(1)
 })
 
-test('pages get an event when they are covered, uncovered and left; tab pages stay alive until a relaunch', async () => {
+test('pages get an event when covered, uncovered and left; tab pages stay alive until a relaunch', async () => {
   const host = mount(PageHost)
   await flushPromises()
   for (const step of [() => openPage('/c'), goBack, () => switchTab('/b'), () => switchTab('/a')]) {

@@ -2,7 +2,7 @@
 const choices = ':is([role=menuitemradio], [role=gridcell])[tabindex]'
 /** Controls that Vant builds from plain elements: they take the focus, but Enter and Space do nothing on them. */
 const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=switch], ${choices}):not(button, a)`
-/** In a covered or locked page. The lock would let `click()` pass, since it stops only clicks that the browser makes. */
+/** Controls of a covered or locked page. The lock itself would let `click()` pass: it stops only the user's clicks. */
 const outOfReach = '[inert] *, [aria-busy=true] *'
 /** Single-line fields. Outside of a form, Enter has no other use in them, so it ends the writing. */
 const lines = 'input:not([type=search], [type=range], [enterkeyhint])'

@@ -68,14 +68,15 @@ function hitsChange({ control }: Tap) {
 
 const hitsLeaving = ({ target }: Tap) => !!target.closest('.leaving, [class*="-leave-active"]')
 
-/** The enter key may close the keyboard under a finger that is still typing, which then hits the page. */
+/** Whether a finger that is still typing has hit the page, because the enter key has closed the keyboard under it. */
 const hitsClosedKeyboard = ({ time, y }: Tap) => time - enterKey.time < 600 && y > enterKey.keyboardTop
 
 const isDoubleTap = (tap: Tap) => tap.time - last.time < doubleTapTime && isSamePlace(tap)
 
 /**
- * People tap a text field again to paste or to correct, and by then the keyboard has moved the page. If another text
- * field lies there, the tap counts, since it sends nothing; but not on its cross, which would empty it.
+ * Whether the tap was meant for the text field tapped before: people tap there again to paste or to correct, and by
+ * then the keyboard has moved the page. On another text field the tap counts, since it sends nothing; but not on its
+ * cross, which would empty it.
  */
 const isForTextField = (tap: Tap) =>
   !!last.textPlace &&
@@ -95,7 +96,7 @@ function followsDropped(tap: Tap) {
 
 const isRepeated = (tap: Tap) => isDoubleTap(tap) || isForTextField(tap)
 
-/** Whether a tap was meant for what has just gone, such as the second one of a double tap on a button that closes a page. */
+/** Whether a tap was meant for what has just gone, as the second one of a double tap on a button that closes a page. */
 const isStray = (tap: Tap) =>
   hitsLeaving(tap) || hitsClosedKeyboard(tap) || (isRepeated(tap) && hitsChange(tap)) || followsDropped(tap)
 
@@ -119,7 +120,7 @@ export function dropStrayTap(event: MouseEvent) {
 
 let isStrayTouch = false
 
-/** Steppers, wheels and others react to the touch itself, before there is a click. */
+/** Stops the touch of a stray tap, too: steppers, wheels and others react to that before there is a click. */
 export function dropStrayTouch(event: TouchEvent) {
   if (event.type === 'touchstart') isStrayTouch = isStray(tapOf(event, event.touches[0]!))
   if (isStrayTouch) event.stopPropagation()
@@ -131,7 +132,7 @@ export function dropStrayPress(event: MouseEvent) {
 }
 
 /**
- * For a tap that a locked page has refused: the next ones of the same hasty finger are dropped, too. Otherwise they would
- * send the form again if the lock ends between them.
+ * For a tap that a locked page has refused. Drops the next taps of the same hasty finger, too: if the lock ends between
+ * them, they would send the form again.
  */
 export const dropTapsAfter = ({ timeStamp }: Event) => void (dropped = { first: timeStamp, latest: timeStamp })

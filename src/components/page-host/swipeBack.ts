@@ -8,7 +8,10 @@ const edge = 24
 const shortestFlick = 30
 const slowestFlick = 0.4
 
-/** Browsers on iOS go back by the same swipe, and a page cannot prevent it: with the app's own, it would go back twice. */
+/**
+ * Browsers on iOS go back by the same swipe, which a page cannot prevent. Together with the app's own swipe, two pages
+ * would close.
+ */
 const browserSwipes = !shell() && globalThis.CSS?.supports('-webkit-touch-callout', 'none')
 
 interface Swipe {
