@@ -2,9 +2,11 @@ import { enableAutoUnmount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { modal } from '@/common/modal'
 import * as ui from '@/platform/toast'
+import { $cache, LAST_USER_ID } from '@/store/cache'
 import { answerDialog } from '../../../test/answerDialog'
 import { inPage } from '../../../test/inPage'
 import { useSubmit } from './useSubmit'
+import { useUnheard } from './useUnheard'
 
 const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
 const toasts = () => toast.mock.calls.map(([text]) => text)
@@ -44,6 +46,17 @@ test('what got no answer is told as such, and goes out again only after a questi
   expect(toasts()).toEqual([expect.stringMatching(/^已申请\n上次提交.*可能已成功/)])
   await submit.run()
   expect(send).toHaveBeenCalledTimes(4)
+})
+
+test('somebody else who has signed in meanwhile reads nothing of it', async () => {
+  let unheard!: ReturnType<typeof useUnheard>
+  await inPage(() => void (unheard = useUnheard(() => '提交')))
+  for (const next of ['one', 'two']) {
+    $cache.put(LAST_USER_ID, 'one')
+    const isGone = Promise.resolve().then(() => $cache.put(LAST_USER_ID, next))
+    await unheard.tell(isGone.then(() => false))
+  }
+  expect(toasts()).toEqual([expect.stringContaining('提交可能已成功')])
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { lostAnswer } from '@/common/lostAnswer'
 import { tellUser, userConfirms } from '@/common/modal'
 import { openPages, toast } from '@/platform'
+import { LAST_USER_ID, storedValue } from '@/store/cache'
 import { nextMoment } from '@/util/moments'
 
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
@@ -33,7 +34,10 @@ export function useUnheard(deed: () => string, check?: string, things = new Set<
       for (const thing of thingsOf(choice)) things.add(thing)
       lostAnswer.value = nextMoment()
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
-      await ((await isHere) ? tellUser({ title: '结果未知', content }) : toast(content))
+      const user = storedValue(LAST_USER_ID)
+      if (await isHere) await tellUser({ title: '结果未知', content })
+      // Unless the page has gone because somebody else has signed in.
+      else if (storedValue(LAST_USER_ID) === user) toast(content)
     },
     /** Beside a refusal, which may come of the one that was taken. */
     reminder: (choice?: unknown) => (isAbout(choice) ? former() : ''),
