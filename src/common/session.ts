@@ -1,4 +1,4 @@
-import { runStep, toast } from '@/platform'
+import { relaunch, runStep, toast, topPage } from '@/platform'
 import { useUserStore } from '@/store'
 
 /** Loads areas, user, enterprises and menus anew. A user whose area no longer exists is moved to another one. */
@@ -6,6 +6,13 @@ export async function reloadSession() {
   const session = useUserStore()
   await session.initAreaInfo({ username: session.userInfo.phone || session.userInfo.userName })
   await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
+}
+
+const signInPage = '/pages/login/login/index'
+
+/** After a sign-out. If something else has led to the sign-in page before, what the user has typed there stays. */
+export async function openSignIn() {
+  if (topPage.value?.route.path !== signInPage) await relaunch(signInPage)
 }
 
 /** The daily "签到+1"; answers whether it brought a point. */
