@@ -153,15 +153,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       for (const query of queries.slice(0, pages)) {
         news.push((await inBackground(() => load(query)))?.data)
       }
+      if (ownRound !== round || JSON.stringify(rows) !== before) return true
+      state.failure = ''
+      if (keepsEqual && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) takenAt = moment
+      else news.forEach((reply, index) => take(index + 1, reply, moment))
+      return true
     } catch (error) {
       doWithout(error)
       return false
     }
-    if (ownRound !== round || JSON.stringify(rows) !== before) return true
-    state.failure = ''
-    if (keepsEqual && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) takenAt = moment
-    else news.forEach((reply, index) => take(index + 1, reply, moment))
-    return true
   }
 
   /** Until the rows are as new as that moment, or a page does not come. */
