@@ -6,7 +6,7 @@ export interface Fault {
   /** Envelope code of a refusal, with `msg`. */
   code?: number
   msg?: string
-  /** Status of a failed answer; 500 logs the user out. */
+  /** Status of a failed answer. */
   http?: number
   /** No answer at all. */
   offline?: boolean

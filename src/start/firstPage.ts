@@ -8,12 +8,18 @@ import { LateCode } from '@/platform/codeInTime'
 import { linkedPage, restorePage, shownAddress, takeReloadedPage } from '@/platform/history'
 import { useUserStore } from '@/store'
 
-/** True once the screen shows the page that the start has led to. All that this page does without waits for it. */
+/**
+ * True once the first page is painted. Whatever that page does not need, such as dialogs and network checks, begins
+ * then.
+ */
 export const isStarted = ref(false)
 
 const tellOfClosedPage = () => toast('该页面只能从应用内打开')
 
-/** A link that finds nobody signed in opens after the sign-in, and the agreements over its page: they bind strangers, too. */
+/**
+ * Opens a link after the sign-in, if nobody is signed in yet. The agreements open above the sign-in page at once, since
+ * people read them before they register.
+ */
 function openLinkLater({ address }: { address: string }) {
   const isForStrangers = address.startsWith('/pages/login/')
   const isTime = () => {
@@ -24,7 +30,10 @@ function openLinkLater({ address }: { address: string }) {
   watch(isTime, () => void openPage(uncheckedAddress(address)), { once: true })
 }
 
-/** Until there is a page. Without one the start itself tells of it, and goes on waiting for code that may still come. */
+/**
+ * Opens the first page, and tries again as long as its code is only late. Until a page is there, `index.html` tells of
+ * missing code below the logo, so neither a notice nor a reload does.
+ */
 async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
   let isLate = false
   rescuePages(async (_address, _options, error) => {
@@ -36,8 +45,8 @@ async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
 }
 
 /**
- * For a signed-in user the page that a reload of the browser left, or that a link may open; else the advertisement of the
- * day, or what follows it. None where its code has failed.
+ * Opens, for a signed-in user, the page that a reload has left or that a link names; otherwise the advertisement of the
+ * day, or the page after it. No page opens if its code has failed to load.
  */
 export async function openFirstPage() {
   watch(topPage, () => afterPaint().then(() => (isStarted.value = true)), { once: true })
@@ -55,7 +64,7 @@ export async function openFirstPage() {
 }
 
 declare global {
-  /** Of `index.html`, where it also stands in for this code. */
+  /** Defined in `index.html`, which also calls it if this very code does not load. */
   const tellLostStart: () => void
   interface Window {
     /** Opens a page as the app itself would; only builds for the local backend lend it to tests and tools. */

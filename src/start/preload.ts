@@ -2,13 +2,15 @@ import { watch } from 'vue'
 import { loadAhead, loadPageAhead } from '@/common/loadAhead'
 import { allRoutes, topPage } from '@/platform'
 
-/** Once the home tab is there, loads the other tabs ahead. Menus do the same for their entries in sight. */
+/**
+ * Loads the code of the other tabs once the home tab is there. Menus load that of the entries in sight (`v-leads-to`).
+ */
 export function preloadPages() {
   const stop = watch(topPage, page => {
     if (page?.route.path !== '/pages/tabBars/home') return
     stop()
     for (const { path, isTabBar } of allRoutes()) if (isTabBar) loadPageAhead(path)
-    // Door codes are drawn without network, too.
+    // Load the code that draws QR codes as well: a door code must also show without a network.
     loadAhead(() => import('@/components/code-make/drawQr'))
   })
 }

@@ -57,7 +57,9 @@ export function connectRequestLayer() {
   })
 }
 
-/** Answers whether it was for the user to know. */
+/**
+ * Tells the user of a failure that nothing has caught. False for a mistake in the code, of which the user is not told.
+ */
 function tell(reason: unknown) {
   if (isLostCode(reason)) void tellLostCode()
   else if (isRefusal(reason)) toast(refusalText(reason, '操作失败，请稍后重试'))
@@ -66,8 +68,8 @@ function tell(reason: unknown) {
 }
 
 /**
- * A refusal that no page has dealt with is told here, unless the client has done so, and so is code that has not come at
- * a tap. All else is a mistake.
+ * Tells of refusals, and of code that did not load after a tap, if no page has caught them. Any other uncaught error is
+ * a mistake in the code and goes to the console.
  */
 export function tellRefusals(app: App) {
   addEventListener('unhandledrejection', event => tell(event.reason) && event.preventDefault())

@@ -29,7 +29,7 @@ registerRoutes([
   { path: login, load: empty },
 ])
 
-// Uploads travel by a request of their own.
+// Uploads use `XMLHttpRequest`. Here they go through `fetch`, whose requests are recorded.
 vi.mock('@/platform/upload', () => ({
   uploadForm: async ({ url }: { url: string }) => ({ status: 200, text: await (await fetch(url)).text() }),
 }))

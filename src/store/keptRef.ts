@@ -8,8 +8,9 @@ const isEmpty = (value: unknown) =>
   (typeof value === 'object' && Object.keys(value).length === 0)
 
 /**
- * A state field that survives restarts: read once when its store is created, stored with every assignment.
- * Changes inside a record or list are neither seen nor stored, only a new one. An empty value leaves no entry behind.
+ * A field of a store that survives restarts: read when the store is created, and stored with every assignment. A change
+ * inside a record or list is neither noticed nor stored, so assign a new one. Assigning an empty value deletes the
+ * entry.
  */
 export function keptRef<Value>(key: string, empty: Value): Ref<Value> {
   const value = shallowRef<Value>(storedValue<Value>(key) ?? empty)

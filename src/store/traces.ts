@@ -1,13 +1,18 @@
 import { forgetSites, setBadge } from '@/platform'
 import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from './cache'
 
-/** Once the backend has said no, a lost connection must not bring the code back. */
+/**
+ * Deletes the stored door code, say when the backend has refused one: otherwise it would show again without a network.
+ */
 export function forgetDoorCode() {
   $cache.remove(PASS_QRCODE)
   $cache.remove(PASS_QRCODE_OWNER)
 }
 
-/** What whoever holds the phone next could use in the user's name. */
+/**
+ * Deletes what the next person with this phone could see or use: the door code, logins at outside sites, and the number
+ * on the app's icon.
+ */
 export function forgetTraces() {
   forgetDoorCode()
   void Promise.all([setBadge(0), forgetSites()])

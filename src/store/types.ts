@@ -10,7 +10,7 @@ export interface HabitRecord {
 
 /** What the sign-in page remembers: `type` "2" remembered, "1" nothing. */
 export interface LoginInfo {
-  /** "2" alone is restored; a sign-in by SMS leaves none, and its `way`. */
+  /** Only with "2", number and password are filled in again. After a sign-in by SMS there is no `type`, but a `way`. */
   type?: '1' | '2'
   way?: 0
   phone: string

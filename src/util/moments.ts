@@ -1,18 +1,21 @@
-/** Moments are counted: by a phone's clock, which may be set back, a list could load without end. */
+/**
+ * Tells what came before what. A counter, not the clock: if a phone's clock is set back, a list could seem outdated for
+ * ever and load without end.
+ */
 let count = 0
 export const nextMoment = () => ++count
 
-/** Of a record that another page, or the app before it was loaded anew, has handed over. */
+/** The moment of records that another page has handed over, or that were kept over a reload: older than all others. */
 export const longAgo = -1
 
 const takenAt = new WeakMap<object, number>()
 
-/** What an answer holds is as old as its request. */
+/** Gives the records of an answer the moment of its request: they may lack what has happened since. */
 export function takeFrom(moment: number, records: readonly unknown[]) {
   for (const record of records) if (record instanceof Object) takenAt.set(record, moment)
 }
 
-/** Any other record is new when it is first looked at. */
+/** The moment of a record. One that `takeFrom` has not seen counts as loaded at the first call. */
 export function momentOf(record: object) {
   const moment = takenAt.get(record) ?? nextMoment()
   takenAt.set(record, moment)

@@ -21,7 +21,7 @@ export const useAppStore = defineStore('app', () => {
   const deviceSessionId = keptRef(keys.SETDEVUUID, '')
   const networkStatus = ref<NetworkChange>({ isConnected: true, networkType: 'none' })
 
-  /** Reads the device anew; at the first request, too, when that comes before the start has got this far. */
+  /** Reads the device's data: at the start, or at the first request if that comes earlier. */
   async function initDeviced() {
     const info = systemInfo()
     const { apiLevel: _, ...device } = info

@@ -23,11 +23,11 @@ export const useMallStore = defineStore('mall', () => {
   /** Pages raise it after a coupon changed hands or an order was paid; coupon and order lists reload then. */
   const mallRefresh = ref(0)
 
-  /** Rejects for an empty cart, too. */
+  /** Counts the goods in the cart. Rejects if there are none, too. */
   async function getShopingNum() {
     const isWanted = sameUser()
     const answer = await shopCart.findCart(undefined, withoutToast).catch(failure => {
-      // An answer of the server counts as "nothing in the cart", a failed connection tells nothing.
+      // Where the backend refuses, the cart counts as empty. Without an answer, the last number stays.
       if (failure?.code !== undefined && isWanted()) shoppingNum.value = 0
       throw failure
     })

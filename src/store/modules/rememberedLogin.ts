@@ -7,7 +7,10 @@ import type { LoginInfo } from '../types'
 const passwordKey = 'password'
 const nothing: LoginInfo = { type: '1', phone: '', password: '' }
 
-/** What the sign-in page remembers. The password never enters the common storage; one found there moves out. */
+/**
+ * What the sign-in page fills in. The password is kept only in the phone's protected storage; one that an older version
+ * has left in the common storage moves there.
+ */
 export function useRememberedLogin() {
   const kept = keptRef<Omit<LoginInfo, 'password'>>(LOGIN_USER_INFO, { type: '1', phone: '' })
   const password = ref('')
@@ -24,7 +27,8 @@ export function useRememberedLogin() {
   async function saveLoginInfo({ password: given, ...info }: LoginInfo) {
     kept.value = info
     await (info.type === '2' ? secureStore.set(passwordKey, given) : secureStore.remove(passwordKey))
-    // Read back: where nothing protects it, the password is not remembered until the next start either.
+    // Read the password back: a browser has no protected storage, so there it is forgotten at once, not only at the
+    // next start.
     await readPassword()
   }
 

@@ -85,6 +85,7 @@ test('links can be read on the page and on its cards, also where only the ground
   }
   expect(worst('#9CC5E8', '#FFFFFF')).toBeGreaterThan(4.5)
   expect(worst('#1C1C1E', '#2C2C2E')).toBeGreaterThan(4.5)
-  // No tone does for both; none of the two may lose it.
+  // On white cards over a dark page, no colour can be read well on both. The chosen one must at least be visible on
+  // each.
   expect(worst('#14532D', '#FFFFFF')).toBeGreaterThan(2.9)
 })

@@ -23,7 +23,7 @@ function letters(name: `--${string}`, { fcm, fcs, fci }: ThemeStyle, ground: str
   return {
     [name]: readable(fcm, ground, 9),
     [`${name}-2`]: notes,
-    // By itself the third is too faint for small text.
+    // The third strength (40 %) is too faint for small text.
     [`${name}-3`]: notes === fcs ? `rgb(${channelsOf(fcm)} / 54%)` : notes,
     [`${name}-4`]: notes === fcs ? fci : mix(notes, ground, 0.35),
   }
@@ -47,10 +47,11 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
   const isUsual = (['primary', 'bgColor', 'bgPannel'] as const).every(
     key => theme[key].toUpperCase() === defaultTheme[key],
   )
-  // The tones that the style sheet has for its gold on light cards are warmer than any mixture.
+  // Keep the style sheet's colours for the app's own gold on light cards: they were picked by hand, and mixing gives
+  // colder ones.
   const tone = (reckon: () => string) => (isUsual ? '' : reckon())
   const soft = () => mix(primary, bgPannel, 0.16)
-  // Notes could not be read on a stronger tint of a dark card.
+  // Tint dark cards less: notes could not be read on a stronger tint.
   const glow = () => mix(primary, bgPannel, isDark ? 0.2 : 0.35)
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
   const text = seenOn(readable(theme.fcm, bgPannel, 9), bgPannel)
@@ -70,7 +71,8 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--soft': tone(soft),
     '--warm': tone(() => mix(primary, bgPannel, 0.2)),
     '--glow': tone(glow),
-    // The page's letters could not be read on a fade from cards of the other kind.
+    // Headers fade from the cards' colour into that of the page, but not between a dark and a light one: their text
+    // could not be read on the fade.
     '--page-top': isDark === isDarkPage ? '' : bgColor,
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--lift': isDark ? '1' : '',

@@ -75,12 +75,12 @@ export const channelsOf = (color: string) =>
 export const seenOn = (letters: string, ground: string) =>
   mix(letters, ground, Number(/([\d.]+)\)$/.exec(letters)?.[1] ?? 1))
 
-/** The app's gold as small text is warmer than any mixture of it. */
+/** The app's gold as small text. It was picked by hand, since mixing gives a colder brown. */
 const goldWords = '#856133'
 
 /**
- * The colour itself or the nearest tone of it, darker or lighter, that stands out from all these grounds: by 4.5 as
- * small text. Where none does, say on white cards over a dark page, the one that can be seen best.
+ * Makes a colour darker or lighter until it can be read on all these backgrounds: small text needs a contrast of 4.5.
+ * If no tone can, as on white cards over a dark page, answers the one that can be read best.
  */
 export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
   const weakest = (tone: string) => Math.min(...grounds.map(ground => contrast(tone, ground)))

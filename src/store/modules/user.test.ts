@@ -101,7 +101,7 @@ test('what belongs to a former user of the phone is gone for the next one, but n
       integralDate: '',
       areaid: 'M',
     })
-    // An empty record matches any.
+    // Not above: for `toMatchObject`, an expected {} fits any record.
     expect([state.invoiceInfo, state.apartmentInvoiceInfo]).toEqual([{}, {}])
   }
   expect([useBondedStore().bondedInfo, useMallStore().shoppingNum, useRootStore().vuex_route3_detail]).toEqual([

@@ -27,7 +27,8 @@ const weakPwdUnknown: WeakPwdFlag = { value: '-1', noticeTime: 0, fromLogin: fal
 export const useUserStore = defineStore('user', () => {
   const token = keptRef(keys.ACCESS_TOKEN, '')
   const md5UserId = keptRef(keys.MD5_USER_ID, '')
-  // Pages run while somebody is signed in, hence the type; at other times the record is empty.
+  // Typed as if there were always a user, since pages run only while somebody is signed in. Otherwise the record is
+  // empty.
   const info = keptRef(keys.USER_INFO, {} as UserInfo)
   const areaid = keptRef(keys.AREA_ID, '')
   const tenantid = keptRef(keys.TENANT_ID, '')
@@ -64,17 +65,21 @@ export const useUserStore = defineStore('user', () => {
     tenantId: tenantid.value,
     appVersion: currentArea.value?.areaCode === settings.defaultAreaCode ? '3.0' : '2.0',
   }))
-  /** Area, user and menus are known. A sign-in that was interrupted leaves a token alone. */
+  /** Token, area and user are known. After an interrupted sign-in there may be only a token. */
   const isComplete = computed(() => !!token.value && !!currentArea.value && 'phone' in info.value)
   /** The area has the portal of version 3.0 in place of the classic home. Number or text, the backend sends both. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
 
-  // However a session ends: by a tap, an expired login, a server in trouble, or the next user's sign-in.
+  // Whatever ends a session (a sign-out, an expired login, somebody else's sign-in), the token changes.
   watch(token, forgetTraces, { flush: 'sync' })
 
-  /** What belongs to a former user of this phone must not travel with the requests of the next one. */
+  /**
+   * Deletes a former user's data when somebody else signs in: their enterprise, for one, would be sent with the next
+   * user's requests.
+   */
   function forgetFormerUser(userId: string) {
-    // Another tab may have stored somebody else's since.
+    // Compare with the storage as well: another browser tab may have signed in somebody else, whose data are stored
+    // now.
     if (userId === lastUserId.value && userId === keys.storedValue(keys.LAST_USER_ID)) return
     lastUserId.value = userId
     info.value = {} as UserInfo
@@ -94,7 +99,7 @@ export const useUserStore = defineStore('user', () => {
     forgetFormerUser(answer.data.userId)
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
-    // Areas are asked for by this name, also at the next start if they cannot be had now.
+    // Keep the name before the areas are requested by it: if that fails now, the next start can try again.
     info.value = { ...info.value, userId: info.value.userId ?? answer.data.userId, userName }
     const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
     currentEnterpriseId.value ||= habit?.enterpriseId ?? ''
@@ -138,7 +143,7 @@ export const useUserStore = defineStore('user', () => {
     if (!currentArea.value) throw '获取园区信息失败'
     const asked = { number: ++lastAsked, token: token.value }
     const { data } = await enterpriseUser.getUserAndMenus({ ...menusQuery.value, ...query })
-    // A late answer, to a former session, for an area just left, or after a newer one, changes nothing.
+    // Ignore the answer if the user or the area has changed, or if a later request has been answered before.
     const isLate = asked.token !== token.value || query.areaId !== areaid.value || asked.number < lastTaken
     if (isLate) return menuTree.value
     lastTaken = asked.number
@@ -159,7 +164,7 @@ export const useUserStore = defineStore('user', () => {
   }
 
   async function addIntegral(record: IntegralRecord, options?: RequestOptions) {
-    // Marked before sending: a failed request is not repeated that day.
+    // Note the day before the request, so that a failed one is not repeated on the same day.
     if (record.integralType === 3) integralDate.value = lightFormat(new Date(), 'yyyy-MM-dd')
     return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion }, options)
   }

@@ -17,7 +17,7 @@ const transportToasts: Record<string, string> = {
   'request:fail': '网络连接不可用，请稍后重试',
 }
 
-/** Work that the app does by itself, while the user has not touched anything since. */
+/** Work of `inBackground` that is under way, as long as the user has not tapped or typed since it began. */
 const unasked = new Set<symbol>()
 const askFromNow = () => unasked.clear()
 

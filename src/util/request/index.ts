@@ -21,7 +21,9 @@ export type * from './types'
 /** For operations whose pages tell the user themselves what went wrong. */
 export const withoutToast: RequestOptions = { custom: { catch: true, toast: false } }
 
-/** A GET operation: the argument travels as query. A path made from the argument carries it whole. */
+/**
+ * A GET operation. Its argument becomes the query, unless `path` is a function: then the argument is only in the path.
+ */
 export function get<Q = void, R = unknown>(
   path: string | ((argument: Q) => string),
   defaults?: RequestOptions,

@@ -1,7 +1,7 @@
 import type { ApiResponse, RequestFailure } from './types'
 
 const toldFailures = new WeakSet<object>()
-/** Whoever shows a notice of a failure notes that, so that nobody else tells it again. */
+/** Call it after a notice of a failure, so that no other part of the app shows another one. */
 export const markTold = (failure: object) => void toldFailures.add(failure)
 export const isTold = (failure: unknown) => toldFailures.has(Object(failure))
 
@@ -14,7 +14,7 @@ export function refusalText(error: unknown, unexplained = ''): string {
   return (typeof error === 'string' ? error : refusalCode(error) !== undefined && refusalMsg(error)) || unexplained
 }
 
-/** Whether a call has rejected with this: an envelope, a server's answer without one, or the transport's words. */
+/** True if an error comes from a request (refused, failed or not answered), false for a mistake in the code. */
 export function isRefusal(reason: unknown) {
   if (!reason || typeof reason !== 'object' || reason instanceof Error) return false
   return (
@@ -29,19 +29,18 @@ export const failureText = (error: unknown) =>
 /** The code with which the backend has refused; none for any other failure. */
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
 
-/** Whether the backend itself has refused. A lost answer or a server that stumbles has decided nothing. */
+/** Whether the backend has decided against the request. No answer, or a server error (500 to 599), is no decision. */
 export function hasSaidNo(error: unknown) {
   const code = refusalCode(error)
   return code !== undefined && !(code >= 500 && code < 600)
 }
 
 const unsent = new WeakSet<object>()
-/** The phone was offline, so that nobody has heard of the request. */
+/** Marks a request that was made without a network, and so has certainly not reached the backend. */
 export const markUnsent = (failure: object) => void unsent.add(failure)
 
 /**
- * Whether the backend may have done what was asked, though no answer of its own has come: that was lost, or a server
- * has stumbled over it.
+ * Whether it is unknown if the backend has done what was asked: its answer was lost, or a server has failed over it.
  */
 export function isUnanswered(failure: unknown) {
   if (!isRefusal(failure) || refusalCode(failure) !== undefined || unsent.has(failure as object)) return false

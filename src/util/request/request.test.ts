@@ -91,7 +91,7 @@ const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 const expired = ['登录过期，请重新登录', 'login page']
 
 test.each([
-  // Answer, what the user sees, how the call ends ("fails": as the flags say).
+  // Kind of answer, its value, the notices that the user sees, and how the call ends ("fails": by the flag `catch`).
   ['code', 0, [], 'succeeds'],
   ['code', 200, [], 'succeeds'],
   ['code', 300, [], 'fails'],
@@ -122,7 +122,7 @@ test('an error page is no envelope, and neither nothing nor a refusal a picture'
   expect(await getPicture('/test/picture')()).toBe('data:image/png;base64,iVBORw==')
   expect(await ending(getPicture('/test/nothing')())).toMatchObject(['rejected', { status: 200 }])
   expect(await ending(getPicture('/test/envelope?code=300')())).toMatchObject(['rejected', { code: 300 }])
-  // A network that wants a sign-in answers in the backend's place.
+  // A Wi-Fi that asks for a sign-in answers with its own page, which must not be taken for the picture.
   expect(await ending(getPicture('/test/wifi')())).toEqual(['rejected', { message: 'request:fail' }])
 })
 

@@ -23,7 +23,7 @@ const defaultTimeout = 30_000
 export async function send(address: string, call: Call): Promise<Answer> {
   try {
     const response = await fetch(address, fetchOptions(call))
-    // Refused, a picture comes as an envelope.
+    // If the backend refuses a picture, it answers an envelope as JSON.
     const isPicture =
       call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
     const body = isPicture ? await response.arrayBuffer() : parse(await response.text())
@@ -35,7 +35,7 @@ export async function send(address: string, call: Call): Promise<Answer> {
   }
 }
 
-/** A network that wants a sign-in answers in the backend's place. */
+/** A Wi-Fi that asks for a sign-in answers every request with its own page. */
 const isWebPage = (bytes: ArrayBuffer) => /^\s*</.test(new TextDecoder().decode(bytes.slice(0, 100)))
 
 /** Browsers and the networks of both phone systems each have their own errors; all but a time-out count as one. */
