@@ -57,16 +57,19 @@ test.each([
   [{ totalFee: 19.99 }, 'totalFee不能为空'],
   [{ totalFee: NaN }, 'totalFee不能为空'],
   [{ provider: '' }, 'provider不能为空'],
-])('sends nothing for %o', async (fields, notice) => {
+])('a request that lacks something is not sent: %o', async (fields, notice) => {
   await expect($doPay({ ...request, ...fields } as PayRequest)).rejects.toBe(notice)
   expect(world).toMatchObject({ toasts: [notice], sent: [], paid: [] })
 })
 
-test.each([[undefined], [{ code: 200, data: null }]])('pays nothing without an order: %o', async reply => {
-  world.reply = reply
-  await expect($doPay(request)).rejects.toBe('获取预支付定单失败')
-  expect(world.paid).toEqual([])
-})
+test.each([[undefined], [{ code: 200, data: null }]])(
+  'no provider opens if the backend has made no payment order: %o',
+  async reply => {
+    world.reply = reply
+    await expect($doPay(request)).rejects.toBe('获取预支付定单失败')
+    expect(world.paid).toEqual([])
+  },
+)
 
 test.each([
   ['wxpay', '-2', '支付失败,用户取消支付!', true],

@@ -38,9 +38,9 @@ function refuse(reason: string): never {
 }
 
 /**
- * Pays the order of a stored record. Resolves once it is paid, or, for `tradeType` "NATIVE", with the payment order alone.
- * Rejects with a text if nothing was opened, else with the payment module's failure. `beforeOpening` runs just before the
- * provider opens: what it throws keeps that closed.
+ * Pays the order of a stored record. Resolves once it is paid, or, for `tradeType` "NATIVE", with the payment order
+ * alone. Rejects with a text if nothing was opened, else with the payment module's failure. `beforeOpening` runs just
+ * before the provider opens: what it throws keeps that closed.
  */
 export async function $doPay(request: PayRequest, beforeOpening = () => {}): Promise<unknown> {
   const fen = Number(request.totalFee)

@@ -70,7 +70,7 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
 })
 
 /** Pays a voucher without learning whether the money has gone, and opens its page anew. */
-async function payUnheard(count = 1) {
+async function payInDoubt(count = 1) {
   await office('fresh')
   const phone = await phoneOf(people.chen)
   await office('switch', { name: 'paymentNotice', value: 'late' })
@@ -83,7 +83,7 @@ async function payUnheard(count = 1) {
 }
 
 test('after a reload the quantity can be chosen anew, and vouchers that may be paid are asked about', async () => {
-  const phone = await payUnheard()
+  const phone = await payInDoubt()
   await phone.top.getByRole('spinbutton').waitFor()
   await phone.tapAll('提交订单', '确认')
   await phone.sees('支付过 ￥8.20，结果尚未确认，可在「我的卡券」的「周边」中查看')
@@ -118,14 +118,14 @@ test('an order whose vouchers cannot be read is paid all the same, and gives way
 })
 
 test('whoever has ordered the last vouchers without paying goes on with that order after a reload', async () => {
-  const phone = await payUnheard(3)
+  const phone = await payInDoubt(3)
   await phone.sees('总计：￥24.60')
   expect(await phone.top.getByRole('spinbutton').count()).toBe(0)
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
 test('whoever opens a voucher again reads that it is paid, though the result was unknown', async () => {
-  const phone = await payUnheard()
+  const phone = await payInDoubt()
   await office('step', { group: '支付通知', step: '送达' })
   await phone.reload()
   await phone.sees('已支付 ￥8.20')

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { dropStrayTap, dropTapsAfter } from './secondTaps'
 
-/** Buttons of 36 px below each other, wherever they stand in the list at the moment. */
+/** The buttons that are on the page now, from top to bottom. Each is 36 px high. */
 const buttons = () => [...document.querySelectorAll('button')]
 const rowHeight = 36
 const taken: string[] = []
@@ -29,13 +29,13 @@ function tap(y: number, pause = 200) {
   document.elementFromPoint(50, y)!.dispatchEvent(event)
 }
 
-test('five taps a second reach their neighbouring buttons, each of them', () => {
+test('five taps a second on neighbouring buttons all count', () => {
   // The finger lands up to 8 px beside the middle of each button.
   for (const y of [10, 26, 46, 62, 82, 62, 46, 26]) tap(y)
   expect(taken).toEqual(['一', '一', '二', '二', '三', '二', '二', '一'])
 })
 
-test.each(['gridcell', 'switch'])('a %s takes its second tap, too, though the first one has drawn it anew', role => {
+test.each(['gridcell', 'switch'])('a second tap on a %s counts, though the first one has drawn it anew', role => {
   document.body.innerHTML = `<p role="${role}"><b>26</b></p>`
   const day = document.querySelector('p')!
   document.elementFromPoint = () => day.firstElementChild
@@ -48,7 +48,7 @@ test.each(['gridcell', 'switch'])('a %s takes its second tap, too, though the fi
   expect(taken).toEqual(['26', '26'])
 })
 
-test('an arrow takes each tap, whether it hits the small icon or the room around it', () => {
+test('each tap on an arrow counts, whether it hits the small icon or the room around it', () => {
   document.body.innerHTML = '<div><i></i></div>'
   const arrow = document.querySelector('div')!
   const icon = arrow.firstElementChild
@@ -98,7 +98,7 @@ test.each([
     '<div class="vardo-guide"><button>下一步</button></div>',
     (button: Element) => (button.textContent += '了'),
   ],
-])('a button that shows %s takes each tap', (_, html, change) => {
+])('each tap on a button counts if it shows %s', (_, html, change) => {
   document.body.innerHTML = html
   const [button] = buttons()
   button!.onclick = () => taken.push(change(button!))
@@ -115,7 +115,7 @@ test('when a finger goes back through several pages, at least every other tap co
   expect(taken).toHaveLength(3)
 })
 
-test('what is leaving the screen takes no tap, however it goes', () => {
+test('a tap on what is leaving the screen is dropped', () => {
   const [photo] = buttons()
   photo.onclick = () => taken.push('删除')
   photo.className = 'tile-leave-active'
@@ -123,7 +123,7 @@ test('what is leaving the screen takes no tap, however it goes', () => {
   expect(taken).toEqual([])
 })
 
-test('a hasty finger does not go through a dialog that is leaving to the page that has come up behind it', () => {
+test('hasty taps on a dialog that is closing do not hit the page behind it', () => {
   document.body.innerHTML = '<button>确定</button><article>记录</article>'
   const [dialog, record] = document.body.children as unknown as HTMLElement[]
   record.onclick = () => taken.push('记录')
@@ -134,7 +134,7 @@ test('a hasty finger does not go through a dialog that is leaving to the page th
   expect(taken).toEqual([])
 })
 
-test('a hasty finger does not send a form again whose lock has ended between its taps', () => {
+test('hasty taps do not send a form again if its lock ends between them', () => {
   const [send] = buttons()
   send.onclick = () => taken.push('提交')
   const refuse = (event: MouseEvent) => (event.stopPropagation(), dropTapsAfter(event))

@@ -78,7 +78,7 @@ const isDoubleTap = (tap: Tap) => tap.time - last.time < doubleTapTime && isSame
  * then the keyboard has moved the page. On another text field the tap counts, since it sends nothing; but not on its
  * cross, which would empty it.
  */
-const isForTextField = (tap: Tap) =>
+const followsFieldTap = (tap: Tap) =>
   !!last.textPlace &&
   tap.time - last.time < 2000 &&
   isSamePlace(tap) &&
@@ -94,7 +94,7 @@ function followsDropped(tap: Tap) {
   return tap.time - dropped.latest < pause && tap.time - dropped.first < 1000 && isSamePlace(tap)
 }
 
-const isRepeated = (tap: Tap) => isDoubleTap(tap) || isForTextField(tap)
+const isRepeated = (tap: Tap) => isDoubleTap(tap) || followsFieldTap(tap)
 
 /** Whether a tap was meant for what has just gone, as the second one of a double tap on a button that closes a page. */
 const isStray = (tap: Tap) =>

@@ -1,6 +1,6 @@
 /** Key pads, wheels and guides are meant to be tapped again and again, and change each time: each is one control. */
 const repeatables = '.keys, .van-picker-column, .vardo-guide'
-/** One control with all that is in it: its texts and icons may have been drawn anew between two taps. */
+/** Each is one control with all that is in it, whose texts and icons may have been drawn anew between two taps. */
 const controls =
   'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio], [role=switch]'
 const toggles = '[aria-pressed], [aria-expanded], [aria-checked], [aria-selected]'

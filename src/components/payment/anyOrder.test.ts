@@ -13,7 +13,7 @@ import { standingBy } from './standing'
 import { useOrderDoubts } from './useOrderDoubts'
 import { usePayment, type PayOrder } from './usePayment'
 
-/** Events in a sequence: the tap that pays, and five more. */
+/** The most events in a sequence: the tap that pays, and five more. */
 const longest = 6
 const day = 24 * 3_600_000
 
@@ -28,17 +28,17 @@ const newWorld = () => ({
   state: '待付款' as Order['state'],
   /** The times at which the provider has taken money. */
   charges: [] as number[],
-  /** Ends the payment there; undefined while the provider is closed. */
+  /** Ends the payment at the provider; undefined while that is closed. */
   provider: undefined as { pay: () => void; fail: (failure: Error) => void } | undefined,
   /** Answers that the provider still gives after the app has called the result unknown. */
   late: [] as { isPaid: boolean; answer: () => void }[],
   /** The app was ended before the provider answered, so it never learns the result. */
   isResultLost: false,
-  /** Who was the first to call the order paid. */
+  /** Who has called the order paid: at first the provider, then the record, once the app has read that. */
   told: undefined as 'provider' | 'record' | undefined,
-  /** The one that is open on the screen. */
+  /** The question that is open on the screen. */
   question: '',
-  /** The questions that the user has answered with "pay again". */
+  /** The questions that the user has answered with "pay again" since the last payment. */
   agreed: '',
   /** The provider opened again, and no question had named the first payment. */
   isPaidUnasked: false,
@@ -76,7 +76,7 @@ let app: Awaited<ReturnType<typeof inPage>>
 const screen = () => app.view.text()
 let tapPay: (() => unknown) | undefined
 
-/** A list of orders, as most tills have one. */
+/** A page with a list of orders, and a button that pays beside each unpaid one. */
 function orderPage() {
   const list = usePagedList(async () => ({ code: 200, msg: '', data: [read()] }), { empties: 'reply' })
   const { isConfirming, labelOf, lostMoney } = useOrderDoubts('mall', standingOf, list)
@@ -232,7 +232,7 @@ test('a payment keeps the rules in whatever order things happen', async () => {
   app = await inPage(orderPage)
   const known = new Set<string>()
   const sequences = [['pay']]
-  // The loop appends longer sequences to the list that it runs through, so the first one to break a rule is the shortest.
+  // Longer sequences are appended to the list that the loop runs through, so the first to break a rule is the shortest.
   for (const sequence of sequences) {
     await play(sequence)
     const broken = Object.keys(rules).find(rule => rules[rule]!())

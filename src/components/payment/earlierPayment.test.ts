@@ -13,10 +13,10 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** Who has said that the earlier order is paid, 40 days ago, in this order. */
+/** Who said, 40 days ago, that the earlier order was paid: the first one first. */
 type Told = ('record' | 'provider')[]
 
-/** Then what its record says now, or the failure to read it, and the question. */
+/** The earlier order, who called it paid, its standing now (or the failure to read it), and the question, if any. */
 test.each<[string, Told, Standing | object, string?]>([
   ['may be paid', [], 'unpaid', '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
   ['gives no answer', [], { code: 300 }, '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
@@ -54,7 +54,7 @@ test.each<[string, Told, Standing | object, string?]>([
     '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理',
   ],
   ['was refunded', [], 'refunded'],
-])('the same is ordered again only on request while the earlier order %s', async (_, told, standing, said) => {
+])('what a user who orders the same again is asked if the earlier order %s', async (_, told, standing, said) => {
   await inPage(() => {})
   const payments = usePaymentStore()
   vi.setSystemTime(new Date(2025, 10, 26, 14, 5))
@@ -94,7 +94,7 @@ test('of several earlier payments the certain one is asked about first, and none
   expect(payments.readAttemptOf('mall:A')).toBeDefined()
 })
 
-test('a user who goes on about a payment that is confirmed meanwhile is told so, and asked again', async () => {
+test('the question about an earlier payment comes once more if that was confirmed while it was open', async () => {
   await inPage(() => {})
   const payments = usePaymentStore()
   const attempt = payments.begin('voucher:A', 1990, ['ten off'])

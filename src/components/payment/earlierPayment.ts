@@ -6,7 +6,7 @@ import { runStep, stayingHere } from '@/platform'
 import { usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
 import { readAttempts, type Standing } from './standing'
 
-/** In place of the recorded state of an order that is paid, but whose record has not heard of it yet. */
+/** Shown in place of the recorded state of an order that is paid, but whose record does not say so yet. */
 export const confirming = { label: '支付确认中', tone: 'gold' } as const
 
 /** "您在 14:05 支付过 ￥15.00", with the day unless that was today. */
@@ -16,12 +16,12 @@ function paymentText({ at, fen, isPaid }: PaymentAttempt) {
   return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}`
 }
 
-/** The provider's notice may reach the park a day late. After that, only the park can help. */
+/** The provider's notice may reach the park up to a day late. After that, the user is told to ask the park. */
 const longestConfirming = 24 * 3_600_000
 const isForgotten = ({ isPaid, at }: PaymentAttempt, now = Date.now()) => isPaid && now - at > longestConfirming
 /**
- * An order may read as overdue only because the phone's clock is fast, or it was paid in its last minute and the notice is
- * on its way. So a payment counts as too late only after five minutes.
+ * A paid order may read as overdue because the phone's clock is fast, or because it was paid in its last minute and the
+ * provider's notice is on its way. So its payment counts as too late only after five minutes.
  */
 const longestNotice = 5 * 60_000
 const isTooLate = ({ isPaid, at }: PaymentAttempt, standing: Standing | undefined, now = Date.now()) =>
@@ -33,11 +33,11 @@ function doubtText(attempt: PaymentAttempt, standing?: Standing) {
   if (attempt.heardAt) return text
   if (!attempt.isPaid) return `${text}，结果尚未确认${isTooLate(attempt, standing) ? '，如已扣款请联系园区退款' : ''}`
   if (isTooLate(attempt, standing)) return `${text}，园区尚未确认，请联系园区退款`
-  // No word of a refund: the order is still due, so the user wants the park to book the payment.
+  // Do not advise a refund: the order is still due, so the user wants the park to book the payment.
   return `${text}，${isForgotten(attempt) ? '园区尚未确认，请联系园区处理' : '正在等待园区确认'}`
 }
 
-/** For `<lost-payment>`; undefined as long as the park may still hear of the payment by itself. */
+/** For `<lost-payment>`: whom to ask about the money; undefined as long as waiting may help. */
 export const lostText = (attempt: PaymentAttempt | undefined, standing: Standing, now = Date.now()) =>
   attempt && (isTooLate(attempt, standing, now) || isForgotten(attempt, now)) ? doubtText(attempt, standing) : undefined
 
@@ -46,12 +46,12 @@ export const closedText = (attempt: PaymentAttempt | undefined) =>
 
 export const refundedText = '订单已退款，如仍需要请重新下单'
 
-/** A payment has succeeded after all, and its page no longer waits for it. */
+/** For a payment that has succeeded after all, though its result was unknown at first. */
 export const latePaidText = (attempt: PaymentAttempt) => paymentText({ ...attempt, isPaid: true })
 
 /**
- * Whether the user takes a `step`, say another order, although an earlier payment for the same may have gone through. If
- * it certainly has (`isPaid`), the main button is the one that stops.
+ * Asks whether to go on with a `step` (支付, 购买 …) although an earlier payment for the same may have succeeded. If it
+ * certainly has (`isPaid`), the main button is the one that stops.
  */
 async function goesOn(isPaid: boolean, content: string, step: string) {
   if (!isPaid) {
@@ -62,7 +62,7 @@ async function goesOn(isPaid: boolean, content: string, step: string) {
   return (await askUser(question)) === 'cancel'
 }
 
-/** Asks once more if the attempt turns out to be paid while the question is open: the answer was for another question. */
+/** Asks once more if the attempt turned out to be paid while the question was open: the user did not know that. */
 async function agrees(attempt: PaymentAttempt, ask: (known: PaymentAttempt) => Promise<boolean>) {
   const isMeant = await ask(attempt)
   const paid = isMeant && usePaymentStore().paidSince(attempt)
@@ -90,15 +90,15 @@ interface NewOrder {
   /** What the order is for, named as in the `paysFor` of the page that takes its payment. */
   things: string[]
   standingOf: (id: string) => Promise<Standing>
-  /** What the user is about to do. */
+  /** What the user is about to do, as the questions call it: 购买, 预约 … */
   step: string
-  /** More about an earlier order that can still be paid. */
+  /** Added to the question if the earlier order can still be paid, say where to find it. */
   whileUnpaid?: string
 }
 
 /**
- * Asked before an order is made for what the user may have paid already. Nothing is asked, and the answer is true, once
- * the user has left the page.
+ * Call it before an order is made: if the user may have paid for the same already, it asks whether to go on. A user who
+ * has left the page is not asked, and the answer is true: the caller stops by itself then.
  */
 export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
   const isHere = stayingHere()
@@ -106,7 +106,7 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
   const read = () => readAttempts(kind, things, standingOf)
   const earlier = payments.attemptsFor(kind, things).length ? await runStep(read, '加载中') : []
   for (const { attempt, standing } of earlier) {
-    // The user knows that the earlier order was paid or refunded, so another one is meant.
+    // Do not ask: the user knows that the earlier order was paid or refunded, and wants another one.
     if (standing === 'refunded' || (attempt.isPaid && standing === 'paid')) continue
     if (!isHere()) return true
     if (standing === 'paid') return goesOn(true, latePaidText(attempt), step)

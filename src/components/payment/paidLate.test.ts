@@ -10,10 +10,10 @@ usePayPages()
 
 const order = { id: 'A' }
 const longEnough = 20_000
-const doubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
+const inDoubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
 const paid = '订单已支付|您在 14:05 已支付 ￥19.90'
 
-test('a payment that is confirmed while the user is asked about it brings a new question, also once it is heard of', async () => {
+test('a payment that is confirmed during the question about it brings a new one, even if it is heard of by then', async () => {
   let [pay, reads] = [() => {}, 'unpaid' as Standing]
   const { payment } = await openPayPage({ standing: async () => reads })
   void payment.pay(order)
@@ -25,7 +25,7 @@ test('a payment that is confirmed while the user is asked about it brings a new 
   reads = 'paid'
   pay()
   await flushPromises()
-  expect([await answer('confirm'), await answer('confirm'), till.charged.length]).toEqual([doubt, paid, 1])
+  expect([await answer('confirm'), await answer('confirm'), till.charged.length]).toEqual([inDoubt, paid, 1])
 })
 
 test('an attempt ends by itself when the record hears of the payment some seconds later', async () => {
@@ -38,7 +38,7 @@ test('an attempt ends by itself when the record hears of the payment some second
   expect(usePaymentStore().attempts).toEqual([])
 })
 
-test('the attempt stays if the page shows another order by then, and that one is paid', async () => {
+test('an attempt stays in doubt if its page has changed to another order, and that one is paid', async () => {
   let shown = 'A'
   const { payment } = await openPayPage({
     orderId: () => shown,
@@ -60,7 +60,7 @@ test('a top-up that is confirmed while the user begins the next one is asked abo
   let fetch = () => {}
   till.fetched = new Promise(resolve => (fetch = resolve))
   void payment.pay(order)
-  expect(await answer('confirm')).toBe(doubt)
+  expect(await answer('confirm')).toBe(inDoubt)
   pay()
   await flushPromises()
   fetch()

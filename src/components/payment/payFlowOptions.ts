@@ -4,27 +4,27 @@ import type { PayChoiceOptions } from './usePayChoice'
 
 export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /**
-   * Runs at each tap that pays, and answers what is to be paid; undefined where the page has said why there is nothing. An
-   * operation that creates the order must go through `orderOnce`, or a second try creates a second one.
+   * Runs at each tap that pays, and answers what is to be paid; undefined where the page has said why there is nothing.
+   * An operation that creates the order must go through `orderOnce`, or the next tap creates a second one.
    */
   order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
   /** The price on the screen, in fen: no other amount is charged. */
   shownFen: (subject: Subject) => number
-  /** The order's number as soon as there is one: other pages know the attempt by it. The subject's own `id` unless given. */
+  /** The order's number once there is one: other pages know the attempt by it. Unless given, the subject's own `id`. */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads the order's record in the background, and shows a price that has changed. Null where no record tells whether the
-   * order is paid: then the user is asked.
+   * Reads the order's record in the background, and shows a price that has changed. Null where no record tells whether
+   * the order is paid: then the user is asked.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
    * What the user gets for the money: a slot, an activity. The page that makes such an order hands the same names to
-   * `mayOrderAnew`, or nobody is asked before paying twice. Null where there can be no second order for it (a rent bill).
+   * `mayOrderAnew`, or nobody is asked before paying twice. Null where there can be no second order for it (rent).
    */
   paysFor: ((subject: Subject) => string[]) | null
   /** Paying twice is usually meant, as with top-ups: a successful payment leads to no question before the next one. */
   repeats?: boolean
-  /** Changes what depends on the payment: lists, events. Runs wherever the user is, so it must not open, close or ask. */
+  /** Changes what depends on the payment: lists, events. Runs wherever the user is: it must not open, close or ask. */
   paid?: (subject: Subject) => unknown
   /** Leads on after the payment, once the page is on top. The page stays busy until this has settled. */
   end?: (subject: Subject) => unknown

@@ -2,20 +2,23 @@ import { pause } from '@/platform'
 import { within } from '@/platform/errors'
 import { orderIdOf, usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
 
-/** How long a user waits at most for an order's record, in milliseconds. */
+/** How long a single reading of a record may take while the user waits, in milliseconds. */
 export const longestReading = 5000
 
 /**
- * What an order's record says about its payment. `closed`: it can no longer be paid. `overdue`: its time to pay is over,
- * though the record still reads unpaid. `unpaid` also where no record tells; then the user decides.
+ * What an order's record says about its payment. `closed`: it can no longer be paid. `overdue`: its time to pay is
+ * over, though the record still reads unpaid. `unpaid` also where no record tells; then the user decides.
  */
 export type Standing = 'paid' | 'refunded' | 'closed' | 'overdue' | 'unpaid'
 
 export const hasHeard = (standing: Standing) => standing === 'paid' || standing === 'refunded'
-/** The record may still turn to paid: the provider's notice reaches the park late. */
+/** The record may still turn to paid, since the provider's notice can reach the park late. */
 export const mayStillHear = (standing: Standing) => standing === 'unpaid' || standing === 'overdue'
 
-/** The first rule that holds. A state that no rule names counts as `unpaid`: backends may have new ones. */
+/**
+ * Works out the standing from an order's record: the first of paid, refunded, closed and overdue whose rule holds. Any
+ * other state counts as `unpaid`, since backends may have new ones.
+ */
 export function standingBy<Row>(
   record: Row | null | undefined,
   rules: { [Named in Exclude<Standing, 'unpaid'>]?: (record: Row) => boolean },
@@ -27,8 +30,8 @@ export function standingBy<Row>(
 }
 
 /**
- * The standing that a request for the record answers, or undefined where none comes in time, which is not `unpaid`. "Paid"
- * ends the order's attempts, also when it comes too late for the caller.
+ * The standing that a request for the record answers; undefined if it fails or takes too long, which is not `unpaid`.
+ * An answer of "paid" or "refunded" ends the order's attempts, even if it comes too late for the caller.
  */
 function readInTime(order: string, request: Promise<Standing>) {
   const payments = usePaymentStore()
@@ -39,28 +42,29 @@ function readInTime(order: string, request: Promise<Standing>) {
   return within<Standing | undefined>(longestReading, reading, undefined)
 }
 
+/** Milliseconds between two readings. */
 const pauseBetween = 3000
 
 /** Reads the record every few seconds until it has heard of the payment or is closed, or `patience` (ms) is over. */
 export async function readPatiently(order: string, read: () => Promise<Standing>, patience: number) {
   const end = Date.now() + patience - pauseBetween
-  let late: Standing | undefined
+  let final: Standing | undefined
   async function ask() {
     const standing = await read()
-    if (!mayStillHear(standing)) late = standing
+    if (!mayStillHear(standing)) final = standing
     return standing
   }
   for (;;) {
     const latest = await readInTime(order, ask())
-    // An answer that came too late counts before the newest one: once a parking fee is paid, the next reading is about
-    // another fee.
-    const standing = late ?? latest ?? 'unpaid'
+    // A final answer counts before the newest one, even if it came too late for its own reading: once a parking fee is
+    // paid, the next reading is about another fee. If no answer came, `unpaid` is safe here: the attempt stays in doubt.
+    const standing = final ?? latest ?? 'unpaid'
     if (!mayStillHear(standing) || Date.now() > end) return standing
     await pause(pauseBetween)
   }
 }
 
-/** The attempts of `attemptsFor`, each with what its order's record says now: undefined where no answer comes in time. */
+/** The attempts of `attemptsFor`, each with its order's standing now: undefined where no answer comes in time. */
 export function readAttempts(
   kind: OrderKind,
   things: string[] | undefined,

@@ -35,7 +35,7 @@ test('a list tells of payments that its records have not heard of, until one of 
   let list!: ReturnType<typeof useOrderDoubts<Bill>>
   await inPage(() => void (list = useOrderDoubts('mall', billStanding, { rows, refresh: () => {} })))
   const payments = usePaymentStore()
-  /** The list is loaded again; answers whether the bill is being confirmed, is in doubt, and what is lost. */
+  /** Loads the bill in this state; answers whether it is confirming, whether it is in doubt, and whom to ask. */
   async function load(state: string) {
     const bill = { id: 'A', state }
     rows.splice(0, 1, bill)
@@ -47,7 +47,7 @@ test('a list tells of payments that its records have not heard of, until one of 
   expect(await load('due')).toEqual([false, true, undefined])
   expect(await load('closed')).toEqual([false, true, '您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'])
   payments.markPaid(attempt)
-  // An overdue bill is not called lost yet: the notice of its payment may be on its way, or the phone's clock be fast.
+  // An overdue bill is not called lost yet: the notice of its payment may be on its way, or the phone's clock fast.
   for (const state of ['due', 'nobody knows this', 'overdue'])
     expect(await load(state)).toEqual([true, true, undefined])
   const lost = '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'
@@ -92,7 +92,7 @@ test.each<[string, (load: () => Promise<ApiResponse<Bill>>) => Shown<Bill>]>([
   }
 })
 
-test('a record that another page hands over may be older than the news that its order is paid', async () => {
+test('a record that another page has handed over says 支付确认中 if its order has been heard of before', async () => {
   const channel = 'channel2_goods-borrow_detail'
   let isConfirming = () => false
   const setup = () => {

@@ -13,8 +13,8 @@ export type Shown<Order> =
   | { readonly value: Order | null | undefined; reload?: () => unknown }
 
 /**
- * For every page that shows orders. An order that it shows as paid has been heard of, which ends the attempts to pay it.
- * What was loaded before that and still reads unpaid is loaded again, and reads 支付确认中 until then.
+ * For every page that shows orders. An order that the page has loaded as paid is heard of, which ends its attempts.
+ * Where a list or record is older than that and still says unpaid, it is loaded again, and says 支付确认中 until then.
  */
 export function useOrderDoubts<Order extends { id?: string }>(
   kind: OrderKind,
@@ -27,7 +27,7 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const attemptOf = (order: Order) => payments.attemptOf(nameOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
-  // Only orders that have just been loaded: a row that has long read "paid" may be older than a new payment of its order.
+  // Only orders that were just loaded: a row that has long read "paid" may be older than a new payment of its order.
   watch(
     () => all().filter(order => hasHeard(standingOf(order))),
     (paid, before = []) => payments.hear(paid.filter(order => !before.includes(order)).map(nameOf)),
@@ -39,7 +39,7 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const outdated = computed(() => all().filter(isOutdated).map(nameOf).join())
   const reload = () => outdated.value && ('rows' in shown ? shown.refresh() : shown.reload?.())
   watch(outdated, reload)
-  // The first reload may have failed.
+  // Try again when the user returns to the page: the first reload may have failed.
   onPageReturn(reload)
 
   const now = useNow()
@@ -47,7 +47,7 @@ export function useOrderDoubts<Order extends { id?: string }>(
     isOutdated(order) || (mayStillHear(standingOf(order)) && !!attemptOf(order)?.isPaid)
 
   return {
-    /** The user may have paid this order, though it is shown as unpaid. */
+    /** The user may have paid this order, though its record on the page does not say so. */
     isInDoubt: (order: Order) => isOutdated(order) || !!attemptOf(order),
     /** The order is paid, though it is shown as unpaid: do not offer to cancel it. */
     isConfirming,

@@ -49,7 +49,7 @@ export function usePayChoice<Subject = void>(
   return reactive({
     provider,
     isOpen,
-    /** From the confirming tap until all that follows the payment is over. */
+    /** From the tap that pays until all that follows the payment is over. */
     isBusy,
     /** Shows the sheet. */
     open(subject: Subject) {

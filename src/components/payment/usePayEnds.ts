@@ -11,7 +11,7 @@ import type { Payment } from './usePayChoice'
 
 export const changedPrice = '金额有变化，请确认后再支付'
 
-/** Tells the user how a payment ended, in dialogs, or by notices once they have left the page; then runs the page's steps. */
+/** Tells the user how a payment ended: in dialogs, or by notices after they left. Then runs the page's own steps. */
 export function usePayEnds<Order, Subject>(
   options: PayFlowOptions<Subject, Order>,
   choice: Pick<Payment, 'close' | 'isOpen'>,
@@ -53,7 +53,7 @@ export function usePayEnds<Order, Subject>(
       await options.paid?.(subject)
       if (!options.end || !(await page.whenOnTop())) return
       const isShown = await options.end(subject)
-      // The user has left while the success page was loading, so it did not open.
+      // Say it by a notice: the user left while the success page was loading, so that did not open.
       if (isShown === false && !page.isOnTop()) thank('支付成功')
     },
 

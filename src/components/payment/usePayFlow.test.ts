@@ -21,8 +21,8 @@ const cancelled = paymentFailure('cancelled', 'wxpay')
 const unknown = paymentFailure('unknown', 'wxpay')
 const longEnough = 20_000
 
-const doubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
-const late = '订单已支付|您在 14:05 已支付 ￥19.90，正在等待园区确认'
+const inDoubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
+const confirming = '订单已支付|您在 14:05 已支付 ￥19.90，正在等待园区确认'
 const lost = '|支付结果未知!请在微信的账单中查看是否已扣款'
 const failed = '支付失败|是否继续支付'
 const over = '|订单已关闭，请重新下单'
@@ -31,17 +31,17 @@ const overAndLost = '|订单已关闭。您在 14:05 支付过 ￥19.90，结果
 /** How the payment ends at the provider, the order's standing from then on, and what the first and the next tap say. */
 test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['paid, and heard', undefined, 'paid'],
-  ['paid, and heard late', undefined, 'unpaid', undefined, late],
+  ['paid, and heard late', undefined, 'unpaid', undefined, confirming],
   ['unknown, and paid', unknown, 'paid'],
-  ['unknown, and not heard of', unknown, 'unpaid', lost, doubt],
+  ['unknown, and not heard of', unknown, 'unpaid', lost, inDoubt],
   ['unknown, and closed', unknown, 'closed', overAndLost, overAndLost],
   ['unknown, and refunded', unknown, 'refunded', '|订单已退款，如仍需要请重新下单'],
-  ['an end without a code', Object.assign(new Error('Network unavailable')), 'unpaid', lost, doubt],
+  ['ended without a code', Object.assign(new Error('Network unavailable')), 'unpaid', lost, inDoubt],
   ['cancelled', cancelled, 'unpaid', failed],
   ['refused', paymentFailure('failed', 'wxpay'), 'unpaid', failed],
   ['cancelled, but paid by an earlier attempt', cancelled, 'paid'],
   ['cancelled, and closed', cancelled, 'closed', over],
-])('%s', async (_, outcome, standing, said, saidAgain) => {
+])('what the user reads after a payment that is %s', async (_, outcome, standing, said, saidAgain) => {
   const options = { standing: async () => standing }
   const first = await openPayPage(options)
   void first.payment.pay(order)
@@ -55,7 +55,7 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   const refuse = () => Promise.reject({ code: 300, msg: '订单已支付' })
   const second = await openPayPage({ ...options, ...(standing === 'paid' && { order: refuse }) })
   void second.payment.pay(order)
-  expect(await answer(saidAgain === late ? 'confirm' : 'cancel')).toBe(saidAgain)
+  expect(await answer(saidAgain === confirming ? 'confirm' : 'cancel')).toBe(saidAgain)
   const isSentAgain = !saidAgain && !isPaid
   expect([till.charged.length, second.paid.mock.calls.length]).toEqual([
     isSentAgain ? 2 : 1,
@@ -85,9 +85,9 @@ test.each([
   },
 )
 
-test('a top-up may follow another, and its doubt ends with the next one', async () => {
+test('a top-up may follow another without a question, unless the result of the last one is unknown', async () => {
   const { payment } = await openPayPage({ standing: null, repeats: true })
-  for (const [outcome, asked] of [[undefined], [unknown], [undefined, doubt], [undefined]] as const) {
+  for (const [outcome, asked] of [[undefined], [unknown], [undefined, inDoubt], [undefined]] as const) {
     void payment.pay(order)
     expect(await answer('confirm')).toBe(asked)
     await settle(outcome)
@@ -96,7 +96,7 @@ test('a top-up may follow another, and its doubt ends with the next one', async 
   expect(till.charged).toHaveLength(4)
 })
 
-test('back works while the result is looked for, which holds no other page', async () => {
+test('the user can go back while the result is looked up, and no other page is locked by that', async () => {
   const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
   const { payment, paid } = await openPayPage({ standing: async () => readings.shift()! })
   void payment.pay(order)
@@ -107,7 +107,7 @@ test('back works while the result is looked for, which holds no other page', asy
   expect([toasts, paid.mock.calls.length, payment.isBusy]).toEqual([['支付成功'], 1, false])
 })
 
-test('a provider that ends when the user has gone leaves the next page free', async () => {
+test('a payment that ends after the user has left its page does not lock the next one', async () => {
   const { payment } = await openPayPage()
   void payment.pay(order)
   await flushPromises()
@@ -141,7 +141,7 @@ test('no other amount is charged than the one on the button', async () => {
 })
 
 test.each<[string, boolean, Standing, string | undefined, string[]]>([
-  ['asks', false, 'unpaid', doubt, []],
+  ['asks', false, 'unpaid', inDoubt, []],
   ['tells a user who has left it that the first one has paid', true, 'paid', undefined, ['支付成功']],
 ])('of two tabs that fetch the payment at once, the second one %s', async (_, leaves, standing, said, notices) => {
   let make = () => {}
@@ -156,7 +156,7 @@ test.each<[string, boolean, Standing, string | undefined, string[]]>([
   expect([await answer('cancel'), toasts, till.charged]).toEqual([said, notices, []])
 })
 
-test('a "paid" that comes after the result was called unknown is still taken, and told wherever the user is', async () => {
+test('a "paid" that comes after the result was called unknown still counts, and is told wherever the user is', async () => {
   let pay = () => {}
   const late = new Promise<void>(resolve => (pay = resolve))
   const { payment, paid } = await openPayPage()
@@ -176,7 +176,7 @@ test('a "paid" that comes after the result was called unknown is still taken, an
 })
 
 test.each<[Standing, string?]>([['paid'], ['closed', over]])(
-  'an order that is refused since it was %s elsewhere ends as such',
+  'an order that the backend refuses because it was %s on another device is called that, not refused',
   async (standing, said) => {
     const refuse = () => Promise.reject({ code: 500, msg: '请求错误' })
     const { payment, paid, closed } = await openPayPage({ order: refuse, standing: async () => standing })
@@ -190,7 +190,7 @@ test.each<[Standing, string?]>([['paid'], ['closed', over]])(
   },
 )
 
-test('what one user may have paid is not told to the next one on the phone, but at their own return', async () => {
+test('what one user may have paid is told to that user alone, not to the next one on the same phone', async () => {
   const { payment } = await openPayPage()
   const session = useUserStore()
   session.lastUserId = 'one'
@@ -201,5 +201,5 @@ test('what one user may have paid is not told to the next one on the phone, but 
   await settle()
   session.lastUserId = 'one'
   void payment.pay(order)
-  expect(await answer('cancel')).toBe(doubt)
+  expect(await answer('cancel')).toBe(inDoubt)
 })

@@ -14,13 +14,13 @@ interface Charge<Order> {
   kind: OrderKind
   fenOf: (order: Order) => number
   /**
-   * Opens the provider, and settles as the payment ends there. Calls `beforeOpening` last before that: what this throws
-   * keeps the provider closed, and must come out unchanged.
+   * Opens the provider, and settles as the payment ends there. Just before opening it, calls `beforeOpening`; if that
+   * throws, the provider stays closed, and `charge` rejects with the same error.
    */
   charge: (order: Order, provider: PaymentProvider, beforeOpening: () => void) => Promise<unknown>
 }
 
-/** After an unknown result, and for a payment that the park has not heard of: milliseconds to go on reading the record. */
+/** Milliseconds to go on reading the record while the result is unknown, or the park has not heard of a payment. */
 const longestWait = 15_000
 
 /** Thrown just before the provider would open, so that it stays closed. */
@@ -28,11 +28,11 @@ const overtaken = new Error('the order was paid meanwhile, or another tab is pay
 const abandoned = new Error('the user has left the page')
 
 /**
- * Decides what happens between the tap that pays and the end of the payment; `usePayEnds` tells the user. `usePayment` is
- * this for orders of the park's backend.
+ * Decides what happens between the tap that pays and the end of the payment; `usePayEnds` tells the user. `usePayment`
+ * is this for orders of the park's backend.
  *
- * An attempt belongs to its order, on whichever page it was made: before an order is paid again, its record is read, and
- * where that does not say "paid", the user decides.
+ * An attempt belongs to its order, on whichever page it was made: before an order is paid again, its record is read,
+ * and where that still says unpaid, the user decides.
  */
 export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
@@ -64,8 +64,9 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * If there is an attempt in doubt, reads the order's record and asks whether to pay again. `agreed`: the attempt that the
-   * user has already agreed to pay over; if it was paid since, the question comes once more.
+   * If there is an attempt in doubt, reads the order's record and asks whether to pay again. `agreed`: an attempt that
+   * the user has agreed to pay over. If it turned out to be paid since, the question comes once more, even if the
+   * attempt has ended with that, as those of top-ups do.
    */
   async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
     const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))
@@ -79,7 +80,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /** Undefined where there is nothing to pay, and the user knows why. */
   async function makeOrder({ subject, provider }: PayTap<Subject>) {
-    // After a lost answer, ask before another order is made. One that has a number is not made again, but read.
+    // After a lost answer, ask before `order` runs again, if that makes another order. It does not if the order has a
+    // number already, nor where no record tells of payments (top-ups, coupons).
     const isNew = !!options.standing && !idOf(subject)
     if (isNew && !(await unanswered.mayRepeat())) return void choice.close()
     try {
@@ -130,7 +132,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     return ends.failed(failure, bySheet)
   }
 
-  /** After a failure that leaves open whether money was taken: the record may tell, or a late answer. */
+  /** After a failure that leaves open whether money was taken: waits for the record or the provider to say "paid". */
   async function lookUp(attempt: PaymentAttempt, failure: unknown, { subject, provider }: PayTap<Subject>) {
     const late = paidLate(attempt, failure, subject)
     const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
@@ -139,8 +141,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * Settles if the provider says "paid" after the app has stopped waiting for it, unless the record was faster. It never
-   * rejects.
+   * Resolves if the provider says "paid" after the app has stopped waiting for it. If the record was faster, or nothing
+   * was paid, this stays pending: it never rejects.
    */
   function paidLate(attempt: PaymentAttempt, failure: unknown, subject: Subject) {
     return new Promise<'paid'>(resolve => {
@@ -163,8 +165,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * Reads the record of the order that the page shows. If that is no longer the `order` in question, say because another
-   * plate was entered, the record tells nothing of it.
+   * Reads the record of the order that the page shows. If that is no longer the `order` in question, say because
+   * another plate was entered, the record tells nothing of it.
    */
   async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
     const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')

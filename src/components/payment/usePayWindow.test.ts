@@ -13,7 +13,7 @@ const created = new Date(2026, 10, 26, 9, 0, 0)
 enableAutoUnmount(afterEach)
 afterEach(() => void vi.useRealTimers())
 
-test('the window holds its last second, and an order without a time is left to the backend', () => {
+test('an order can be paid until its last second is over, and one without a readable time is left to the backend', () => {
   const isIn = (passed: number) => isInPayWindow(timeText(created), created.getTime() + passed)
   expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
 })
@@ -22,9 +22,9 @@ const payment = reactive({ isBusy: false })
 const hold = (isBusy: boolean) => Object.assign(payment, { isBusy })
 
 test.each([
-  ['a covered page', () => openPage('/other'), () => goBack()],
-  ['a payment under way', () => hold(true), () => hold(false)],
-])('the end of the window waits for %s', async (_, cover, uncover) => {
+  ['the page is on top again', () => openPage('/other'), () => goBack()],
+  ['the running payment has ended', () => hold(true), () => hold(false)],
+])('the end of the time to pay is told only once %s', async (_, cover, uncover) => {
   const over = vi.fn()
   vi.useFakeTimers({ now: created.getTime() + 1_790_000, toFake: ['Date', 'setInterval', 'clearInterval'] })
   let left!: ReturnType<typeof usePayWindow>

@@ -5,9 +5,10 @@ import type { Payment } from './usePayChoice'
 
 type CreateTime = string | null | undefined
 
+/** How long after it was made an order can be paid, in milliseconds. */
 export const payWindow = 30 * 60_000
 
-/** Milliseconds, negative once it is too late. Without a readable time all of it is left: the backend decides. */
+/** Milliseconds, negative once it is too late. If the order's time is unreadable, all are left: the backend decides. */
 function timeLeft(createTime: CreateTime, now: number) {
   const created = readTime(createTime)?.getTime()
   return created === undefined ? payWindow : Math.min(payWindow, payWindow - (now - (now % 1000) - created))
@@ -17,8 +18,8 @@ function timeLeft(createTime: CreateTime, now: number) {
 export const isInPayWindow = (createTime: CreateTime, now = Date.now()) => timeLeft(createTime, now) >= 0
 
 /**
- * The time left to pay an order, read from the clock at each tick: phones stop timers while the provider's app is in front.
- * `over` is called once, as soon as the page is on top and no payment runs.
+ * The time left to pay an order, read from the clock at each tick: phones stop timers while the provider's app is in
+ * front. Once none is left, `over` is called a single time, and only while the page is on top and no payment runs.
  */
 export function usePayWindow(createTime: () => CreateTime, payment: Payment, over?: () => unknown) {
   const page = usePage()

@@ -182,7 +182,7 @@ test('nothing is sent for a provider that the device lacks, nor after a refusal'
   }
 })
 
-test('"取消" asks back where the order stays behind', async () => {
+test('"取消" first asks, and says where the unpaid order can be found', async () => {
   const { payment, unpaid } = createPage({ cancelHint: '可在记录中继续支付' })
   payment.open()
   await tap('取消')

@@ -57,7 +57,7 @@ export function usePayment<Order extends PayOrder, Subject = void>(
   return usePayFlow<Order, Subject>({ ...options, kind, fenOf, charge })
 }
 
-/** Wraps the operation that makes an order, for a second try: as long as the input is the same, no second order is made. */
+/** Wraps the operation that makes an order: while the input is the same, the next tap gets the order of the first. */
 export function orderOnce<Input, Reply>(create: (input: Input) => Promise<Reply>) {
   const made = new Map<string, Promise<Reply>>()
   function order(input: Input) {

@@ -5,7 +5,7 @@ import { usePayment } from '@/components/payment/usePayment'
 import { readBooking, slotKey } from './booking'
 import type { suits, Suit } from './suits'
 
-/** Pays a stored booking, then goes back and tells the slot page how it went. `prepare` runs before each attempt. */
+/** Pays a stored booking, then goes back and tells the slot page how it went. `prepare` runs at each tap that pays. */
 export function useBookingPayment(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder',
   records: (typeof suits)[Suit]['records'],

@@ -10,21 +10,21 @@ export type OrderKind =
 export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:${id ?? ''}`
 
 /**
- * An order went to the provider (WeChat, Alipay): the user may have paid it without the park knowing. Stored on phones in
- * use, so no field may change its name.
+ * An order went to the provider (WeChat, Alipay): the user may have paid it without the park knowing. Stored on phones
+ * in use, so no field may change its name.
  */
 export interface PaymentAttempt {
   /** As `orderName` calls the order. */
   order: string
   /** What the user gets for it, say a slot. Whoever orders the same anew is asked about this attempt first. */
   paysFor?: string[]
-  /** Other users of this phone see nothing of the attempt. */
+  /** The id of the user who made the attempt: others on the same phone see nothing of it. */
   user: string
   at: number
   fen: number
   /** The provider or the order's record has said so. False while the result is unknown. */
   isPaid: boolean
-  /** When the record read as paid, which ended the attempt. It stays for a day: a question about it may still be open. */
+  /** When the record read as paid, which ended the attempt. Kept for a day: a question about it may still be open. */
   heardAt?: number
 }
 
@@ -43,7 +43,7 @@ export const usePaymentStore = defineStore('payment', () => {
   const isOwn = ({ user }: PaymentAttempt) => user === session.lastUserId
   const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
-  /** For each order the moment when its record was first seen to read as paid: what was loaded before is out of date. */
+  /** For each order the moment when its record was first seen as paid: what was loaded before is out of date. */
   const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
     const known = all.value
@@ -68,7 +68,7 @@ export const usePaymentStore = defineStore('payment', () => {
   return {
     /** Those of this user that are in doubt: the park has not heard of them. */
     attempts,
-    /** The order's oldest attempt in doubt, for what the screen shows. It changes with each payment. */
+    /** The order's oldest attempt in doubt. Reactive, so for what the screen shows. */
     attemptOf,
     /** The same for a decision about money: reads the storage first, since another tab may have paid. */
     readAttemptOf: (order: string) => (read(), attemptOf(order)),
@@ -82,15 +82,15 @@ export const usePaymentStore = defineStore('payment', () => {
     },
     /** The newest attempt to pay for this thing, for a day also after the park has heard of it. */
     latestFor: (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
-    /** Call it just before the provider opens. */
+    /** Call it just before the provider opens. Earlier attempts of the order stay while in doubt: one may be paid. */
     begin(order: string, fen: number, paysFor?: string[]): PaymentAttempt {
       const begun = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
       change(known => [...known.filter(one => !one.heardAt || !isSameOrder(one, begun)), begun])
       return begun
     },
     /**
-     * The provider says that this attempt has paid, which settles all others of its order. Without one in doubt nothing
-     * changes: the record has been faster, and the user would be asked about a payment that the park has heard of.
+     * The provider says that this attempt has paid, which settles all others of its order. If none is in doubt any
+     * more, the record was faster: nothing changes, or the user would be asked about a payment that the park knows.
      */
     markPaid: (paid: PaymentAttempt) =>
       change(known =>
@@ -101,10 +101,10 @@ export const usePaymentStore = defineStore('payment', () => {
     /** This attempt has certainly charged nothing. Earlier ones of the same order stay in doubt. */
     drop: (unpaid: PaymentAttempt) =>
       change(known => known.filter(one => !isSameOrder(one, unpaid) || one.at !== unpaid.at)),
-    /** The user was asked, and orders the same again: no further question about this attempt, but for its own order. */
+    /** The user was asked, and orders the same again: ask about this attempt only before its own order is paid. */
     askNoMore: (attempt: PaymentAttempt) =>
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),
-    /** Call it with orders whose records read as paid or refunded: that ends their attempts. */
+    /** Call it with orders whose records read as paid or refunded, and with paid top-ups: it ends their attempts. */
     hear(orders: string[]) {
       for (const order of orders) if (!heardFrom.has(order)) heardFrom.set(order, nextMoment())
       const isHeard = (one: PaymentAttempt) => isOwn(one) && !one.heardAt && orders.includes(one.order)

@@ -32,10 +32,7 @@ export function useDeposit(after: {
     return depositStanding(data?.data?.find(one => one.id === id))
   }
 
-  /**
-   * Whether another application for the same item may be made. Asks the user if a former one's deposit may have been
-   * paid.
-   */
+  /** Whether the same item may be applied for again. Asks the user if an earlier deposit for it may have been paid. */
   const mayApply = ({ id: itemId, name: itemName }: Pick<BorrowItem, 'id' | 'name'>) =>
     mayOrderAnew({
       kind: 'deposit',

@@ -5,13 +5,13 @@ import { commaList } from '@/common/texts'
 import { confirming } from '@/components/payment/earlierPayment'
 
 const closed = codeTable({ 2: '截止报名', 3: '活动已结束', 4: '活动进行中' })
-const standing = codeTable({ 2: '已报名', 3: '待付款', 4: '已满员' })
+const ownState = codeTable({ 2: '已报名', 3: '待付款', 4: '已满员' })
 
 export function signUpButton(
   activity: Pick<MomentActivity, 'activityStatus' | 'applyStatus' | 'isFree' | 'applyMoney'>,
   hasPaid = false,
 ) {
-  const own = hasPaid && isCode(activity.applyStatus, 3) ? confirming : standing(activity.applyStatus)
+  const own = hasPaid && isCode(activity.applyStatus, 3) ? confirming : ownState(activity.applyStatus)
   const obstacle = closed(activity.activityStatus).label || own.label
   const fee = String(activity.isFree) === '0' ? `支付￥${activity.applyMoney ?? 0}` : ''
   return { buttonText: obstacle || `${fee}立即报名`, buttonDisabled: !!obstacle }
