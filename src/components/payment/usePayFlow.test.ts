@@ -1,4 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
+import { createPinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { goBack, pause, topPage } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
@@ -150,7 +151,8 @@ test.each<[string, boolean, Standing, string | undefined, string[]]>([
   void payment.pay(order)
   await flushPromises()
   expect(usePaymentStore().attempts).toEqual([])
-  usePaymentStore().begin('mall:A', 1990)
+  // A store of its own, as another tab has one: both share only the storage.
+  usePaymentStore(createPinia()).begin('mall:A', 1990)
   if (leaves) await goBack()
   make()
   expect([await answer('cancel'), toasts, till.charged]).toEqual([said, notices, []])
