@@ -161,7 +161,7 @@ test.each([
   const tab = ref(0)
   const { asked, list, ids } = await createList({ ...options, reloadsOn: tab })
   const seen = []
-  for (const start of [list.reload, list.reloadForUser, () => tab.value++]) {
+  for (const start of [list.reload, list.pullDown, () => tab.value++]) {
     void list.reload()
     await asked.at(-1)!.answer({ data: numbered(1, 1), total: 1 })
     void start()

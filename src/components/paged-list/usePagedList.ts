@@ -109,7 +109,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.finished = options.whole || !found.length || isLast
   }
 
-  async function ask(number: number, query: PageQuery = { pageNum: number, pageSize: size }): Promise<void> {
+  async function requestPage(number: number, query: PageQuery = { pageNum: number, pageSize: size }): Promise<void> {
     const ownRound = ++round
     asked = number
     state.failure = ''
@@ -122,7 +122,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       const answer = await load(query)
       if (ownRound !== round) return
       // Ask again where the user has changed a row meanwhile: this answer may be older, and would undo a like.
-      if (before && rows.length && JSON.stringify(rows) !== before) return await ask(1, query)
+      if (before && rows.length && JSON.stringify(rows) !== before) return await requestPage(1, query)
       take(number, answer?.data, moment)
     } catch (error) {
       if (ownRound !== round) return
@@ -136,13 +136,13 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     }
   }
 
-  const loadPage = (number: number) => (underWay = ask(number))
+  const loadPage = (number: number) => (underWay = requestPage(number))
 
   /**
    * Loads the pages on the screen again, in the background; their rows stay until all answers are there. Drops these where
    * the user has asked for something or changed a row meanwhile. False says that a page did not come.
    */
-  async function askAgain(keepsEqual: boolean) {
+  async function refreshOnce(keepsEqual: boolean) {
     const ownRound = round
     const before = JSON.stringify(rows)
     const moment = nextMoment()
@@ -165,22 +165,22 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   }
 
   /** Until the rows are as new as that moment, or a page does not come. */
-  async function renew(wanted: () => number, keepsEqual = false) {
+  async function refreshTo(wanted: () => number, keepsEqual = false) {
     do await underWay
-    while (state.loaded && takenAt < wanted() && (await askAgain(keepsEqual)))
+    while (state.loaded && takenAt < wanted() && (await refreshOnce(keepsEqual)))
   }
 
   /** The same pages again, without a word: the rows stay on the screen until all have come, and where one does not. */
   function refresh() {
     const now = nextMoment()
-    return renew(() => now)
+    return refreshTo(() => now)
   }
 
-  function restart(occasion: Occasion) {
+  function reloadAt(occasion: Occasion) {
     if (occasions.indexOf(options.empties) >= occasions.indexOf(occasion)) empty()
     return loadPage(1)
   }
-  const reload = () => restart('ask')
+  const reload = () => reloadAt('ask')
   /** The next page, or once more the one that failed. */
   const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1))
 
@@ -192,7 +192,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     watch(options.reloadsOn, () => {
       state.filterChanges += 1
       state.isOutdated = true
-      void restart('filter')
+      void reloadAt('filter')
     })
   }
   if (options.reloadsOnShow) onPageReturn(reload)
@@ -200,7 +200,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   followLostAnswers(
     () => state.loaded && takenAt < lostAnswer.value,
     // An equal reply changes nothing: its page would drop ticks, or ask its question about an empty list once more.
-    () => renew(() => lostAnswer.value, true),
+    () => refreshTo(() => lostAnswer.value, true),
   )
   onScopeDispose(() => {
     round += 1
@@ -218,7 +218,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     /** Starts again with page 1; an answer still under way is dropped. */
     reload,
     /** The same for the user's pull-down. */
-    reloadForUser: () => restart('pull'),
+    pullDown: () => reloadAt('pull'),
     refresh,
     loadMore,
     /** Rows are not watched inside: a change shows only when it is made here. */

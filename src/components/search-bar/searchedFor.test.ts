@@ -19,7 +19,7 @@ test('the search of page 1 holds for further pages and automatic reloads, until 
   await list.loadMore()
   await list.refresh()
   expect(list.rows).toEqual(['伞 1', '伞 2'])
-  await list.reloadForUser()
+  await list.pullDown()
   await list.loadMore()
   expect(list.rows).toEqual(['推车 1', '推车 2'])
 })
