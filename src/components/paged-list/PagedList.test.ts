@@ -97,7 +97,7 @@ test('without a count a short page is the last, and a page that brings nothing n
   expect(list.state.finished).toBe(true)
 })
 
-test('pages are renewed behind rows that stay until all have come, and when one does not', async () => {
+test('a refresh keeps the old rows until all pages are there, and also if one fails', async () => {
   const { asked, list, ids } = await createList({ size: 2, empties: 'ask' })
   await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
   void list.loadMore()
@@ -151,7 +151,8 @@ test('a removed row makes none be skipped', async () => {
 })
 
 test.each([
-  // What is there while a reload, a pull-down and another filter are asked for, and after each has failed.
+  // Two signs each for a reload, a pull-down and a change of the filter: what is on the screen during the request, and
+  // after it has failed. 1 is the old row, - is nothing.
   [{ empties: 'reply' }, '11 11 1-'],
   [{ empties: 'reply', keepsOnFailure: true }, '11 11 11'],
   [{ empties: 'filter' }, '11 11 --'],

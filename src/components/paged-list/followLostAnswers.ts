@@ -2,24 +2,25 @@ import { watch } from 'vue'
 import { lostAnswer } from '@/common/lostAnswer'
 import { onSecondChance, usePageEntry } from '@/platform'
 
-/** In milliseconds, until a list that could not be loaded is tried again. */
+/** Milliseconds until a list that did not load is tried again. */
 const pause = 5000
 
 /**
- * Loads a list in sight anew after each lost answer, on whatever page that was lost: what was saved may be missing in it.
- * `renew` says nothing to the user, and settles also where the list does not load; `isOld` then tells that it did not.
+ * After a lost answer, on this page or another, what was saved may be missing in a list. So the list loads again as
+ * soon as its page is on top, and every few seconds until that has worked. `isOld` tells whether the list is still
+ * older than the last lost answer. `refresh` must not reject, and must show no notice: the user has not asked for this.
  */
-export function followLostAnswers(isOld: () => boolean, renew: () => Promise<unknown>) {
+export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()
-  let isRenewing = false
+  let isRefreshing = false
   let nextTry: ReturnType<typeof setTimeout> | undefined
 
   async function follow() {
     clearTimeout(nextTry)
-    if (isRenewing || !page.state.shown) return
-    isRenewing = true
-    await renew()
-    isRenewing = false
+    if (isRefreshing || !page.state.shown) return
+    isRefreshing = true
+    await refresh()
+    isRefreshing = false
     if (isOld()) nextTry = setTimeout(follow, pause)
   }
 

@@ -12,8 +12,9 @@ type Occasion = (typeof occasions)[number]
 
 export interface PagedListOptions<Row, Reply = unknown> {
   /**
-   * When the old rows go, and so what a failure leaves. Each choice includes those before it: `reply` when page 1
-   * arrives, `filter` at a change of `reloadsOn`, `pull` at a pull-down, `ask` before every request for page 1.
+   * When the old rows leave the screen, which also decides whether they are still there if the request fails: `reply`
+   * when page 1 arrives, `filter` at a change of `reloadsOn`, `pull` at a pull-down, `ask` before every request for
+   * page 1. Each choice includes those before it.
    */
   empties: Occasion
   /** With `reply`: the rows stay even when the request for another filter fails. */
@@ -21,7 +22,7 @@ export interface PagedListOptions<Row, Reply = unknown> {
   size?: number
   /** Everything comes with one request. */
   whole?: boolean
-  /** Nothing loads before the first `reload()`, say until the opener's message is there. */
+  /** Nothing loads before the page calls `reload()`, for instance because it needs the opener's message first. */
   waits?: boolean
   /** A change of these loads anew: tab, search text, area. */
   reloadsOn?: WatchSource | WatchSource[]
@@ -38,8 +39,10 @@ export interface PagedListOptions<Row, Reply = unknown> {
 }
 
 /**
- * A list that loads page by page; hand it to `<paged-list>`. Where `load` asks nothing, the list is empty. It may ask for
- * the same page again, unbidden and with the same object: `load` then changes nothing else.
+ * A list that loads page by page; hand it to `<paged-list>`. If `load` returns undefined, the list is empty.
+ *
+ * The list sometimes repeats its requests in the background, with the same `page` objects as before. `load` must then
+ * search for the same text as before, see `searchedFor`, and change nothing that the user has ticked or typed.
  */
 export function usePagedList<Reply, Row = RowOf<Reply>>(
   load: (page: PageQuery) => Promise<ApiResponse<Reply> | undefined> | undefined,
@@ -48,16 +51,16 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const { size = 10, shows = () => true, keyOf = (row: Row) => (row as { id?: unknown }).id } = options
   const state = reactive({
     loading: false,
-    /** Why the last request failed; empty when it did not. */
+    /** Why the last request failed; empty if it did not. */
     failure: '',
     finished: false,
-    /** The rows still are those of the former filter. */
+    /** The filter has changed, but the rows on the screen still belong to the former one. */
     isOutdated: false,
-    /** Page 1 has been answered at least once since the list was emptied. */
+    /** Page 1 has arrived since the list was last emptied. */
     loaded: false,
     total: 0,
     filterChanges: 0,
-    /** What the last reply held besides rows and total; it outlives a failure. */
+    /** The last reply as it came, for what it holds besides the rows; a failure leaves it. */
     reply: undefined as Reply | undefined,
   })
   const tellOutdated = useOutdatedNotice()
@@ -65,10 +68,12 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   let leftOut: Row[] = []
   const queries: PageQuery[] = []
   const replies: (Reply | undefined)[] = []
-  /** When page 1 was asked for, as a moment of `util/moments`. */
+  /** When page 1 was requested, as a moment of `util/moments`: tells whether the rows are older than a lost answer. */
   let takenAt = 0
   let pageNum = 0
+  /** The page that was requested last, which a retry requests again. */
   let asked = 1
+  /** Goes up with each request of a page: older answers are then dropped. */
   let round = 0
   let underWay: Promise<void> | undefined
 
@@ -103,7 +108,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.reply = reply as never
     state.total = total ?? rows.length
     state.loaded = true
-    // Rows that others have added push known ones on to further pages, so only the count tells the last page.
+    // Go by the total if there is one: a page without new rows need not be the last. Others may have added rows, which
+    // push those that are already here on to later pages.
     const isLast =
       total === undefined ? !fresh.length || found.length < size : received() >= total || number * size >= total
     state.finished = options.whole || !found.length || isLast
@@ -121,7 +127,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       queries[number - 1] = query
       const answer = await load(query)
       if (ownRound !== round) return
-      // Ask again where the user has changed a row meanwhile: this answer may be older, and would undo a like.
+      // Request page 1 again if the user has changed a row meanwhile: this answer may be older, and would undo a like.
       if (before && rows.length && JSON.stringify(rows) !== before) return await requestPage(1, query)
       take(number, answer?.data, moment)
     } catch (error) {
@@ -139,15 +145,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const loadPage = (number: number) => (underWay = requestPage(number))
 
   /**
-   * Loads the pages on the screen again, in the background; their rows stay until all answers are there. Drops these where
-   * the user has asked for something or changed a row meanwhile. False says that a page did not come.
+   * Loads all pages on the screen again, in the background. Drops the answers if the user has meanwhile loaded
+   * something or changed a row. False means that a page did not load.
    */
   async function refreshOnce(keepsEqual: boolean) {
     const ownRound = round
     const before = JSON.stringify(rows)
     const moment = nextMoment()
     const news: typeof replies = []
-    // `pageNum` alone may be one too low: a removed row has taken a page off it.
+    // Count the rows, too: `remove` has lowered `pageNum`, though rows of that page are still on the screen.
     const pages = Math.max(1, pageNum, Math.ceil(received() / size))
     try {
       for (const query of queries.slice(0, pages)) {
@@ -164,13 +170,12 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     }
   }
 
-  /** Until the rows are as new as that moment, or a page does not come. */
+  /** Refreshes until the rows are newer than the `wanted` moment, or until a page does not load. */
   async function refreshTo(wanted: () => number, keepsEqual = false) {
     do await underWay
     while (state.loaded && takenAt < wanted() && (await refreshOnce(keepsEqual)))
   }
 
-  /** The same pages again, without a word: the rows stay on the screen until all have come, and where one does not. */
   function refresh() {
     const now = nextMoment()
     return refreshTo(() => now)
@@ -181,10 +186,9 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     return loadPage(1)
   }
   const reload = () => reloadAt('ask')
-  /** The next page, or once more the one that failed. */
   const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1))
 
-  /** A row may be a copy by now: changed here, or answered by another page. */
+  /** Finds a row by its key, too: the caller may hold a copy, as `update` and messages between pages make them. */
   const placeOf = (row: Row) =>
     rows.findIndex(other => other === row || (keyOf(row) != null && keyOf(other) === keyOf(row)))
 
@@ -199,12 +203,13 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   onSecondChance(() => state.failure && void inBackground(loadMore))
   followLostAnswers(
     () => state.loaded && takenAt < lostAnswer.value,
-    // An equal reply changes nothing: its page would drop ticks, or ask its question about an empty list once more.
+    // Leave the rows alone if the replies are the same: a page may drop ticks with new rows, or ask once more what to
+    // do about an empty list.
     () => refreshTo(() => lostAnswer.value, true),
   )
   onScopeDispose(() => {
     round += 1
-    // Nobody waits for newer rows any more.
+    // Let `refreshTo` end: a list that is gone would never become newer.
     takenAt = Infinity
   })
   if (!options.waits) void reload()
@@ -215,13 +220,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     get isEmpty() {
       return state.finished && state.loaded && !rows.length
     },
-    /** Starts again with page 1; an answer still under way is dropped. */
+    /** Loads page 1 anew; an answer still under way is dropped. */
     reload,
-    /** The same for the user's pull-down. */
+    /** The same for `<paged-list>`, when the user pulls it down. */
     pullDown: () => reloadAt('pull'),
+    /** Loads all pages on the screen again, in the background. The old rows stay until all are there. */
     refresh,
+    /** Loads the next page, or the one that failed. */
     loadMore,
-    /** Rows are not watched inside: a change shows only when it is made here. */
+    /** Changes a row on the screen. A change inside of the row itself would not show: only whole rows are watched. */
     update: (row: Row, change: Partial<Row>) => {
       const index = placeOf(row)
       if (index >= 0) rows[index] = { ...rows[index], ...change }
@@ -231,7 +238,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       if (index < 0) return
       rows.splice(index, 1)
       state.total -= 1
-      // The backend's rows have moved up: the first one of the next page now ends this one.
+      // Load the last page again next time: the backend's rows have moved up by one, so it now ends with a row that was
+      // not loaded yet.
       pageNum = Math.floor(received() / size)
     },
     keyOf,
@@ -240,7 +248,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
 type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row>>
 
-/** What `<paged-list>` needs to know; where the reply kept the rows no longer matters. */
+/** The list without the type of its reply, so that `<paged-list>` takes the lists of all operations. */
 export type PagedRows<Row> = Omit<PagedList<Row>, 'state' | 'remove' | 'update'> & {
   state: Omit<PagedList<Row>['state'], 'reply'>
 }

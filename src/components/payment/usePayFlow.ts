@@ -3,7 +3,7 @@ import { runStep, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, paymentProviders } from '@/platform/payment'
 import { orderName, usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
 import { isUnanswered, refusalCode } from '@/util/request'
-import { useUnheard } from '../submit-form/useUnheard'
+import { useUnanswered } from '../submit-form/useUnanswered'
 import { paysAgain } from './earlierPayment'
 import type { PayFlowOptions } from './payFlowOptions'
 import { mayStillHear, readPatiently, type Standing } from './standing'
@@ -39,7 +39,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const payments = usePaymentStore()
   const choice = usePayChoice(start, options)
   const ends = usePayEnds(options, choice)
-  const unanswered = useUnheard(() => '下单', options.check)
+  const unanswered = useUnanswered(() => '下单', options.check)
 
   const idOf = (subject: Subject) =>
     options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id

@@ -2,7 +2,7 @@ import { askUser, tellUser, type ModalOptions } from '@/common/modal'
 import { openPage, toast, usePage, type OpenOptions } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
 
-// The common ways for `useSubmit` to end.
+// The common values for `end` of `useSubmit`.
 
 type Path = Parameters<typeof openPage>[0]
 type End = (() => Promise<unknown>) & { elsewhere?: string }
@@ -10,7 +10,9 @@ type End = (() => Promise<unknown>) & { elsewhere?: string }
 const readingTime = 800
 const toRecords = { title: '提交成功', content: '点击确定跳转提交记录' }
 
-/** What is saved must not stay open, even where the next page does not load. */
+/**
+ * Opens the next page in place of the form. If it does not load, the form closes all the same: it could be sent again.
+ */
 async function giveWay(page: ReturnType<typeof usePage>, ...next: Parameters<typeof page.replace>) {
   const isOpen = await page.replace(...next)
   if (!isOpen) await page.close()
@@ -35,13 +37,13 @@ export function toastThenReplace(text: string, path: Path, options?: OpenOptions
   return toastThen(text, () => giveWay(page, path, options, delay))
 }
 
-/** The next page tells the result by itself. */
+/** For a next page that tells the result by itself. */
 export function thenReplace(path: Path): End {
   const page = usePage()
   return () => giveWay(page, path)
 }
 
-/** The page stays. */
+/** A dialog; the form's page stays open. */
 export const thenTell = (message: string | ModalOptions): End =>
   Object.assign(() => tellUser(message), {
     elsewhere: typeof message === 'string' ? message : message.title || message.content,
@@ -50,7 +52,7 @@ export const thenTell = (message: string | ModalOptions): End =>
 function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions): End {
   const end = async () => {
     const answer = await askUser({ ...dialog, showCancel: false })
-    // Ended without its button, by a start anew for instance.
+    // Open nothing more if the dialog was closed without a tap, for instance because the sign-in page has opened.
     if (answer !== 'none') await step()
   }
   return Object.assign(end, { elsewhere: dialog.title })
@@ -74,7 +76,7 @@ export function dialogThenBack(dialog: ModalOptions = toRecords) {
   return dialogThen(() => page.close(), dialog)
 }
 
-/** For `refused`: the backend's words in a dialog, also where the client has shown them as a notice. */
+/** For `refused`: the backend's words in a dialog, even if the request client has already shown them as a toast. */
 export const inDialog =
   (title = '提示') =>
   async (text: string, error: unknown) => {

@@ -1,6 +1,7 @@
 /**
- * A field is left when the press begins, and its message would push away what is pressed before the press ends: the tap
- * would be lost. So the field keeps its height until then. A finger's tap, too, arrives as these mouse events.
+ * Keeps the height of the field that a press on a button leaves, until the press ends. Otherwise the field's error
+ * message would appear at once and push the button away from under the finger, and the tap would be lost. Browsers send
+ * these mouse events for a finger, too.
  */
 export function holdLeftField() {
   const field = document.activeElement?.closest<HTMLElement>('.submit-form .van-field')

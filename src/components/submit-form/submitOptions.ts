@@ -4,7 +4,7 @@ export type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | unde
 
 export type Notice<Reply, Choice> = string | ((reply: Reply, choice: Choice) => string | undefined)
 
-/** What comes before the request. */
+/** The steps before the request, in the order that a form chooses by `order`. */
 export const orders = {
   fieldsFirst: ['fields', 'verify', 'question', 'files'],
   filesFirst: ['files', 'fields', 'verify', 'question'],
@@ -19,13 +19,14 @@ export interface SubmitOptions<Reply, Choice = void> {
    */
   done?: (reply: Reply, choice: Choice) => unknown
   /**
-   * What follows on the screen: dialogs, other pages, the way back. Waits until the form's page is on top, and falls
-   * when the user has left that for good. False says that the next page did not open. The common ones are in `ends.ts`.
+   * What follows on the screen after a success: a dialog, another page, the way back. Called as soon as the form's page
+   * is on top, and never if the user has closed it. False means that the next page did not open: a notice then tells of
+   * the success. `elsewhere` is that notice. The common ones are in `ends.ts`.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /** The notice of the success, wherever the user is. */
   success?: Notice<Reply, Choice>
-  /** Only for a user who has gone, and so does not see the `end`. The common ends bring one. */
+  /** The notice for a user who has left the page, and so does not see the `end`. The common ends bring one. */
   elsewhere?: Notice<Reply, Choice>
   /** Asked before the fields are checked; false ends the attempt. */
   mayStart?: () => boolean
@@ -33,7 +34,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   confirm?: PerChoice<ModalOptions, Choice>
   /** Any other question; false ends the attempt. */
   ask?: (choice: Choice) => Promise<boolean> | boolean
-  /** Of the steps before the request: `fieldsFirst` unless given. */
+  /** The order of the steps before the request; `fieldsFirst` unless given. */
   order?: keyof typeof orders
   /** True for a choice that the rules of the fields don't apply to. */
   skipsFields?: (choice: Choice) => boolean
@@ -41,38 +42,44 @@ export interface SubmitOptions<Reply, Choice = void> {
   loader?: PerChoice<string, Choice>
   /** The notice for a file that was not stored, where it need not be a picture. */
   unstoredText?: PerChoice<string, void>
-  /** Each uploader waits for the one before it. */
+  /** The form's uploaders send their files one after the other, not at the same time. */
   uploadsInTurn?: boolean
-  /** For forms without messages under their fields: what is wrong, in the order of the tests. The first one is a toast. */
+  /**
+   * What is wrong with the form, for what no field can say below itself; the first text becomes a toast. Asked with the
+   * fields, and again right before sending.
+   */
   faults?: (choice: Choice) => (string | false)[]
   /** A test that needs the backend; the form counts as sending. False ends the attempt. */
   verify?: () => Promise<boolean>
   /** A toast on top of the messages under the fields. */
   invalidText?: string
-  /** True for what may go out twice without harm: where its answer was lost, the next try needs no question. */
+  /** True for a step that may be sent twice without harm. After a lost answer, the next try then needs no question. */
   repeats?: PerChoice<boolean, Choice>
   /**
-   * Names what was chosen from a list, or each of several, where the choice has no `id`: after a lost answer only the same
-   * is asked about.
+   * For steps on ticked rows, or on a choice without an `id`: answers what the step is about, one thing or several.
+   * After a lost answer, only a step about the same is asked about.
    */
   about?: (choice: Choice) => unknown
   /**
-   * Remembers, for all pages that share it, what got no answer: a page that is opened anew then asks, too, before it sends
-   * the same. `about` must name it in the same way everywhere.
+   * Remembers what got no answer for longer than this page is open, so that a page that is opened later asks, too,
+   * before it sends the same. Holds what `about` has answered.
    */
   unanswered?: Set<unknown>
-  /** How the user finds out whether it was taken, where no list that is named here or on the page below tells. */
+  /**
+   * After a lost answer, tells the user where to look whether the step was done. Left out, it names the list of own
+   * records that this page, its title bar or a page below offers.
+   */
   check?: string
-  /** The notice of a failure for which neither the client nor the backend has given a reason. */
+  /** The notice of a failure for which neither the request client nor the backend has given a reason. */
   failure?: string
   /**
-   * Loads anew what the step was chosen from, once the backend has refused it: somebody else may have been faster. Called
-   * after a lost answer, too, unless the page has a form, and wherever the user is.
+   * Loads anew what the step was chosen from. Called after a refusal, since somebody else may have been faster, and
+   * after a lost answer unless the page has a form; in both cases wherever the user is.
    */
   overtaken?: (choice: Choice) => unknown
   /**
-   * Shows a refusal over the page in another way than by a toast, say `inDialog()`. `text` is empty where the client has
-   * told it.
+   * Shows a refusal in another way than by a toast, say `inDialog()`. `text` is empty if the request client has already
+   * shown it.
    */
   refused?: (text: string, error: unknown) => unknown
 }

@@ -241,7 +241,8 @@ test('under another page a saved form stays locked, and closes when the user com
   })
   void submit.run()
   await flushPromises()
-  // Its own links are dead meanwhile; another way leads over it.
+  // While the form is being sent, no link of its page works. Lift this lock to open a page above it, as a tap on a push
+  // message does.
   expect(await openPage('/other')).toBe(false)
   const { steps } = topPage.value!.state
   const held = steps.splice(0)

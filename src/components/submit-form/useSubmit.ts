@@ -7,7 +7,7 @@ import { doWithout, runStep, toast, usePage } from '@/platform'
 import { isTold, isUnanswered, refusalCode, refusalText } from '@/util/request'
 import { orders, type Notice, type PerChoice, type SubmitOptions } from './submitOptions'
 import type { Uploader } from './uploaders'
-import { useUnheard } from './useUnheard'
+import { useUnanswered } from './useUnanswered'
 
 const given = <Value extends string | boolean | ModalOptions, Choice>(
   option: PerChoice<Value, Choice> | undefined,
@@ -15,10 +15,10 @@ const given = <Value extends string | boolean | ModalOptions, Choice>(
 ) => (typeof option === 'function' ? option(choice) : option)
 
 /**
- * One attempt from the tap to its end; hand it to `<submit-form>` and `<submit-button>`. With several buttons, to refuse
- * or to approve, each hands its `choice` to `send`.
+ * Sends a form, or one step such as a deletion, from the tap to the end; hand it to `<submit-form>` and
+ * `<submit-button>`. With several buttons, to refuse or to approve, each hands its `choice` to `send`.
  *
- * It belongs to its page: left before the request is out, it ends there; left later, a notice tells how it went.
+ * If the user leaves the page before the request is sent, nothing is saved; if later, a notice tells the result.
  */
 export function useSubmit<Reply, Choice = void>(
   send: (choice: Choice) => Promise<Reply>,
@@ -31,17 +31,17 @@ export function useSubmit<Reply, Choice = void>(
     /** Files or the request are on their way. */
     isSending: false,
     choice: undefined as unknown,
-    /** An answer was lost: what was sent may have been taken. */
+    /** The answer to a request was lost, so the backend may have saved it. */
     mayBeTaken: false,
-    /** How often the fields were built anew. */
+    /** Goes up with `renewFields`: as their `:key`, it makes the fields new components. */
     round: 0,
   })
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
   let hasForm = false
-  /** As read at the tap: a list that loads anew may drop its ticks. */
-  let about: unknown
-  const unheard = useUnheard(() => (hasForm ? '提交' : '操作'), options.check, options.unanswered)
+  /** What the running step is about. Noted at the tap, since a list that loads anew meanwhile may drop its ticks. */
+  let subject: unknown
+  const unanswered = useUnanswered(() => (hasForm ? '提交' : '操作'), options.check, options.unanswered)
 
   const check = async () => {
     try {
@@ -61,7 +61,8 @@ export function useSubmit<Reply, Choice = void>(
     const outcomes: PromiseSettledResult<unknown>[] = []
     for (const turn of turns) outcomes.push(...(await Promise.allSettled(turn.map(uploader => uploader.upload()))))
     const failures = outcomes.flatMap(outcome => (outcome.status === 'rejected' ? [outcome.reason as unknown] : []))
-    // An expired login is told by the client, and has led away.
+    // If the login has expired, the request client has said so and opens the sign-in page: "upload failed" would be
+    // wrong.
     if (failures.some(isTold)) throw failures.find(isTold)
     if (failures.length) toast(given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试')
     return !failures.length
@@ -77,7 +78,7 @@ export function useSubmit<Reply, Choice = void>(
   }
 
   async function isConfirmed(choice: Choice) {
-    if (!given(options.repeats, choice) && !(await unheard.mayRepeat(about))) return false
+    if (!given(options.repeats, choice) && !(await unanswered.mayRepeat(subject))) return false
     const question = given(options.confirm, choice)
     if (question && !(await userConfirms(question))) return false
     return !options.ask || options.ask(choice)
@@ -98,7 +99,7 @@ export function useSubmit<Reply, Choice = void>(
   async function isReady(choice: Choice) {
     const { order = 'fieldsFirst', verify } = options
     const ownForm = form
-    /** Not closed with its popup either. */
+    /** The user still sees this form: its page is on top, and a popup that holds it is still open. */
     const isHere = () => page.isOnTop() && form === ownForm && form?.$el?.getClientRects().length !== 0
     const steps = {
       fields: () => areFieldsRight(choice),
@@ -114,11 +115,11 @@ export function useSubmit<Reply, Choice = void>(
       }
       if (!mayGoOn) return false
     }
-    // Test again: while a question stood open or files were stored, the chosen time may have passed.
+    // Test again: the chosen time may have passed while a question was open or files were stored.
     return isFaultless(choice)
   }
 
-  /** Over its own page, and after a question that was asked meanwhile, whose answer may lead away. */
+  /** Waits until the page is on top and no other dialog is open. False if the user has left the page for good. */
   async function mayShow() {
     while ((await page.whenOnTop()) && modal.state.isOpen) await modal.isFree()
     return page.isOnTop()
@@ -127,10 +128,10 @@ export function useSubmit<Reply, Choice = void>(
   async function tellRefusal(error: unknown) {
     if (isLostCode(error)) return tellLostCode()
     doWithout(error)
-    // An expired login is on its way to the sign-in page.
+    // The login has expired: the request client has said so and opens the sign-in page.
     if (isTold(error) && refusalCode(error) === 401) return
     const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
-    const reminder = unheard.reminder(about)
+    const reminder = unanswered.reminder(subject)
     if (!options.refused || !page.isOnTop() || !(await mayShow()))
       return toast([text, reminder].filter(Boolean).join('\n'))
     await options.refused(text, error)
@@ -150,14 +151,14 @@ export function useSubmit<Reply, Choice = void>(
     await options.done?.(reply, choice)
     tellElsewhere()
     if (!options.end) return
-    // False also where the user has gone before the next page came.
+    // `end` also answers false if the user has left while the next page was loading.
     const isShown = (await mayShow()) && (await options.end(reply, choice)) !== false
     if (!isShown) tellElsewhere()
   }
 
   async function attempt(choice: Choice) {
     if (options.mayStart && !options.mayStart()) return false
-    about = options.about ? options.about(choice) : choice
+    subject = options.about ? options.about(choice) : choice
     let reply: Reply
     let isSent = false
     try {
@@ -168,14 +169,14 @@ export function useSubmit<Reply, Choice = void>(
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Tell first: that notes the lost answer, and a list that `overtaken` loads after it need not load once more.
-      const isRead = mayStand ? unheard.tell(mayShow(), about) : tellRefusal(error)
+      // Tell first: this notes the lost answer, so that a list that `overtaken` loads now is newer and loads only once.
+      const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // Reload after a lost answer, too, but not under a form: the slot just booked might vanish from it.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
       await isRead
       return false
     }
-    if (!given(options.repeats, choice)) unheard.forget(about)
+    if (!given(options.repeats, choice)) unanswered.forget(subject)
     await finish(reply, choice)
     return true
   }
@@ -199,21 +200,21 @@ export function useSubmit<Reply, Choice = void>(
       form = instance
       hasForm ||= !!form
     },
-    /** Checks one field by itself; its message shows there. */
+    /** Checks one field by itself, and shows the message below it. */
     checkField: async (name: string) =>
       form?.validate(name).then(
         () => true,
         () => false,
       ) ?? true,
-    /** Takes the messages off the fields. */
+    /** Removes the messages below the fields. */
     clearFaults: () => form?.resetValidation(),
     /** For a form that was emptied: its fields forget their messages and files, and pickers make their first choice. */
     renewFields: () => {
       state.round++
     },
-    /** Further taps do nothing until the page has left or the attempt has failed. Answers whether it was saved. */
+    /** Sends, and answers whether it was saved. Until then further taps do nothing. */
     run,
-    /** The same as `run`, by one of them, or for one row of a list. */
+    /** Like `run`, but for one of several buttons, or for one row of a list. */
     choose(choice: Choice) {
       if (!state.isBusy) state.choice = choice
       return run()

@@ -1,13 +1,13 @@
-/** How long a picture may hold up the cards after it. */
+/** Cards are placed in order, so a slow picture holds up those after it: for so many milliseconds at most. */
 const patience = 3000
 
 export interface PictureSize {
   isBroken: boolean
-  /** For the style of the same name; a picture that is late gets a usual shape and appears in it. */
+  /** For CSS `aspect-ratio`. A picture that has not loaded in time gets 4 / 3, and is drawn into that frame later. */
   aspectRatio: string
 }
 
-/** Always settles: with the shape of the loaded picture, as broken, or after a while without either. */
+/** Never rejects: a picture that did not load `isBroken`, and one that is still loading after `patience` is not. */
 export function measurePicture(address: string) {
   return new Promise<PictureSize>(resolve => {
     const image = new Image()

@@ -6,7 +6,7 @@ import { $cache, LAST_USER_ID } from '@/store/cache'
 import { answerDialog } from '../../../test/answerDialog'
 import { inPage } from '../../../test/inPage'
 import { useSubmit } from './useSubmit'
-import { useUnheard } from './useUnheard'
+import { useUnanswered } from './useUnanswered'
 
 const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
 const toasts = () => toast.mock.calls.map(([text]) => text)
@@ -30,7 +30,7 @@ test('what got no answer is told as such, and goes out again only after a questi
   const first = submit.run()
   expect(await answerDialog()).toMatch(/^结果未知.*提交可能已成功/)
   await first
-  // The slot that it may have booked stays chosen.
+  // A form does not load its slots anew: the chosen one may read as taken by this very booking.
   expect(overtaken).not.toHaveBeenCalled()
   for (const [answer, times] of [
     ['cancel', 1],
@@ -42,19 +42,19 @@ test('what got no answer is told as such, and goes out again only after a questi
     await next
     expect(send).toHaveBeenCalledTimes(times)
   }
-  // It may have been refused because the first one was taken.
+  // The notice adds that the first try may have succeeded, which may be why the second was refused.
   expect(toasts()).toEqual([expect.stringMatching(/^已申请\n上次提交.*可能已成功/)])
   await submit.run()
   expect(send).toHaveBeenCalledTimes(4)
 })
 
 test('somebody else who has signed in meanwhile reads nothing of it', async () => {
-  let unheard!: ReturnType<typeof useUnheard>
-  await inPage(() => void (unheard = useUnheard(() => '提交')))
+  let unanswered!: ReturnType<typeof useUnanswered>
+  await inPage(() => void (unanswered = useUnanswered(() => '提交')))
   for (const next of ['one', 'two']) {
     $cache.put(LAST_USER_ID, 'one')
     const isGone = Promise.resolve().then(() => $cache.put(LAST_USER_ID, next))
-    await unheard.tell(isGone.then(() => false))
+    await unanswered.tell(isGone.then(() => false))
   }
   expect(toasts()).toEqual([expect.stringContaining('提交可能已成功')])
 })

@@ -6,18 +6,25 @@ import { nextMoment } from '@/util/moments'
 
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
-/** What somebody chose from a list is told by its `id`; else it is the same form again, whatever it holds by now. */
+/**
+ * What a step is about: for a row of a list its `id`, so that another row needs no question. For a form undefined, so
+ * that each further try is asked about, whatever the user has changed in the fields.
+ */
 const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
 const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]).map(thingOf)
 
 /**
- * No answer is not a no: what was sent and got none may have been taken. The user reads where to look, and is asked before
- * the same goes out again.
+ * If a save gets no answer, the backend may have done it all the same. So the user reads where to look, and is asked
+ * before the same is sent again. `deed` is the word for it, 提交 for instance. `things` remembers what got no answer:
+ * for this page, unless several pages share it.
  */
-export function useUnheard(deed: () => string, check?: string, things = new Set<unknown>()) {
+export function useUnanswered(deed: () => string, check?: string, things = new Set<unknown>()) {
   const pages = [...openPages.value].reverse()
 
-  /** The list of what was sent: this page, one that its title bar leads to, or the same of the nearest page below. */
+  /**
+   * Names the list in which the user can look: the first title like …记录 or 我的订单 among this page, the buttons of
+   * its title bar, and then the same of the pages below, the nearest first.
+   */
   function wayToCheck() {
     if (check) return check
     const names = pages.flatMap(({ window }) => [window.title, ...(window.buttons ?? []).map(({ text }) => text)])
@@ -29,19 +36,19 @@ export function useUnheard(deed: () => string, check?: string, things = new Set<
   const former = () => `上次${deed()}未收到明确答复，可能已成功，${wayToCheck()}`
 
   return {
-    /** Settles when it was read. A user who has gone is told by a notice. */
+    /** Settles when the user has closed the dialog. If `isHere` says that they have left the page, a toast tells them. */
     async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
       for (const thing of thingsOf(choice)) things.add(thing)
       lostAnswer.value = nextMoment()
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       const user = storedValue(LAST_USER_ID)
       if (await isHere) await tellUser({ title: '结果未知', content })
-      // Unless the page has gone because somebody else has signed in.
+      // Tell nobody else: the page may be gone because another user has signed in.
       else if (storedValue(LAST_USER_ID) === user) toast(content)
     },
-    /** Beside a refusal, which may come of the one that was taken. */
+    /** An addition to a refusal: "already booked" may be due to the user's own first try, whose answer was lost. */
     reminder: (choice?: unknown) => (isAbout(choice) ? former() : ''),
-    /** It has been taken since. */
+    /** For a later try that has succeeded: the next one needs no question. */
     forget: (choice?: unknown) => thingsOf(choice).forEach(thing => things.delete(thing)),
     mayRepeat: async (choice?: unknown) =>
       !isAbout(choice) ||
