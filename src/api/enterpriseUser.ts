@@ -9,7 +9,7 @@ interface UserAndMenus {
   enterpriseInfo: EnterpriseInfo[] | null
 }
 
-interface AreaQuery {
+export interface AreaQuery {
   areaId: string
   tenantId: string
 }

@@ -36,6 +36,10 @@ server.post('/customer/userapi/file/:kind', async c => {
   return c.json({ code: session.token === 't1' ? 200 : 401, msg: '', data: { normalUrl: 'a/b.png', suffix: 'png' } })
 })
 
+/** What the backend answers when the client asks whether the login still stands. */
+let loginCode = 401
+server.get('/customer/userapi/login', c => c.json({ code: loginCode }))
+
 beforeAll(
   () =>
     new Promise<void>(ready => {
@@ -47,7 +51,7 @@ beforeAll(
           apiBaseUrl: () => `http://127.0.0.1:${port}/customer`,
           proxyUrl: () => '',
           toast: text => shown.push(text),
-          loginQuestion: () => undefined,
+          loginQuestion: () => ({ path: '/login', query: {} }),
           endLogin: () => {
             session.token = ''
           },
@@ -93,6 +97,15 @@ test.each([
   const refusal: unknown = await uploadAction(picture, { fileType }).catch((reason: unknown) => reason)
   expect(refusalText(refusal, '上传失败')).toBe('')
   expect([session.token, shown]).toEqual(['', ['登录过期，请重新登录']])
+})
+
+test('a file service that alone has lost the session leaves the login as it is, and is told once', async () => {
+  session.token = 'old'
+  shown.length = 0
+  loginCode = 200
+  const answer = await uploadAction(picture, { fileType: '10' })
+  expect([answer.code, refusalText(answer, '上传失败'), session.token]).toEqual([401, '', 'old'])
+  expect(shown).toEqual(['服务端响应错误，请您稍后再试，或重新登录'])
 })
 
 test('an error page rejects', () => expect(uploadAction(picture, { fileType: '0' })).rejects.toThrow(SyntaxError))

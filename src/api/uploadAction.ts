@@ -1,5 +1,13 @@
 import { uploadForm } from '@/platform/upload'
-import { endedLogin, isFormerUser, isLoginOver, requestContext, type ApiResponse } from '@/util/request'
+import {
+  endedLogin,
+  isFormerUser,
+  isLoginOver,
+  lostService,
+  markTold,
+  requestContext,
+  type ApiResponse,
+} from '@/util/request'
 
 export interface StoredRecord {
   /** Path below the file base address, without a leading "/". */
@@ -75,5 +83,10 @@ export async function uploadAction(
   const result: UploadResult = { ...answer, code: Number(answer.code) }
   const isOver = result.code === 401 && (await isLoginOver(token, 401, path))
   if (isOver || isFormerUser({ token, md5UserId })) throw endedLogin()
+  if (result.code === 401) {
+    // Tell this here: forms only say that a file was not stored, and the user would not learn to sign in again.
+    app.toast(result.msg || lostService)
+    markTold(result)
+  }
   return result
 }

@@ -13,5 +13,5 @@ test('where the user’s area is gone, the menus are loaded for the area that to
   })
   const initUserAndMenus = vi.spyOn(session, 'initUserAndMenus').mockResolvedValue([])
   await reloadSession()
-  expect(initUserAndMenus).toHaveBeenCalledWith({ areaId: 'next', tenantId: 'next tenant' })
+  expect(initUserAndMenus.mock.lastCall![0]).toEqual({ areaId: 'next', tenantId: 'next tenant' })
 })

@@ -1,18 +1,22 @@
-import { relaunch, runStep, toast, topPage } from '@/platform'
+import { openPages, relaunch, runStep, toast } from '@/platform'
 import { useUserStore } from '@/store'
+import type { RequestOptions } from '@/util/request'
 
 /** Loads areas, user, enterprises and menus anew. A user whose area no longer exists is moved to another one. */
-export async function reloadSession() {
+export async function reloadSession(options?: RequestOptions) {
   const session = useUserStore()
-  await session.initAreaInfo({ username: session.userInfo.phone || session.userInfo.userName })
-  await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid })
+  await session.initAreaInfo({ username: session.userInfo.phone || session.userInfo.userName }, options)
+  await session.initUserAndMenus({ areaId: session.areaid, tenantId: session.tenantid }, options)
 }
 
-const signInPage = '/pages/login/login/index'
+export const signInPage = '/pages/login/login/index'
 
-/** After a sign-out. If something else has led to the sign-in page before, what the user has typed there stays. */
+/**
+ * After a sign-out. If something else has led to the sign-in page before, what the user has typed stays, there or on a
+ * page above it, such as 忘记密码.
+ */
 export async function openSignIn() {
-  if (topPage.value?.route.path !== signInPage) await relaunch(signInPage)
+  if (!openPages.value.some(({ route }) => route.path === signInPage)) await relaunch(signInPage)
 }
 
 /** The daily "签到+1"; answers whether it brought a point. */

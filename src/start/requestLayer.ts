@@ -2,12 +2,11 @@ import type { App } from 'vue'
 import { getUserAndMenus } from '@/api/enterpriseUser'
 import { isCode } from '@/common/codeTable'
 import { isLostCode, tellLostCode } from '@/common/lostCode'
+import { signInPage } from '@/common/session'
 import { coverPages, relaunch, toast, topPage } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
 import { installRequestLayer, isRefusal, refusalText } from '@/util/request'
-
-const loginPage = '/pages/login/login/index'
 
 /**
  * Remembers whose pages are open. The function that it answers tells, after the next sign-in, whether they still suit that
@@ -28,10 +27,10 @@ function presentPlace() {
  */
 async function openLogin() {
   const { route } = topPage.value ?? {}
-  if (route?.path === loginPage) return
+  if (route?.path === signInPage) return
   await (route && !route.path.startsWith('/pages/tabBars/')
-    ? coverPages(loginPage, presentPlace())
-    : relaunch(loginPage))
+    ? coverPages(signInPage, presentPlace())
+    : relaunch(signInPage))
 }
 
 /** Gives the request client what it needs to know of the session, so that it imports no store. */

@@ -26,10 +26,14 @@ async function repeatPassword(phone: Phone, button: string) {
   await phone.tap(button)
 }
 
-async function chooseNewPassword(phone: Phone) {
+async function sendNewPassword(phone: Phone) {
   await proveByMessage(phone)
   await phone.type('请输入新密码', strong)
   await repeatPassword(phone, '提交')
+}
+
+async function chooseNewPassword(phone: Phone) {
+  await sendNewPassword(phone)
   await phone.isAt(login)
 }
 
@@ -201,4 +205,24 @@ test('without signing in, the home button of a page leads back to the sign-in pa
   await phone.open('/pages/web-page/index')
   await phone.tap('主页')
   await phone.isAt(login)
+})
+
+test('a late answer to a new password leaves alone who has signed in since', async () => {
+  // The backend sends one number only one message a minute, and 苏禾 has had hers.
+  await office('fresh')
+  const phone = await newPhone()
+  await phone.tap('密码登录')
+  await phone.tap('忘记密码?')
+  await phone.isAt('/pages/login/login/forget-password')
+  await phone.type('请输入手机号码', people.su.phone)
+  const answer = await holdAnswer(phone, '/editPassword')
+  await sendNewPassword(phone)
+  await answer.given
+  await phone.back()
+  await signIn(phone, people.lin.phone)
+  await phone.isAt('/pages/tabBars/home')
+  answer.release()
+  await phone.sees('提交成功')
+  await phone.page.waitForTimeout(2500)
+  await phone.isAt('/pages/tabBars/home')
 })

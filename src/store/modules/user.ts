@@ -120,9 +120,9 @@ export const useUserStore = defineStore('user', () => {
   }
 
   /** Loads the areas open to the user; they stay in theirs as long as it is among these. */
-  async function initAreaInfo(query: { username: string }) {
+  async function initAreaInfo(query: { username: string }, options?: RequestOptions) {
     const asker = token.value
-    const answer = await area.getAreaOption(query)
+    const answer = await area.getAreaOption(query, options)
     if (asker !== token.value) return answer
     const areas = answer.data ?? []
     const isChosen = ({ id, areaCode }: AreaInfo) =>
@@ -139,10 +139,10 @@ export const useUserStore = defineStore('user', () => {
   let lastAsked = 0
 
   /** Loads user, menus and enterprises of the current area. */
-  async function initUserAndMenus(query: { areaId: string; tenantId: string; username?: string }) {
+  async function initUserAndMenus(query: enterpriseUser.AreaQuery & { username?: string }, options?: RequestOptions) {
     if (!currentArea.value) throw '获取园区信息失败'
     const asked = { number: ++lastAsked, token: token.value }
-    const { data } = await enterpriseUser.getUserAndMenus({ ...menusQuery.value, ...query })
+    const { data } = await enterpriseUser.getUserAndMenus({ ...menusQuery.value, ...query }, options)
     // Ignore the answer if the user or the area has changed, or if a later request has been answered before.
     const isLate = asked.token !== token.value || query.areaId !== areaid.value || asked.number < lastTaken
     if (isLate) return menuTree.value

@@ -1,5 +1,5 @@
 import { requestContext } from './context'
-import { endedLogin, isFormerUser, isLoginOver, loginFault } from './login'
+import { endedLogin, isFormerUser, isLoginOver, loginFault, lostService } from './login'
 import { markTold, markUnsent } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
@@ -95,8 +95,7 @@ export async function request(call: Call): Promise<unknown> {
     if (!mayEndLogin) throw { code: 401, msg, data: null }
     // The login stands, so this is a refusal like others (403), in the backend's words if there are any.
     if (msg) return settle({ code: 403, msg, data: null })
-    // Some parks lose the session of one service only.
-    say('服务端响应错误，请您稍后再试，或重新登录')
+    say(lostService)
     return settle({ status: answer.status, body })
   }
   if (!ok) {

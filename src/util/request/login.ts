@@ -15,6 +15,9 @@ export function loginFault({ ok, status, body }: Answer) {
 }
 export type LoginFault = NonNullable<ReturnType<typeof loginFault>>
 
+/** For a 401 without a reason while the login stands: some parks lose the session of one service only. */
+export const lostService = '服务端响应错误，请您稍后再试，或重新登录'
+
 type Reply = LoginFault | 'accepted' | 'none'
 
 async function ask(question: { path: string; query: object }): Promise<Reply> {

@@ -79,8 +79,8 @@ export function useHomeData() {
    * Loads contents and menus at the same time. If the user's area is gone, `reloadSession` moves the user to another
    * one, whose contents the watcher of `areaid` loads. False if area or menus did not load.
    */
-  async function downCallback() {
-    const [menus] = await Promise.allSettled([reloadSession(), initHomeData()])
+  async function downCallback(ofMenus?: RequestOptions) {
+    const [menus] = await Promise.allSettled([reloadSession(ofMenus), initHomeData()])
     return menus.status === 'fulfilled'
   }
 
@@ -105,8 +105,9 @@ export function useHomeData() {
       if (flag === '2' && showCount > 1) void initHomeData(withoutToast)
     },
   )
-  // Paint the menus stored at the last start first, and request everything after that.
-  void afterPaint().then(downCallback)
+  // Paint the menus stored at the last start first, and request everything after that. If the new ones do not load, the
+  // stored ones stay, without a notice that nobody could do anything about.
+  void afterPaint().then(() => downCallback(withoutToast))
 
   return { state, downCallback, closeNotice }
 }
