@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, atService, chooseVoucher, loseAnswer, pickInSheet, refuseOnce, tapAndAgree } from './steps'
+import {
+  agreeTo,
+  atService,
+  chooseVoucher,
+  holdAnswer,
+  loseAnswer,
+  pickInSheet,
+  refuseOnce,
+  tapAndAgree,
+} from './steps'
 
 useApp()
 
@@ -111,6 +120,24 @@ test('goods whose order got no answer are ordered again only after a question, u
   await phone.back()
   await phone.card('云谷帆布袋').waitFor({ state: 'detached' })
   onlyLostAnswers(phone)
+})
+
+test('goods whose order is still on its way are ordered again only after a question', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.open('/pages/special-mall/shopping-cart/index')
+  await phone.top.getByRole('checkbox').first().click()
+  await phone.tap('去结算')
+  await phone.sees('默认')
+  const orders = sentTo(phone, '/shopOrder/saveOrder')
+  const answer = await holdAnswer(phone, '/shopOrder/saveOrder')
+  await phone.hurries()
+  await phone.tap('提交订单')
+  await answer.given
+  await phone.back()
+  await phone.tapAll('去结算', '提交订单', '暂不操作')
+  answer.release()
+  await phone.sees('订单已提交，可在我的订单中支付')
+  expect(orders).toHaveLength(1)
 })
 
 test('the shops nearby stay where they are when they load again after a lost answer', async () => {
