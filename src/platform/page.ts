@@ -121,9 +121,6 @@ export const onBackPress = (hook: (source: BackSource) => boolean) => useHook('b
 /** Receives what the opener has sent with this page: right after `setup`, and each message only once. */
 export function onMessage<Name extends MessageName>(name: Name, listener: Listener<PageMessages[Name]>) {
   const entry = usePageEntry()
-  const listeners = entry.listeners.get(name) ?? new Set()
-  entry.listeners.set(name, listeners.add(listener as Listener<never>))
-  onScopeDispose(() => listeners.delete(listener as Listener<never>))
   // After `setup`, so that the listener can use variables that are declared below this call.
   queueMicrotask(() => {
     for (const message of entry.received.filter(({ name: given, taken }) => given === name && !taken)) {

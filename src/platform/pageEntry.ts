@@ -1,5 +1,5 @@
 import { computed, reactive, type Component } from 'vue'
-import { copyOf, type Listener, type MessageListeners, type PageMessages } from './messages'
+import { copyOf, type MessageListeners, type PageMessages } from './messages'
 import { asQuery, readAddress, type Query, type QueryInput } from './query'
 import { findRoute, type PageWindow, type Route } from './routes'
 import { toast } from './toast'
@@ -57,7 +57,6 @@ export interface PageEntry {
     readonly isLeading: boolean
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
-  readonly listeners: Map<string, Set<Listener<never>>>
   /** Messages as they came, kept so that a reload of the browser can hand them over again. */
   readonly received: { name: string; payload: unknown; taken: boolean }[]
   readonly answers: MessageListeners
@@ -145,7 +144,6 @@ export async function createPage(
       backPress: new Set(),
       pullDown: new Set(),
     },
-    listeners: new Map(),
     received: Object.entries(options.send ?? {}).map(([name, payload]) => ({
       name,
       payload: copyOf(payload),

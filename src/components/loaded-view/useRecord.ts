@@ -8,7 +8,7 @@ import {
   type MessageName,
   type PageMessages,
 } from '@/platform'
-import { longAgo, nextMoment, takeFrom } from '@/util/moments'
+import { oldestSequence, nextSequence, setSequence } from '@/util/sequence'
 import { failureText, inBackground, isInBackground, type ApiResponse } from '@/util/request'
 import { useOutdatedNotice } from './outdatedNotice'
 
@@ -68,7 +68,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
 
   async function reload() {
     const ownRound = ++round
-    const moment = nextMoment()
+    const sequence = nextSequence()
     const isQuiet = isInBackground()
     const reply = load()
     if (!reply && !isOutdated) return
@@ -78,7 +78,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
     if (!reply) return
     try {
       const { data } = await reply
-      takeFrom(moment, [data])
+      setSequence(sequence, [data])
       if (ownRound === round) set(data)
     } catch (error) {
       if (ownRound !== round) return
@@ -152,7 +152,7 @@ export function useHandedRecord<Name extends MessageName, Value>(
   if (!entry.received.some(({ name }) => name === channel)) status.state = 'lost'
   onMessage(channel, message => {
     handed = message
-    takeFrom(longAgo, [message])
+    setSequence(oldestSequence, [message])
     if (!load || options.showsHanded) record.set(message)
     if (load) void record.reload()
   })

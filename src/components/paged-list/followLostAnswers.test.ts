@@ -2,7 +2,7 @@ import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lostAnswer } from '@/common/lostAnswer'
 import { goBack, openPage, uncheckedAddress } from '@/platform'
-import { nextMoment } from '@/util/moments'
+import { nextSequence } from '@/util/sequence'
 import { inPage } from '../../../test/inPage'
 import { usePagedList } from './usePagedList'
 
@@ -37,7 +37,7 @@ beforeEach(async () => {
 })
 
 function loseAnswer() {
-  lostAnswer.value = nextMoment()
+  lostAnswer.value = nextSequence()
   return flushPromises()
 }
 

@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
 import { lostAnswer } from '@/common/lostAnswer'
 import { doWithout, onPageReturn, onSecondChance } from '@/platform'
-import { nextMoment, takeFrom } from '@/util/moments'
+import { nextSequence, setSequence } from '@/util/sequence'
 import { failureText, inBackground, isInBackground, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
 import { followLostAnswers } from './followLostAnswers'
@@ -68,8 +68,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   let leftOut: Row[] = []
   const queries: PageQuery[] = []
   const replies: (Reply | undefined)[] = []
-  /** When page 1 was requested, as a moment of `util/moments`: tells whether the rows are older than a lost answer. */
-  let takenAt = 0
+  /** The sequence number of the request for page 1: tells whether the rows are older than a lost answer. */
+  let rowsSequence = 0
   let pageNum = 0
   /** The page that was requested last, which a retry requests again. */
   let asked = 1
@@ -92,12 +92,12 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     return { found, total: options.totalOf ? countOf(options.totalOf(reply)) : usual.total }
   }
 
-  function take(number: number, reply: Reply | undefined, moment: number) {
+  function take(number: number, reply: Reply | undefined, sequence: number) {
     const { found, total } = read(reply)
-    takeFrom(moment, found)
+    setSequence(sequence, found)
     if (number === 1) {
       empty()
-      takenAt = moment
+      rowsSequence = sequence
     }
     replies[number - 1] = reply
     const known = new Set([...rows, ...leftOut].map(keyOf))
@@ -120,7 +120,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     asked = number
     state.failure = ''
     state.loading = true
-    const moment = nextMoment()
+    const sequence = nextSequence()
     const isQuiet = isInBackground()
     const before = number === 1 && JSON.stringify(rows)
     try {
@@ -129,7 +129,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       if (ownRound !== round) return
       // Request page 1 again if the user has changed a row meanwhile: this answer may be older, and would undo a like.
       if (before && rows.length && JSON.stringify(rows) !== before) return await requestPage(1, query)
-      take(number, answer?.data, moment)
+      take(number, answer?.data, sequence)
     } catch (error) {
       if (ownRound !== round) return
       state.failure = failureText(error)
@@ -151,7 +151,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   async function refreshOnce(keepsEqual: boolean) {
     const ownRound = round
     const before = JSON.stringify(rows)
-    const moment = nextMoment()
+    const sequence = nextSequence()
     const news: typeof replies = []
     // Count the rows, too: `remove` has lowered `pageNum`, though rows of that page are still on the screen.
     const pages = Math.max(1, pageNum, Math.ceil(received() / size))
@@ -161,8 +161,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       }
       if (ownRound !== round || JSON.stringify(rows) !== before) return true
       state.failure = ''
-      if (keepsEqual && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) takenAt = moment
-      else news.forEach((reply, index) => take(index + 1, reply, moment))
+      if (keepsEqual && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) rowsSequence = sequence
+      else news.forEach((reply, index) => take(index + 1, reply, sequence))
       return true
     } catch (error) {
       doWithout(error)
@@ -170,14 +170,14 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     }
   }
 
-  /** Refreshes until the rows are newer than the `wanted` moment, or until a page does not load. */
+  /** Refreshes until the rows are newer than the `wanted` sequence number, or until a page does not load. */
   async function refreshTo(wanted: () => number, keepsEqual = false) {
     do await underWay
-    while (state.loaded && takenAt < wanted() && (await refreshOnce(keepsEqual)))
+    while (state.loaded && rowsSequence < wanted() && (await refreshOnce(keepsEqual)))
   }
 
   function refresh() {
-    const now = nextMoment()
+    const now = nextSequence()
     return refreshTo(() => now)
   }
 
@@ -202,7 +202,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   if (options.reloadsOnShow) onPageReturn(reload)
   onSecondChance(() => state.failure && void inBackground(loadMore))
   followLostAnswers(
-    () => state.loaded && takenAt < lostAnswer.value,
+    () => state.loaded && rowsSequence < lostAnswer.value,
     // Leave the rows alone if the replies are the same: a page may drop ticks with new rows, or ask once more what to
     // do about an empty list.
     () => refreshTo(() => lostAnswer.value, true),
@@ -210,7 +210,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   onScopeDispose(() => {
     round += 1
     // Let `refreshTo` end: a list that is gone would never become newer.
-    takenAt = Infinity
+    rowsSequence = Infinity
   })
   if (!options.waits) void reload()
 

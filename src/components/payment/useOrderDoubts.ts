@@ -3,7 +3,7 @@ import type { CodeLabel } from '@/common/codeTable'
 import { useNow } from '@/common/now'
 import { onPageReturn } from '@/platform'
 import { orderName, usePaymentStore, type OrderKind } from '@/store'
-import { momentOf } from '@/util/moments'
+import { sequenceOf } from '@/util/sequence'
 import { confirming, lostText, mayCancelPaid } from './earlierPayment'
 import { hasHeard, mayStillHear, type Standing } from './standing'
 
@@ -35,7 +35,7 @@ export function useOrderDoubts<Order extends { id?: string }>(
   )
 
   const isOutdated = (order: Order) =>
-    mayStillHear(standingOf(order)) && payments.wasHeardSince(nameOf(order), momentOf(toRaw(order)))
+    mayStillHear(standingOf(order)) && payments.wasHeardSince(nameOf(order), sequenceOf(toRaw(order)))
   const outdated = computed(() => all().filter(isOutdated).map(nameOf).join())
   const reload = () => outdated.value && ('rows' in shown ? shown.refresh() : shown.reload?.())
   watch(outdated, reload)

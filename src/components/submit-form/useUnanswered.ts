@@ -2,7 +2,7 @@ import { lostAnswer } from '@/common/lostAnswer'
 import { tellUser, userConfirms } from '@/common/modal'
 import { openPages, toast } from '@/platform'
 import { LAST_USER_ID, storedValue } from '@/store/cache'
-import { nextMoment } from '@/util/moments'
+import { nextSequence } from '@/util/sequence'
 
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
@@ -39,7 +39,7 @@ export function useUnanswered(deed: () => string, check?: string, things = new S
     /** Settles when the user has closed the dialog. If `isHere` says that they have left the page, a toast tells them. */
     async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
       for (const thing of thingsOf(choice)) things.add(thing)
-      lostAnswer.value = nextMoment()
+      lostAnswer.value = nextSequence()
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       const user = storedValue(LAST_USER_ID)
       if (await isHere) await tellUser({ title: '结果未知', content })

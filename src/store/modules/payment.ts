@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, shallowReactive, shallowRef } from 'vue'
 import { storage } from '@/platform'
-import { longAgo, nextMoment } from '@/util/moments'
+import { oldestSequence, nextSequence } from '@/util/sequence'
 import { useUserStore } from './user'
 
 export type OrderKind =
@@ -43,14 +43,14 @@ export const usePaymentStore = defineStore('payment', () => {
   const isOwn = ({ user }: PaymentAttempt) => user === session.lastUserId
   const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
-  /** For each order the moment when its record was first seen as paid: what was loaded before is out of date. */
+  /** For each order, the sequence number when its record first read as paid: what was loaded before is out of date. */
   const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
     const known = all.value
     all.value = stored()
     for (const { order, heardAt } of all.value) {
       const isNews = heardAt && !known.some(one => one.order === order && one.heardAt === heardAt)
-      if (isNews) heardFrom.set(order, nextMoment())
+      if (isNews) heardFrom.set(order, nextSequence())
     }
     return all.value
   }
@@ -106,13 +106,13 @@ export const usePaymentStore = defineStore('payment', () => {
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),
     /** Call it with orders whose records read as paid or refunded, and with paid top-ups: it ends their attempts. */
     hear(orders: string[]) {
-      for (const order of orders) if (!heardFrom.has(order)) heardFrom.set(order, nextMoment())
+      for (const order of orders) if (!heardFrom.has(order)) heardFrom.set(order, nextSequence())
       const isHeard = (one: PaymentAttempt) => isOwn(one) && !one.heardAt && orders.includes(one.order)
       const heard = { isPaid: true, heardAt: Date.now() }
       if (orders.some(attemptOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
     },
-    /** Whether the order's record has read as paid since that moment. */
-    wasHeardSince: (order: string, moment: number) => (heardFrom.get(order) ?? longAgo) > moment,
+    /** Whether the order's record has read as paid since that sequence number was given. */
+    wasHeardSince: (order: string, sequence: number) => (heardFrom.get(order) ?? oldestSequence) > sequence,
     /** The attempt that the user was asked about, if it turned out to be paid while the question was open. */
     paidSince: (asked: PaymentAttempt) =>
       asked.isPaid ? undefined : read().find(one => isSameOrder(one, asked) && one.isPaid),

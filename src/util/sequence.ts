@@ -1,0 +1,23 @@
+/**
+ * Sequence numbers tell which of two requests or payments came first. They do not use the clock: if a phone's clock is set
+ * back, a list could seem out of date for ever and reload without end.
+ */
+let last = 0
+export const nextSequence = () => ++last
+
+/** For records that the opener has handed over, or that were kept over a reload: older than all others. */
+export const oldestSequence = -1
+
+const sequences = new WeakMap<object, number>()
+
+/** Gives the records of an answer the number of its request: they may lack what has happened since that was sent. */
+export function setSequence(sequence: number, records: readonly unknown[]) {
+  for (const record of records) if (record instanceof Object) sequences.set(record, sequence)
+}
+
+/** A record without a number gets the next one at the first call, as if it had been loaded then. */
+export function sequenceOf(record: object) {
+  const sequence = sequences.get(record) ?? nextSequence()
+  sequences.set(record, sequence)
+  return sequence
+}
