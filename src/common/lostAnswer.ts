@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 
 /**
- * The last time that a user was told "result unknown" after a lost answer, as a sequence number. Lists that were
- * loaded before may lack what was saved, and reload.
+ * The sequence number of the last lost answer to a save, 0 if there was none. Lists that were loaded before may lack
+ * what was saved, and load again.
  */
 export const lostAnswer = shallowRef(0)

@@ -12,14 +12,14 @@ export async function reloadSession(options?: RequestOptions) {
 export const signInPage = '/pages/login/login/index'
 
 /**
- * After a sign-out. If something else has led to the sign-in page before, what the user has typed stays, there or on a
- * page above it, such as 忘记密码.
+ * Opens the sign-in page after a sign-out, unless it is open already: the user may be typing there by now, or on a page
+ * above it, such as 忘记密码.
  */
 export async function openSignIn() {
   if (!openPages.value.some(({ route }) => route.path === signInPage)) await relaunch(signInPage)
 }
 
-/** The daily "签到+1"; answers whether it brought a point. */
+/** Not the login, but the daily "签到+1"; answers whether it brought a point. */
 export async function signIn(): Promise<boolean> {
   const session = useUserStore()
   const point = { phone: session.userInfo.phone, integralType: 2, integral: 1 }

@@ -3,7 +3,7 @@ import home from '@/pages/tabBars/home.vue'
 
 const pages = new Map([['/pages/tabBars/home', home]])
 
-/** What each start shows comes with the app itself, not as a chunk of its own. */
+/** Puts the home page into the start's own chunk, so that it shows without another file to load. */
 export const withBundledPages = (routes: Route[]) =>
   routes.map(route => {
     const page = pages.get(route.path)

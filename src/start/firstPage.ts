@@ -31,8 +31,8 @@ function openLinkLater({ address }: { address: string }) {
 }
 
 /**
- * Opens the first page, and tries again as long as its code is only late. Until a page is there, `index.html` tells of
- * missing code below the logo, so neither a notice nor a reload does.
+ * Opens the first page, and tries again as long as its code is only late. Until a page is there, no notice and no offer
+ * to reload tells of missing code: `index.html` does, below the logo.
  */
 async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
   let isLate = false
@@ -45,8 +45,8 @@ async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
 }
 
 /**
- * Opens, for a signed-in user, the page that a reload has left or that a link names; otherwise the advertisement of the
- * day, or the page after it. No page opens if its code has failed to load.
+ * Opens, for a signed-in user, the page that was open before a reload, or one that a link names; otherwise the
+ * advertisement of the day, or the page after it. No page opens if its code has failed to load.
  */
 export async function openFirstPage() {
   watch(topPage, () => afterPaint().then(() => (isStarted.value = true)), { once: true })
@@ -76,7 +76,10 @@ export function lendAnyPage() {
   window.openAnyPage = (address, options) => openPage(uncheckedAddress(address), options)
 }
 
-/** An address that the user typed into the browser, or a link to a page of the app. */
+/**
+ * Opens what the user has typed into the browser's address bar, or a link to a page of the app. A notice tells of a
+ * page that no address may open.
+ */
 export async function openAddress(address: string) {
   if (!useUserStore().token) return
   const linked = linkedPage(address)

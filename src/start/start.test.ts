@@ -88,7 +88,7 @@ test.each([
   ['no advertisement, no session', { online: true, token: false, answer: () => null }, login, 1],
   ['an answer that never comes', { online: true, token: true, answer: () => new Promise(() => undefined) }, home, 1],
   ['an advertisement', { online: true, token: true, answer: () => advertisement('0') }, guide, 1],
-])('the start leads on: %s', async (_name, { online, token, answer }, path, lookups) => {
+])('the start opens the right page: %s', async (_name, { online, token, answer }, path, lookups) => {
   goOnline(online)
   if (token) signedIn()
   launchPage = answer
@@ -121,7 +121,7 @@ test.each([
   host.unmount()
 })
 
-test('the sign-in page stays, where the login has ended under the advertisement', async () => {
+test('if the login ends during the advertisement, its countdown does not close the sign-in page', async () => {
   signedIn()
   vi.useFakeTimers()
   const host = mount(PageHost)
@@ -136,7 +136,7 @@ test('the sign-in page stays, where the login has ended under the advertisement'
   host.unmount()
 })
 
-test('a picture turns after a quarter of the screen, never past the ends, and not before it has settled', async () => {
+test('a swipe over a quarter of the screen turns the picture, but not past the ends, nor while the last turn lasts', async () => {
   vi.useFakeTimers()
   const pager = mount(PicturePager, { props: { imageList: ['1', '2', '3'] } })
   const strip = Object.assign(pager.element, { setPointerCapture: () => undefined })
@@ -155,7 +155,7 @@ test('a picture turns after a quarter of the screen, never past the ends, and no
   vi.useRealTimers()
 })
 
-test('an override address takes all requests, across a restart, until it is given up', async () => {
+test('a proxy address gets all requests and uploads, also after a restart, until it is switched off', async () => {
   const askBoth = async () => {
     sent = []
     await useAppStore().initGainBaseUrl()

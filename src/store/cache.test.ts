@@ -14,7 +14,7 @@ test('values come back as stored; falsy and missing ones read as false', () => {
   expect(storedValue('zero')).toBe(0)
 })
 
-test('a value with an expiry lives up to its last second, and a new one without lives on', () => {
+test('a value with an expiry lasts up to its last second; one that replaces it without an expiry stays', () => {
   vi.useFakeTimers({ now: 1_000_000 })
   $cache.put('code', 'a', '60')
   vi.setSystemTime(1_060_999)
@@ -32,7 +32,7 @@ test('an unreadable entry does not stop the app from starting', () => {
   expect($cache.get('USER_INFO')).toBe(false)
 })
 
-test('what a full storage refuses lasts as long as the app runs, and leaves what was there', () => {
+test('a value that a full storage refuses is kept while the app runs, and the stored one stays as it was', () => {
   $cache.put('notes', ['first'])
   const kept = localStorage
   const setItem = () => {

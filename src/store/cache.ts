@@ -20,11 +20,11 @@ export const IS_WEAK_PWD = 'IS_WEAK_PWD'
 export const APARTMENT_BIND_LIST = 'APARTMENT_BIND_LIST'
 export const APARTMENT_INVOICE_INFO = 'APARTMENT_INVOICE_INFO'
 export const INVOICE_INFO = 'INVOICE_INFO'
-/** The enterprise whose invoice header that is. */
+/** The enterprise whose invoice header `INVOICE_INFO` holds. */
 export const INVOICE_INFO_OWNER = 'INVOICE_INFO_OWNER'
 /** The pass tab's last door code, for use without network. */
 export const PASS_QRCODE = 'cache-pass-qrcode'
-/** Whose code that is; nobody else may see it. */
+/** The user whose door code `PASS_QRCODE` holds; nobody else may see it. */
 export const PASS_QRCODE_OWNER = 'cache-pass-qrcode-owner'
 
 export const SETDEVUUID = 'SETDEVUUID'

@@ -1,7 +1,10 @@
 import type { MenuNode } from '@/api/types'
 import type { SystemInfo } from '@/platform'
 
-/** The area that a user left the app in, found again at their next sign-in by password. */
+/**
+ * Area and enterprise of a user's last session. The next sign-in returns to the enterprise, and one by password to the
+ * area, too.
+ */
 export interface HabitRecord {
   habitUserId: string
   areaid: string
@@ -34,7 +37,10 @@ export interface MobSysInfo extends Omit<SystemInfo, 'apiLevel'> {
   macAddr: ''
 }
 
-/** A visit of a menu entry; pages that write one by hand give at least the node's `pagePath`. */
+/**
+ * The visit of a page from a menu entry, which `data` holds. A page that makes up an entry gives at least its
+ * `pagePath`.
+ */
 export interface RouteChainEntry {
   /** Page that the tap came from. */
   from?: string
@@ -46,7 +52,7 @@ export interface RouteChainEntry {
 /** `flag`: "1" launched, "2" in the foreground, "3" in the background. */
 export interface RunningStatus {
   flag: string
-  /** Entries to the foreground since the launch. */
+  /** How often the app has come to the foreground since the launch. */
   showCount: number
 }
 
@@ -57,7 +63,10 @@ export interface InPageTab {
   pagePath: string
 }
 
-/** A link of a home banner on its way to the 3.0 home layout; parts: area, target ("shop", "around"), record id. */
+/**
+ * A link of a home banner, until the mall tab or the page of nearby providers has opened its record. Its parts: area,
+ * target ("shop", "around"), record id.
+ */
 export interface DeepLink {
   linkUrlArr?: string[]
   tabbarReady?: boolean

@@ -10,7 +10,7 @@ export const oldestSequence = -1
 
 const sequences = new WeakMap<object, number>()
 
-/** Gives the records of an answer the number of its request: they may lack what has happened since that was sent. */
+/** Gives the records of an answer the number of its request: they may lack what has happened after that was sent. */
 export function setSequence(sequence: number, records: readonly unknown[]) {
   for (const record of records) if (record instanceof Object) sequences.set(record, sequence)
 }

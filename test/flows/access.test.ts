@@ -208,7 +208,7 @@ test('without signing in, the home button of a page leads back to the sign-in pa
 })
 
 test('a late answer to a new password leaves alone who has signed in since', async () => {
-  // The backend sends one number only one message a minute, and 苏禾 has had hers.
+  // Start the backend afresh: it sends each number only one message a minute, and 苏禾 got hers in a test above.
   await office('fresh')
   const phone = await newPhone()
   await phone.tap('密码登录')

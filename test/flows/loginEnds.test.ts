@@ -27,7 +27,7 @@ const allFail = (http?: number) => office('fault', { operation: '*', http })
 test.each([
   ['the login has expired', endLogin, '登录过期，请重新登录', false],
   ['every operation fails', () => allFail(500), '服务端响应错误，请您重新登录', true],
-])('where %s, its user goes on with what was written', async (_, end, reason, mayStand) => {
+])('where %s, the user signs in again and goes on with what was written', async (_, end, reason, mayStand) => {
   const phone = await writeComplaint()
   await end()
   await phone.tap('提交')
@@ -80,7 +80,7 @@ test('a form that fails ends no login, and can be sent again after a question', 
   onlyLostLogins(phone)
 })
 
-test('what a page asks for by itself fails without a word', async () => {
+test('what the user has not asked for fails without a notice, and ends no login', async () => {
   const phone = await phoneOf(people.chen)
   const operations = ['/newsRelease/findRotationList', '/consumerUserIntegral/addByCondition']
   for (const operation of operations) await office('fault', { operation, http: 500 })
@@ -93,7 +93,7 @@ test('what a page asks for by itself fails without a word', async () => {
   onlyLostLogins(phone)
 })
 
-test('somebody else starts at home, and finds nothing of it', async () => {
+test('somebody else who signs in after an expired login starts at home, and finds nothing of what was written', async () => {
   const phone = await writeComplaint()
   await endLogin()
   await phone.tap('提交')
@@ -121,7 +121,7 @@ test.each([
   ['lost the enterprise', people.lin, () => [], '/pages/tabBars/home'],
   ['lost the role', people.lin, (own: object[]) => own.map(one => ({ ...one, isManager: 0 })), '/pages/tabBars/home'],
   ['become a manager', people.chen, (own: object[]) => own.map(one => ({ ...one, isManager: 1 })), bills],
-])('who has %s meanwhile comes to the right page', async (_, person, change, route) => {
+])('after an expired login, a user who has %s since comes to the right page', async (_, person, change, route) => {
   const phone = await phoneOf(person)
   await phone.open(bills)
   await endLogin()
@@ -227,7 +227,7 @@ test('who signs in on the phone of somebody else is not remembered there without
   await remembers.click()
   for (const [number, shown] of [
     [people.lin.phone, people.lin.phone],
-    // Who is remembered stays so.
+    // Whoever is remembered stays so without a new tick.
     [people.lin.phone, people.lin.phone],
     [people.chen.phone, ''],
   ]) {

@@ -16,7 +16,7 @@ useApp()
 const onlyLostAnswers = (phone: Phone) =>
   expect(phone.problems.splice(0).filter(text => !text.includes('ERR_FAILED'))).toEqual([])
 
-test('an application whose answer was lost is told of with its records, and made again only by whoever says so', async () => {
+test('after a lost answer the user reads which list shows the application, and sends it again only after a question', async () => {
   const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
   await pickInSheet(phone, '预计领取时间', '确认')
   const applications = sentTo(phone, '/borrowItemRecord/save')
@@ -33,7 +33,7 @@ test('an application whose answer was lost is told of with its records, and made
   await phone.backBy(2)
   await phone.open('/pages/enterprise/goods-borrow/records')
   await expect.poll(() => phone.cards().count()).toBe(2)
-  // The list shows how a step went that was not heard of.
+  // The list loads again after the lost answer to 取消, and so shows that it has worked.
   await loseAnswer(phone, '/borrowItemRecord/cancel')
   await tapAndAgree(phone, '取消', '您确认要取消借用')
   await agreeTo(phone, '操作可能已成功')
@@ -41,7 +41,7 @@ test('an application whose answer was lost is told of with its records, and made
   onlyLostAnswers(phone)
 })
 
-test('a voucher whose order was not heard of is ordered again only after a question', async () => {
+test('a voucher whose order got no answer is ordered again only after a question', async () => {
   const phone = await phoneOf(people.chen)
   await chooseVoucher(phone)
   const orders = sentTo(phone, '/aroundVoucherUser/createVoucherOrder')
@@ -67,7 +67,7 @@ test('who goes back after the lost answer to a requisition does not read that it
   onlyLostAnswers(phone)
 })
 
-test('a list below the form shows what was taken, though its answer was lost', async () => {
+test('a list below the form shows what was saved, though the answer was lost', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tapAll('我的', '收货地址', '添加新收货人')
   await phone.tap('地址粘贴板')
@@ -79,7 +79,7 @@ test('a list below the form shows what was taken, though its answer was lost', a
   await agreeTo(phone, '提交可能已成功，请先返回列表查看')
   await phone.back()
   await phone.sees('文三路 90 号')
-  // Nor does a deletion leave its own list as it was.
+  // A list also shows what its own page has deleted, though the answer was lost.
   await loseAnswer(phone, '/shopAddress/deleteById*')
   await phone.card('陈妈妈').getByText('删除').click()
   await phone.tap('确认')

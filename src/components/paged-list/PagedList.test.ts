@@ -138,7 +138,7 @@ test('rows of the former filter never mix with those of the newer one, even afte
   expect(asked[2]!.page.pageNum).toBe(1)
 })
 
-test('a removed row makes none be skipped', async () => {
+test('after a row was removed, the next page skips none', async () => {
   const { asked, list, ids } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
   void list.loadMore()
@@ -174,7 +174,7 @@ test.each([
   expect(seen.join(' ')).toBe(expected)
 })
 
-test('rows that could not be loaded anew stand on, and the user reads why', async () => {
+test('rows that could not be loaded anew stay on the screen, and the user reads why', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { asked, list, ids } = await createList()
   await asked[0]!.fail()
@@ -197,7 +197,7 @@ test('rows that could not be loaded anew stand on, and the user reads why', asyn
   expect(toast).toHaveBeenCalledTimes(2)
 })
 
-test('rows and count at other places; rows that are left out still count', async () => {
+test('the options say where a reply keeps rows and count; rows that are left out still count', async () => {
   const { asked, list, ids } = await createList({
     size: 2,
     rowsOf: reply => reply.others,
@@ -217,7 +217,7 @@ test('coming back to the page loads anew, opening it only once', async () => {
   expect(requests).toEqual([1, 1, 2])
 })
 
-test('nothing there and nothing loaded read differently', async () => {
+test('an empty list and one that did not load read differently', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { asked, view } = await createList()
   await asked[0]!.fail()

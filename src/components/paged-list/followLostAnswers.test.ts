@@ -14,7 +14,7 @@ type Answer = (ids: string) => Promise<unknown>
 const rowsOf = (ids: string): Row[] => Array.from(ids, id => ({ id }))
 
 let list: ReturnType<typeof usePagedList<Row[]>>
-/** One for each request, in their order; without ids it fails. */
+/** One function for each request, in their order. It answers with rows of these ids; without ids, the request fails. */
 let answers: Answer[]
 const ids = () => list.rows.map(({ id }) => id).join('')
 const wait = (time: number) => vi.advanceTimersByTimeAsync(time)

@@ -4,7 +4,10 @@ import type { ApiResponse, PageQuery } from '@/util/request'
 import type { RowOf } from './pageRows'
 import { usePagedList, type PagedListOptions } from './usePagedList'
 
-/** The list that belongs to what the opener hands over on a channel; nothing is asked for without it. */
+/**
+ * A list that needs what the opener sends on this channel, and loads when that has come. If nothing was sent, it shows
+ * `lostPage` as its failure.
+ */
 export function useHandedList<Name extends MessageName, Reply, Row = RowOf<Reply>>(
   channel: Name,
   load: (page: PageQuery, handed: PageMessages[Name]) => Promise<ApiResponse<Reply>> | undefined,

@@ -170,7 +170,10 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     }
   }
 
-  /** Refreshes until the rows are newer than the `wanted` sequence number, or until a page does not load. */
+  /**
+   * Refreshes until the rows are newer than the `wanted` sequence number, or until a page does not load. Waits each
+   * time for the request that is under way: its rows may be new enough.
+   */
   async function refreshTo(wanted: () => number, keepsEqual = false) {
     do await underWay
     while (state.loaded && rowsSequence < wanted() && (await refreshOnce(keepsEqual)))

@@ -7,6 +7,7 @@ import { refusalCode, refusalMsg } from '@/util/request'
 type Path = Parameters<typeof openPage>[0]
 type End = (() => Promise<unknown>) & { elsewhere?: string }
 
+/** Milliseconds for the notice before its page closes. */
 const readingTime = 800
 const toRecords = { title: '提交成功', content: '点击确定跳转提交记录' }
 

@@ -24,11 +24,13 @@ export interface SubmitOptions<Reply, Choice = void> {
    * the success. `elsewhere` is that notice. The common ones are in `ends.ts`.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
-  /** The notice of the success, wherever the user is. */
+  /**
+   * The notice of the success, wherever the user is. With '' there is none, not even for a user who has left the page.
+   */
   success?: Notice<Reply, Choice>
   /** The notice for a user who has left the page, and so does not see the `end`. The common ends bring one. */
   elsewhere?: Notice<Reply, Choice>
-  /** Asked before the fields are checked; false ends the attempt. */
+  /** Called before the fields are checked; false ends the attempt. */
   mayStart?: () => boolean
   /** The question: a dialog that the user has to confirm. */
   confirm?: PerChoice<ModalOptions, Choice>
@@ -45,8 +47,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   /** The form's uploaders send their files one after the other, not at the same time. */
   uploadsInTurn?: boolean
   /**
-   * What is wrong with the form, for what no field can say below itself; the first text becomes a toast. Asked with the
-   * fields, and again right before sending.
+   * Texts about faults that no field can show below itself; the first one is shown as a toast. Called with the check of
+   * the fields, and again right before sending.
    */
   faults?: (choice: Choice) => (string | false)[]
   /** A test that needs the backend; the form counts as sending. False ends the attempt. */
@@ -61,8 +63,8 @@ export interface SubmitOptions<Reply, Choice = void> {
    */
   about?: (choice: Choice) => unknown
   /**
-   * Remembers what got no answer for longer than this page is open, so that a page that is opened later asks, too,
-   * before it sends the same. Holds what `about` has answered.
+   * What got no answer, as `about` names it, in a set that outlives this page: a page that is opened later with the
+   * same set then asks, too, before it sends the same.
    */
   unanswered?: Set<unknown>
   /**

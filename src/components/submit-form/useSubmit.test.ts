@@ -137,7 +137,7 @@ test('of several buttons the tapped one decides', async () => {
   expect(toast).toHaveBeenLastCalledWith('请输入审批意见')
 })
 
-test('it is locked behind question and closing notice, and sending only in between, under its loader', async () => {
+test('a form is locked from the tap to the end, and shows its loader only while it sends', async () => {
   const { submit, goOn } = await createForm({
     held: 'send',
     confirm: { title: '确定吗' },
@@ -178,7 +178,7 @@ test.each([
     '已约满',
   ],
   ['during what a success changes', 'done', {}, 'check upload send done', '提交成功'],
-])('a user who leaves %s reads how it went, and nothing follows them', async (_, held, options, expected, notice) => {
+])('a user who leaves %s reads the result, and no page or dialog opens', async (_, held, options, expected, notice) => {
   const refused = vi.fn()
   const { submit, steps, goOn } = await createForm({ held, refused, ...options })
   void submit.run()
@@ -191,7 +191,7 @@ test.each([
 
 test.each([
   ['then shows', async () => modal.answer('cancel'), 'send done end', []],
-  ['is a notice for who leaves', async () => (await leave(), modal.answer('confirm')), 'send done', ['提交成功']],
+  ['is a notice if they leave', async () => (await leave(), modal.answer('confirm')), 'send done', ['提交成功']],
 ])('a result waits for the answer to another question, and %s', async (_, answer, expected, notices) => {
   const { submit, steps, goOn } = await createForm({ held: 'send' })
   const running = submit.run()

@@ -28,10 +28,10 @@ export function useSubmit<Reply, Choice = void>(
   const state = reactive({
     /** Locked: from the tap to the very end, questions and closing notices included. */
     isBusy: false,
-    /** Files or the request are on their way. */
+    /** Files or the request are on their way, or `verify` asks the backend. */
     isSending: false,
     choice: undefined as unknown,
-    /** The answer to a request was lost, so the backend may have saved it. */
+    /** A request of this form got no answer, so the backend may have saved it. */
     mayBeTaken: false,
     /** Goes up with `renewFields`: as their `:key`, it makes the fields new components. */
     round: 0,
@@ -61,8 +61,8 @@ export function useSubmit<Reply, Choice = void>(
     const outcomes: PromiseSettledResult<unknown>[] = []
     for (const turn of turns) outcomes.push(...(await Promise.allSettled(turn.map(uploader => uploader.upload()))))
     const failures = outcomes.flatMap(outcome => (outcome.status === 'rejected' ? [outcome.reason as unknown] : []))
-    // If the login has expired, the request client has said so and opens the sign-in page: "upload failed" would be
-    // wrong.
+    // If the user has read already why a file was refused, as after an expired login, throw that refusal: the notice
+    // "upload failed" would replace the reason.
     if (failures.some(isTold)) throw failures.find(isTold)
     if (failures.length) toast(given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试')
     return !failures.length
@@ -128,7 +128,8 @@ export function useSubmit<Reply, Choice = void>(
   async function tellRefusal(error: unknown) {
     if (isLostCode(error)) return tellLostCode()
     doWithout(error)
-    // The login has expired: the request client has said so and opens the sign-in page.
+    // Show nothing more: the user has read why the login was refused, or somebody else has signed in, whom this does
+    // not concern.
     if (isTold(error) && refusalCode(error) === 401) return
     const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
     const reminder = unanswered.reminder(subject)
@@ -142,6 +143,9 @@ export function useSubmit<Reply, Choice = void>(
     const said = (notice?: Notice<Reply, Choice>) => (typeof notice === 'function' ? notice(reply, choice) : notice)
     let success = said(options.success)
     if (success) toast(success, { icon: 'success' })
+    /**
+     * Tells a user who has left the page of the success, but only once: they may leave before, during or after `done`.
+     */
     const tellElsewhere = () => {
       if (success !== undefined || page.isOnTop()) return
       success = said(options.elsewhere) ?? options.end?.elsewhere ?? (hasForm ? '提交成功' : '操作成功')

@@ -85,7 +85,7 @@ test.each([
   expect((await answerDialog('cancel'))?.startsWith('是否再次操作')).toBe(isAsked)
 })
 
-test('a page that is opened anew asks, too, where it shares what got no answer', async () => {
+test('a page that is opened later asks, too, if it shares the set of what got no answer', async () => {
   const unanswered = new Set<unknown>()
   const order = async (goods: string[], send: () => Promise<unknown>) => {
     let submit!: ReturnType<typeof useSubmit>

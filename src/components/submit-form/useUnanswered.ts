@@ -7,8 +7,9 @@ import { nextSequence } from '@/util/sequence'
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /**
- * What a step is about: for a row of a list its `id`, so that another row needs no question. For a form undefined, so
- * that each further try is asked about, whatever the user has changed in the fields.
+ * What a step is about: for a row of a list its `id`, for one of several buttons its `choice`, so that another one
+ * needs no question. For a form undefined, so that each further try is asked about, whatever the user has changed in
+ * the fields.
  */
 const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
 const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]).map(thingOf)

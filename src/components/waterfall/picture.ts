@@ -1,4 +1,4 @@
-/** Cards are placed in order, so a slow picture holds up those after it: for so many milliseconds at most. */
+/** Milliseconds to wait for a picture: cards are placed in order, so a slow one holds up all after it. */
 const patience = 3000
 
 export interface PictureSize {
@@ -7,7 +7,7 @@ export interface PictureSize {
   aspectRatio: string
 }
 
-/** Never rejects: a picture that did not load `isBroken`, and one that is still loading after `patience` is not. */
+/** Never rejects. `isBroken` if the picture has failed, but not if it is still loading after `patience`. */
 export function measurePicture(address: string) {
   return new Promise<PictureSize>(resolve => {
     const image = new Image()

@@ -11,7 +11,9 @@ export function useInvoiceHeaders(enterpriseId: Ref<string>) {
 
   return {
     apartmentInvoiceInfo,
-    /** Name and tax number of one enterprise must not be offered for the bills of another. */
+    /**
+     * Empty if another enterprise has given the header: its name and tax number must not stand on this one's invoices.
+     */
     invoiceInfo: computed(() => (owner.value === enterpriseId.value ? header.value : {})),
     saveInvoiceInfo(filledIn: InvoiceHeader) {
       header.value = filledIn

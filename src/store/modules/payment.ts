@@ -14,7 +14,7 @@ export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:$
  * in use, so no field may change its name.
  */
 export interface PaymentAttempt {
-  /** As `orderName` calls the order. */
+  /** Kind and id of the order, as `orderName` joins them. */
   order: string
   /** What the user gets for it, say a slot. Whoever orders the same anew is asked about this attempt first. */
   paysFor?: string[]
@@ -33,6 +33,7 @@ export const orderIdOf = ({ order }: PaymentAttempt) => order.slice(order.indexO
 /** The name is older than the word "attempt". Under another one, phones in use would lose their attempts. */
 const key = 'PAYMENT_TRIES'
 const mostKept = 100
+/** Milliseconds for which an ended attempt is kept, see `heardAt`. */
 const longestQuestion = 24 * 3_600_000
 
 /** The attempts to pay, read from the storage before each change: another tab may have added some. */
@@ -54,7 +55,7 @@ export const usePaymentStore = defineStore('payment', () => {
     }
     return all.value
   }
-  // Another tab has changed the attempts: open lists in this one show that, too.
+  // Read the attempts again when another tab has changed them, so that open lists show that, too.
   addEventListener('storage', read)
 
   function change(next: (known: PaymentAttempt[]) => PaymentAttempt[]) {
@@ -66,11 +67,11 @@ export const usePaymentStore = defineStore('payment', () => {
   const attemptOf = (order: string) => attempts.value.find(one => one.order === order)
 
   return {
-    /** Those of this user that are in doubt: the park has not heard of them. */
+    /** This user's attempts in doubt: the park has not heard of them. */
     attempts,
     /** The order's oldest attempt in doubt. Reactive, so for what the screen shows. */
     attemptOf,
-    /** The same for a decision about money: reads the storage first, since another tab may have paid. */
+    /** Like `attemptOf`, but for a decision about money: reads the storage first, since another tab may have paid. */
     readAttemptOf: (order: string) => (read(), attemptOf(order)),
     /** Attempts in doubt of this kind, or only those for the same `things`: paid ones first, then the newest. */
     attemptsFor(kind: OrderKind, things?: string[]) {
@@ -98,10 +99,13 @@ export const usePaymentStore = defineStore('payment', () => {
           ? [...known.filter(one => !isSameOrder(one, paid)), { ...paid, isPaid: true }]
           : known,
       ),
-    /** This attempt has certainly charged nothing. Earlier ones of the same order stay in doubt. */
+    /** Call it if this attempt has certainly charged nothing. Earlier ones of the same order stay in doubt. */
     drop: (unpaid: PaymentAttempt) =>
       change(known => known.filter(one => !isSameOrder(one, unpaid) || one.at !== unpaid.at)),
-    /** The user was asked, and orders the same again: ask about this attempt only before its own order is paid. */
+    /**
+     * Call it if the user was asked about this attempt and orders the same again all the same. From then on, the
+     * question comes only before the attempt's own order is paid.
+     */
     askNoMore: (attempt: PaymentAttempt) =>
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),
     /** Call it with orders whose records read as paid or refunded, and with paid top-ups: it ends their attempts. */

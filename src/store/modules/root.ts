@@ -9,18 +9,18 @@ export const useRootStore = defineStore('root', () => {
   const state = {
     vuex_route_chain: ref<RouteChainEntry[]>([]),
     vuex_running_status: ref<RunningStatus>({ flag: '', showCount: 0 }),
-    /** Replaces the API base while it is not empty. */
+    /** Used in place of the API base, unless empty. */
     vuex_proxy_url: keptRef('vuex_proxy_url', ''),
     /** How often each first-use guide was completed. */
     vuex_show_guide: keptRef('vuex_show_guide', { homeCounter: 0, userCounter: 0 }),
     vuex_tabbar: ref<InPageTab[]>([]),
     vuex_tabbar_index: ref(reloadStorage.get<number>('vuex_tabbar_index') ?? 0),
-    /** Rises when a banner has moved the user to the area of the 3.0 layout. */
+    /** Goes up when a banner's link has moved the user to the area with the portal. */
     vuex_tabbar_switcher: ref(0),
     vuex_route3_detail: ref<DeepLink>({}),
     vuex_history_plate: keptRef('vuex_history_plate', ''),
     vuex_push_switch: keptRef('vuex_push_switch', false),
-    /** 2 asking, 3 sent to the settings, 4 declined, 5 granted. */
+    /** The question for the position: 2 open, 3 sent to the settings, 4 declined, 5 granted; 0 not asked yet. */
     vuex_location_state: ref(0),
   }
   type State = typeof state

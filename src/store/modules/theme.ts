@@ -17,7 +17,7 @@ import {
 
 const fontSize = (size: number) => `calc(var(--rpx) * ${size})`
 
-/** The user's letters in four strengths, as they can be read on this ground. */
+/** The theme's text colours in four strengths, changed where they could not be read on this background. */
 function letters(name: `--${string}`, { fcm, fcs, fci }: ThemeStyle, ground: string) {
   const notes = readable(fcs, ground, 5)
   return {
@@ -29,7 +29,7 @@ function letters(name: `--${string}`, { fcm, fcs, fci }: ThemeStyle, ground: str
   }
 }
 
-/** The tones with a meaning as they can be read on dark cards; the style sheet has those for light ones. */
+/** The colours for danger, success and warnings on dark cards. Those for light cards stand in the style sheet. */
 const lightTones = {
   '--danger': '#d59793',
   '--alert': '#d97b74',
@@ -37,10 +37,10 @@ const lightTones = {
   '--van-warning-color': '#c4a978',
 }
 
-/** Vant's greys, as percentages of the text on its card. */
+/** Vant's seven greys: how much of the text's colour each mixes into that of the card, in percent. */
 const greys = [4, 6, 9, 17, 27, 50, 75]
 
-/** What style sheets take from a theme; an empty value leaves their own in force. */
+/** The custom properties that a theme sets. Where the value is empty, that of the style sheet stays in force. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
   const { primary, bgColor, bgPannel } = theme
   const [isDark, isDarkPage] = [bgPannel, bgColor].map(ground => textOn(ground) === '#FFFFFF')
@@ -85,7 +85,9 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
   }
 }
 
-/** Custom properties at the root: a change of theme repaints without rendering anything anew. */
+/**
+ * Writes the theme as custom properties of the root element: a change then repaints the app without rendering it anew.
+ */
 function writeProperties(theme: ThemeStyle) {
   for (const [name, value] of Object.entries(themeProperties(theme))) {
     document.documentElement.style.setProperty(name, value)
@@ -97,7 +99,7 @@ export const useThemeStore = defineStore('theme', () => {
   const kept = keptRef<Partial<ThemeStyle>>(VARDO_CURRENT_THEME, {})
   /** A theme stored before a value existed takes that value from the default theme. */
   const currentTheme = computed<ThemeStyle>(() => ({ ...defaultTheme, ...kept.value }))
-  /** Lies over every page, on days of mourning. */
+  /** A CSS filter over every page, for days of mourning. */
   const filterStyle = keptRef<CSSProperties>(VARDO_FILTER_STYLE, {})
 
   watch(currentTheme, writeProperties, { immediate: true })

@@ -59,7 +59,7 @@ const write = (channels: Channels) =>
     )
     .join('')}`
 
-/** So much of the one colour over the other. */
+/** Lays `color` over `ground` with the opacity `share`, from 0 to 1. */
 export function mix(color: string, ground: string, share: number) {
   const [over, below] = [color, ground].map(readColor)
   return over && below ? write(over.map((value, at) => value * share + below[at] * (1 - share)) as Channels) : color
@@ -71,7 +71,7 @@ export const channelsOf = (color: string) =>
     ?.map(value => Math.round(value * 255))
     .join(' ') ?? ''
 
-/** Letters of some strength as they look on the ground. */
+/** The opaque colour in which half-transparent letters appear on this background. */
 export const seenOn = (letters: string, ground: string) =>
   mix(letters, ground, Number(/([\d.]+)\)$/.exec(letters)?.[1] ?? 1))
 
@@ -97,11 +97,14 @@ export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
   return best
 }
 
-/** Letters as they were chosen, with their strength, where these can be read on the ground; else in a tone that can. */
+/**
+ * The chosen text colour if it has at least this contrast to the background; otherwise a lighter or darker tone that
+ * has.
+ */
 export function readable(letters: string, ground: string, least: number) {
   const isReadable = contrast(seenOn(letters, ground), ground) >= least
   return isReadable ? letters : standOut(mix(letters, ground, 1), [ground], least)
 }
 
-/** Words in a colour that can be read on a card with a tint of the same. */
+/** A tone of `color` for text on a card that is tinted with the same colour. */
 export const tintWords = (color: string, card: string) => standOut(color, [mix(color, card, 0.2)])

@@ -183,7 +183,7 @@ test.each([
   ['a listed area stays', 'B', [classic, area('B'), modern], 'B', '2.0'],
   ['a lost area gives way to the first', 'gone', [classic, modern], 'A', '2.0'],
   ['without an area the default one is taken', '', [classic, modern], 'M', '3.0'],
-  ['else the first', '', [classic, area('B')], 'A', '2.0'],
+  ['without a default area the first one is taken', '', [classic, area('B')], 'A', '2.0'],
 ])('%s', async (_name, held, list, chosen, version) => {
   const session = useUserStore()
   session.saveArea(held)

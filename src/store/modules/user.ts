@@ -59,7 +59,7 @@ export const useUserStore = defineStore('user', () => {
       ({} as EnterpriseInfo),
   )
   const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
-  /** What every sign-in asks for user and menus. The backend has menus of their own for the portal's area. */
+  /** The query for user and menus that every sign-in sends. The area with the portal has menus of its own (3.0). */
   const menusQuery = computed(() => ({
     areaId: areaid.value,
     tenantId: tenantid.value,
@@ -67,10 +67,10 @@ export const useUserStore = defineStore('user', () => {
   }))
   /** Token, area and user are known. After an interrupted sign-in there may be only a token. */
   const isComplete = computed(() => !!token.value && !!currentArea.value && 'phone' in info.value)
-  /** The area has the portal of version 3.0 in place of the classic home. Number or text, the backend sends both. */
+  /** Whether the area has the portal (3.0) in place of the classic home. `appStyle` comes as a number or as text. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
 
-  // Whatever ends a session (a sign-out, an expired login, somebody else's sign-in), the token changes.
+  // Delete the user's traces whenever the token changes: at a sign-out, an expired login or another sign-in.
   watch(token, forgetTraces, { flush: 'sync' })
 
   /**
@@ -119,7 +119,7 @@ export const useUserStore = defineStore('user', () => {
     return answer
   }
 
-  /** Loads the areas open to the user; they stay in theirs as long as it is among these. */
+  /** Loads the areas that are open to the user, who stays in the present one as long as it is among them. */
   async function initAreaInfo(query: { username: string }, options?: RequestOptions) {
     const asker = token.value
     const answer = await area.getAreaOption(query, options)
@@ -175,7 +175,7 @@ export const useUserStore = defineStore('user', () => {
     userHabitList.value = [...userHabitList.value.filter(({ habitUserId }) => habitUserId !== own.habitUserId), own]
   }
 
-  /** Rejects only where the backend refuses in words. Nobody stays signed in because the operation is out of order. */
+  /** Rejects only if the backend refuses. A failure, a lost answer or an expired login signs the user out here. */
   async function Logout() {
     const own = token.value
     rememberHabit()

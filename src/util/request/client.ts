@@ -22,13 +22,13 @@ const unasked = new Set<symbol>()
 const askFromNow = () => unasked.clear()
 
 /**
- * All that is requested until `work` has settled runs in the background, see `isBackground`. That ends when the user taps
- * or types: what is requested from then on may be their own wish.
+ * Until `work` has settled, all requests of the app run in the background, see `isBackground`. This ends as soon as the
+ * user taps or types: what is requested from then on may be their own wish.
  */
 export async function inBackground<Result>(work: () => Promise<Result> | Result): Promise<Result> {
   const own = Symbol()
   unasked.add(own)
-  // A screen reader clicks without a touch.
+  // Listen for clicks as well: a screen reader sends them without a touch.
   for (const type of ['pointerdown', 'keydown', 'click']) {
     addEventListener(type, askFromNow, { capture: true, once: true })
   }
@@ -42,7 +42,10 @@ export async function inBackground<Result>(work: () => Promise<Result> | Result)
 /** Whether what is requested now runs in the background, and so tells the user nothing where it fails. */
 export const isInBackground = () => unasked.size > 0
 
-/** Settles by the rules for envelopes and failures; a picture resolves as its data URL. */
+/**
+ * Resolves with the envelope of a success, or with the data URL of a picture. A failure rejects, or resolves if
+ * `custom` says so.
+ */
 export async function request(call: Call): Promise<unknown> {
   const app = requestContext()
   const { custom, isBackground = isInBackground() } = call.options
@@ -75,10 +78,12 @@ export async function request(call: Call): Promise<unknown> {
   }
 
   const fault = answer instanceof Error ? undefined : loginFault(answer)
-  // Only the park's own backend can end the login, not a 401 or 500 from another server.
+  // Only the park's own backend can end the login, not a 401 or 500 from another server, and no request in the
+  // background.
   const mayEndLogin = !isBackground && !!login.token && address.startsWith(`${baseUrl()}/`)
   const isOver = mayEndLogin && !!fault && (await isLoginOver(login.token, fault, call.path))
-  // What a former user has asked for must not reach the next one: no record, no notice.
+  // Drop the answer if somebody else has signed in, who must see nothing of it, or if its 401 has ended the login: the
+  // user has been told.
   if (isFormerUser(login) || (isOver && fault === 401)) throw endedLogin()
 
   if (answer instanceof Error) {
@@ -93,7 +98,7 @@ export async function request(call: Call): Promise<unknown> {
   if (fault === 401) {
     const msg = envelope?.msg ?? ''
     if (!mayEndLogin) throw { code: 401, msg, data: null }
-    // The login stands, so this is a refusal like others (403), in the backend's words if there are any.
+    // The login is still valid, so this is a refusal like others (403), in the backend's words if there are any.
     if (msg) return settle({ code: 403, msg, data: null })
     say(lostService)
     return settle({ status: answer.status, body })

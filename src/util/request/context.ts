@@ -12,19 +12,19 @@ interface DeviceValues {
   deviceSessionId: string
 }
 
-/** Everything the request layer needs from the rest of the app. */
+/** Everything that the request client needs from the rest of the app. */
 interface RequestContext {
   session(): SessionValues
   device(): DeviceValues
   /** Reads the device data; awaited before a request while there is no `deviceId`. */
   initDeviced(): Promise<unknown>
   apiBaseUrl(): string
-  /** Replaces the API base while it is not empty. */
+  /** Used in place of `apiBaseUrl`, unless empty. */
   proxyUrl(): string
   toast(text: string): void
   /**
-   * The request of every sign-in that any park answers and that changes nothing: its answer tells whether a login stands.
-   * Undefined while the user's area is not known.
+   * The request that tests whether a login is still valid. Every sign-in sends it, every park answers it, and it
+   * changes nothing. Undefined while the user's area, which it needs, is not known.
    */
   loginQuestion(): { path: string; query: object } | undefined
   /** Drops the token, in memory and in storage, before it returns. */

@@ -53,7 +53,7 @@ export function post<B = void, R = unknown>(
   return Object.assign(call as Operation<B, R>, { method: 'POST' as const, path })
 }
 
-/** A picture that only the client's headers can fetch, as a data URL. */
+/** Fetches a picture with the client's headers, which an `<img>` could not send. Answers a data URL. */
 export function getPicture(path: string, defaults?: RequestOptions): (() => Promise<string>) & Address<'GET'> {
   const call = () =>
     request({

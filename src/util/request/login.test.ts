@@ -6,7 +6,7 @@ const expired = ['登录过期，请重新登录', 'sign-in page']
 
 let session: { token: string; md5UserId: string; areaid: string; tenantid: string }
 let happened: string[]
-/** What was asked, by the last part of its path; the question whether the login stands is "menus". */
+/** The requests, by the last part of their path. "menus" is the question whether the login is still valid. */
 let asked: string[]
 let answers: Record<string, () => Promise<Response> | Response>
 let letGo: () => void
@@ -62,21 +62,21 @@ test.each([
   ['a server stumbles before the network is lost', () => http(500), lost, [inTrouble]],
   ['one operation is out of order', () => http(500), () => code(200), [inTrouble]],
   ['one service has lost the login', () => http(401), () => code(300), [`${inTrouble}，或重新登录`]],
-])('where %s', async (_, answer, reply, shown) => {
+])('where %s, the right notice shows, and the login ends only if it seems over', async (_, answer, reply, shown) => {
   Object.assign(answers, { list: answer, menus: reply })
   expect(await ask('list')).toBe('')
-  // What a page tells of the failure would otherwise wait below the sign-in page.
+  // The sign-in page must not be open yet: a dialog about the failure would wait below it.
   expect(happened).toEqual(shown.slice(0, 1))
   await pageOpens()
   expect([happened, session.token]).toEqual([shown, shown.length > 1 ? '' : 't1'])
 })
 
-test('where the login stands, a refusal is told in its own words', async () => {
+test('a 401 while the login is valid is a refusal like others: its message is left for the page to show', async () => {
   Object.assign(answers, { save: () => code(401, '您没有权限提交'), menus: () => code(200) })
   expect([await ask('save'), happened]).toEqual(['您没有权限提交', []])
 })
 
-test('the question does not ask about itself: only its refusal ends the login', async () => {
+test('if the login question itself fails, it is not asked again: only its 401 ends the login', async () => {
   answers.menus = () => http(500)
   await ask('menus')
   expect([happened, session.token]).toEqual([[inTrouble], 't1'])
@@ -85,7 +85,7 @@ test('the question does not ask about itself: only its refusal ends the login', 
   expect([asked, session.token]).toEqual([['menus', 'menus'], ''])
 })
 
-test('one question serves all that fails at once, and the next failure asks again', async () => {
+test('requests that fail at the same time share one login question, and the next failure asks anew', async () => {
   Object.assign(answers, { list: () => http(500), record: () => code(401), menus: late(() => code(200)) })
   const failures = [ask('list'), ask('list'), ask('record')]
   await expect.poll(() => asked).toContain('menus')
@@ -98,7 +98,7 @@ test('one question serves all that fails at once, and the next failure asks agai
   expect(happened.slice(-2)).toEqual(expired)
 })
 
-test('nobody waits longer than a few seconds for the question', async () => {
+test('a failed request waits five seconds at most for the login question', async () => {
   vi.useFakeTimers()
   Object.assign(answers, { list: () => http(500), menus: never })
   const failure = ask('list')
@@ -120,7 +120,7 @@ test.each([() => code(401), () => http(500)])(
 )
 
 test.each([() => code(200), () => code(50003, '名额已满'), () => http(500), lost])(
-  'once somebody else has signed in, nothing comes of what the former user has asked for (%#)',
+  'once somebody else has signed in, an answer to the former user shows nothing (%#)',
   async answer => {
     answers.save = late(answer)
     const outcome = ask('save')
@@ -130,12 +130,12 @@ test.each([() => code(200), () => code(50003, '名额已满'), () => http(500), 
   },
 )
 
-test('what the app does by itself asks nothing and says nothing, until the user does something', async () => {
+test('what the app requests by itself neither shows a notice nor tests the login, until the user taps', async () => {
   Object.assign(answers, { list: () => http(500), menus: () => code(401) })
   await inBackground(async () => {
     await ask('list')
     expect([happened, asked]).toEqual([[], ['list']])
-    // A screen reader clicks without a touch.
+    // Only a click, without a touch, as a screen reader sends it.
     dispatchEvent(new Event('click'))
     await ask('list')
   })

@@ -7,7 +7,10 @@ import type { ApiResponse } from './types'
 /** Milliseconds that a failed request waits for the answer to `ask`. */
 const longestQuestion = 5_000
 
-/** What an expired login answers (401) and what a server in trouble does (500); undefined for any other answer. */
+/**
+ * Recognises an answer that may mean an expired login: a 401, or the 500 of a server that fails over one. Undefined for
+ * any other answer.
+ */
 export function loginFault({ ok, status, body }: Answer) {
   const { code, status: stated } = (body ?? {}) as Partial<ApiResponse & { status: number }>
   if (code === 401 || status === 401) return 401
@@ -15,7 +18,9 @@ export function loginFault({ ok, status, body }: Answer) {
 }
 export type LoginFault = NonNullable<ReturnType<typeof loginFault>>
 
-/** For a 401 without a reason while the login stands: some parks lose the session of one service only. */
+/**
+ * The notice for a 401 without a message while the login is valid: in some parks, one service alone may have lost it.
+ */
 export const lostService = '服务端响应错误，请您稍后再试，或重新登录'
 
 type Reply = LoginFault | 'accepted' | 'none'
@@ -42,15 +47,16 @@ function askOnce(token: string, question: Parameters<typeof ask>[0]) {
 function replyFor(token: string, fault: LoginFault, path: string) {
   const question = requestContext().loginQuestion()
   if (!question) return 'none'
-  // The failed operation is the question itself. While that is out of order (500), it must not lock everybody out.
+  // Do not ask again if the login question itself has failed. Its 401 ends the login; its 500 does not, or nobody could
+  // stay signed in while this one operation is out of order.
   if (path === question.path) return fault === 401 ? fault : 'accepted'
   return askOnce(token, question)
 }
 
 /**
- * Whether the login that a failed request carried is over. The operation itself may be out of order, so the client asks
- * one more question with the same token, and ends the login only if that fails as well. Then the user is told, and comes
- * to the sign-in page.
+ * Whether the login with which a failed request was sent is over. Since that operation alone may be out of order, the
+ * client first sends the login question with the same token. If that is refused as well, it ends the login, tells the
+ * user and opens the sign-in page.
  */
 export async function isLoginOver(token: string, fault: LoginFault, path: string): Promise<boolean> {
   const app = requestContext()
@@ -62,7 +68,8 @@ export async function isLoginOver(token: string, fault: LoginFault, path: string
   if (reply === 'accepted' || (reply === 'none' && fault === 500)) return false
   app.endLogin()
   app.toast([fault, reply].includes(401) ? '登录过期，请重新登录' : '服务端响应错误，请您重新登录')
-  // Only when the failed request has settled: what its page tells of it would otherwise wait below the sign-in page.
+  // Open the sign-in page only after the failed request has settled: otherwise a dialog about the failure would wait
+  // below it.
   setTimeout(() => void app.openLogin())
   return true
 }
@@ -73,7 +80,10 @@ export function isFormerUser({ token, md5UserId }: Pick<SessionValues, 'token' |
   return !!token && !!present.token && present.md5UserId !== md5UserId
 }
 
-/** The refusal for a request whose login is over. The user has been told, so no page tells of it again. */
+/**
+ * The refusal for a request whose login is over, or whose user is no longer the one who is signed in. It counts as
+ * told, so that no page shows a notice of it.
+ */
 export function endedLogin(): ApiResponse {
   const refusal = { code: 401, msg: '', data: null }
   markTold(refusal)

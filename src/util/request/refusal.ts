@@ -6,8 +6,8 @@ export const markTold = (failure: object) => void toldFailures.add(failure)
 export const isTold = (failure: unknown) => toldFailures.has(Object(failure))
 
 /**
- * What the user should still read after a failed call: the backend's words, those of whoever has thrown a text, or else
- * `unexplained`. Empty where the client has told already.
+ * The text to show for a failed call: the backend's message, the thrown value if that is a text itself, or else
+ * `unexplained`. Empty if the user has already read of this failure.
  */
 export function refusalText(error: unknown, unexplained = ''): string {
   if (isTold(error)) return ''
@@ -22,11 +22,14 @@ export function isRefusal(reason: unknown) {
   )
 }
 
-/** What stands in place of something that did not load: the backend's words or a store's, else that nothing came. */
+/**
+ * The text in place of a list or record that did not load: the backend's message, the thrown value if that is a text,
+ * or else a general one.
+ */
 export const failureText = (error: unknown) =>
   (typeof error === 'string' ? error : refusalMsg(error)) || '加载失败，请检查网络后重试'
 
-/** The code with which the backend has refused; none for any other failure. */
+/** The code with which the backend has refused; undefined for any other failure. */
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
 
 /** Whether the backend has decided against the request. No answer, or a server error (500 to 599), is no decision. */
@@ -36,11 +39,12 @@ export function hasSaidNo(error: unknown) {
 }
 
 const unsent = new WeakSet<object>()
-/** Marks a request that was made without a network, and so has certainly not reached the backend. */
+/** Marks the failure of a request that has certainly not reached the backend, for instance without a network. */
 export const markUnsent = (failure: object) => void unsent.add(failure)
 
 /**
- * Whether it is unknown if the backend has done what was asked: its answer was lost, or a server has failed over it.
+ * Whether the backend may have done what was requested, though it has not said so: the answer was lost, or a server has
+ * failed (HTTP status 500 or above).
  */
 export function isUnanswered(failure: unknown) {
   if (!isRefusal(failure) || refusalCode(failure) !== undefined || unsent.has(failure as object)) return false

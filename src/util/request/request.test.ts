@@ -116,7 +116,7 @@ test.each([
   }
 })
 
-test('an error page is no envelope, and neither nothing nor a refusal a picture', async () => {
+test('an error page is no envelope, and neither an empty answer nor a refusal is a picture', async () => {
   expect(await ending(get('/test/page')())).toEqual(['rejected', { status: 502, body: '<h1>Bad gateway</h1>' }])
   expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
   expect(await getPicture('/test/picture')()).toBe('data:image/png;base64,iVBORw==')
@@ -132,7 +132,7 @@ test('flags that are missing count as off, unless none is given', async () => {
   expect(await ending(envelope({ code: 50003 }, { custom: { toast: false } }))).toMatchObject(['resolved', {}])
 })
 
-test('a silent server and a lost connection are told, and may have taken what was sent', async () => {
+test('a time-out and a lost connection show a notice and count as unanswered; without a network nothing was sent', async () => {
   const [, silence] = await ending(get('/test/slow')(undefined, { timeout: 30 }))
   proxy = 'http://127.0.0.1:1'
   const [, loss] = await ending(envelope({ code: 200 }))
@@ -144,13 +144,13 @@ test('a silent server and a lost connection are told, and may have taken what wa
   expect(happened).toEqual(Array(3).fill('网络连接不可用，请稍后重试'))
 })
 
-test('without a session a refused login is no expired one, and its words are still to be told', async () => {
+test('a 401 without a session is no expired login, and its message is left for the page to show', async () => {
   session.token = ''
   const [, refusal] = await ending(envelope({ code: 401 }))
   expect([happened, refusalText(refusal)]).toEqual([[], '名额已满'])
 })
 
-test('what runs in the background neither shows nor ends the session', async () => {
+test('a failure in the background neither shows a notice nor ends the session', async () => {
   for (const call of [
     envelope({ code: 401 }, { isBackground: true }),
     envelope({ code: 50003 }, { isBackground: true }),

@@ -13,17 +13,18 @@ export interface Call {
 export interface Answer {
   ok: boolean
   status: number
-  /** JSON where it is some, else the text or the bytes. */
+  /** Parsed if it is JSON; otherwise the text, or the bytes of a picture. */
   body: unknown
 }
 
+/** Milliseconds. */
 const defaultTimeout = 30_000
 
 /** Rejects with an error whose message is one of the wordings of `failureMessage`. */
 export async function send(address: string, call: Call): Promise<Answer> {
   try {
     const response = await fetch(address, fetchOptions(call))
-    // If the backend refuses a picture, it answers an envelope as JSON.
+    // If the backend refuses a picture, it answers a JSON envelope in its place.
     const isPicture =
       call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
     const body = isPicture ? await response.arrayBuffer() : parse(await response.text())
@@ -35,10 +36,10 @@ export async function send(address: string, call: Call): Promise<Answer> {
   }
 }
 
-/** A Wi-Fi that asks for a sign-in answers every request with its own page. */
+/** Recognises a web page in place of a picture: a public Wi-Fi may answer every request with its sign-in page. */
 const isWebPage = (bytes: ArrayBuffer) => /^\s*</.test(new TextDecoder().decode(bytes.slice(0, 100)))
 
-/** Browsers and the networks of both phone systems each have their own errors; all but a time-out count as one. */
+/** Tells time-outs from other failures: browsers, Android and iOS each report them by errors of their own. */
 function failureMessage({ name, code, message }: Error & { code?: unknown }) {
   if (name === 'AbortError') return 'request:fail timeout'
   if (code === 'SocketTimeoutException') return 'request:fail abort statusCode:-1 timeout'
@@ -81,7 +82,7 @@ function appHeaders(): Record<string, string> {
   }
 }
 
-/** Leaves out what has no value; lists repeat their name. */
+/** Leaves out fields without a value. A list becomes several pairs of the same name. */
 function formEncode(fields: object = {}) {
   const pairs = Object.entries(fields)
     .flatMap(([name, value]) => [value].flat().map(item => [name, item]))

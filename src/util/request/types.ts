@@ -10,7 +10,7 @@ export interface RequestFailure {
   /** HTTP status and body, when the server answered at all. */
   status?: number
   body?: unknown
-  /** The transport's own words, when it did not. */
+  /** Why no answer came, for instance `request:fail timeout`. */
   message?: string
 }
 
@@ -37,15 +37,15 @@ export interface RequestOptions {
   params?: object
   header?: Record<string, string>
   /**
-   * `catch`: a failed call rejects, else it resolves with the failure. `toast`: the client may tell the user.
-   * Both are on when nothing is given; in a given record a missing flag is off.
+   * `catch`: a failed call rejects; otherwise it resolves with the failure. `toast`: the client may show a notice of
+   * it. Both are on if neither is given; if only one is given, the other is off.
    */
   custom?: { catch?: boolean; toast?: boolean }
   /** Milliseconds. */
   timeout?: number
-  /** For what the app asks by itself. Whatever comes back, the client tells the user nothing and ends no login. */
+  /** For what the app requests by itself: a failure neither shows a notice nor ends the login. */
   isBackground?: boolean
-  /** The body as a picture, answered as a data URL. */
+  /** For pictures: the call then answers a data URL. */
   responseType?: 'arraybuffer'
 }
 
@@ -58,7 +58,7 @@ type CallArguments<Q> = [Q] extends [void]
 
 export type Operation<Q, R> = (...call: CallArguments<Q>) => Promise<ApiResponse<R>>
 
-/** Where an operation goes; the local backend answers it there. */
+/** Method and path of an operation. The local backend reads here which requests it has to answer. */
 export interface Address<Method = 'GET' | 'POST'> {
   method: Method
   path: string | ((argument: never) => string)

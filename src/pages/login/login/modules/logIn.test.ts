@@ -42,7 +42,7 @@ beforeEach(() => {
 })
 
 test('a sign-in proves the password without sending it, and asks for the menus of the chosen area', async () => {
-  // Made with OpenSSL.
+  // The expected text was made with OpenSSL.
   expect(await createEvidence(credentials.phone, credentials.password)).toBe(
     '3dcf7b702a8ac646a17a6885953516726fd3be7d774d61e7e40fc3378b2ef49f441094c27fa6b67527e685adb453bc6b',
   )
@@ -55,7 +55,7 @@ test('a sign-in proves the password without sending it, and asks for the menus o
 test.each([
   { defaultPWD: '1', isWeekPWD: '0' },
   { defaultPWD: 0, isWeekPWD: 1 },
-])('with %o nothing is remembered or loaded', async flags => {
+])('with a weak or default password (%o), nothing is remembered or loaded', async flags => {
   answers.login = { token: 'token', userId: 'hash', ...flags }
   expect(await doPasswordLogin(credentials, true)).toBe('weak password')
   expect(sent).toHaveLength(1)

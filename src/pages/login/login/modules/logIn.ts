@@ -18,7 +18,10 @@ interface Credentials {
   hasPoint?: boolean
 }
 
-/** From the first answer to a complete session; a weak or default password ends it before anything is remembered. */
+/**
+ * Loads area, user and menus once the backend has accepted the login. With a weak or default password it stops before
+ * that, and nothing is remembered.
+ */
 async function completeSession({ data }: ApiResponse<LoginResult>, { username, remembers, hasPoint }: Credentials) {
   const session = useUserStore()
   const value = isCode(data.defaultPWD, 1) || isCode(data.isWeekPWD, 1) ? '1' : data.isWeekPWD
