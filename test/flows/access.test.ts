@@ -78,7 +78,7 @@ test.each([
   await expect.poll(() => phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(number)
 })
 
-test('signs in by a code and the enter key, but not before the agreements are accepted, by a tap on the words', async () => {
+test('the enter key signs in by a code, but only after the agreements were accepted, here by a tap on the text', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.type('请输入手机号码', people.jiang.phone)
@@ -120,7 +120,7 @@ test('a password that was mistyped when it was repeated is not set', async () =>
 })
 
 test.each([people.he, people.fang])(
-  '$about：a better password comes before anything else',
+  '$about：a weak password must be changed before anything else',
   async ({ phone: number, password }) => {
     const phone = await newPhone()
     await phone.isAt(login)
@@ -148,7 +148,7 @@ test('a new password ends the login: the next start asks for it', async () => {
   await phone.isAt(login)
 })
 
-test('covered pages never open for somebody else, whatever lies between', async () => {
+test('pages below the sign-in page never open for somebody else, not even after a failed sign-in and a registration', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/user/complain/index')
   await phone.type('请输入标题信息', '电梯')
@@ -207,7 +207,7 @@ test('without signing in, the home button of a page leads back to the sign-in pa
   await phone.isAt(login)
 })
 
-test('a late answer to a new password leaves alone who has signed in since', async () => {
+test('a late answer to a new password does not disturb a user who has signed in since', async () => {
   // Start the backend afresh: it sends each number only one message a minute, and 苏禾 got hers in a test above.
   await office('fresh')
   const phone = await newPhone()

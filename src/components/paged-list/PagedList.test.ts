@@ -52,7 +52,7 @@ test('rows and count are found wherever a reply keeps them', () => {
   for (const reply of [null, undefined, '', { data: null }]) expect(pageRows(reply).rows).toEqual([])
 })
 
-test('pages follow each other; a failed one is asked for again and doubles are dropped', async () => {
+test('a page that failed is requested again, and rows that come twice are dropped', async () => {
   const { asked, list, ids, view } = await createList()
   await asked[0]!.answer({ data: numbered(1, 10), total: 12 })
   void list.loadMore()

@@ -25,7 +25,7 @@ test.each([
   ['dialog, then the records above', () => dialogThenOpen(other), '/home /page /other'],
   ['dialog, then the records in its place', () => dialogThenReplace(other), '/home /other'],
   ['no right to see the page', turnAwayTwice, '/home'],
-])('%s: waits for the reader, and for a user who has gone on', async (_, create, expected) => {
+])('%s: waits until the text was read, and until a user who has gone on is back', async (_, create, expected) => {
   for (const goesOn of [false, true]) {
     let end!: () => Promise<unknown>
     const { view } = await inPage(() => void (end = create()))

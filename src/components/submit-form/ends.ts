@@ -12,7 +12,8 @@ const readingTime = 800
 const toRecords = { title: '提交成功', content: '点击确定跳转提交记录' }
 
 /**
- * Opens the next page in place of the form. If it does not load, the form closes all the same: it could be sent again.
+ * Opens the next page in place of the form. If that does not load, the form closes all the same: left open, it could be
+ * sent again.
  */
 async function giveWay(page: ReturnType<typeof usePage>, ...next: Parameters<typeof page.replace>) {
   const isOpen = await page.replace(...next)

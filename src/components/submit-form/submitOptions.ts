@@ -14,8 +14,8 @@ export const orders = {
 
 export interface SubmitOptions<Reply, Choice = void> {
   /**
-   * What a success changes: lists, events, answers to the opener. Runs wherever the user is, so it neither opens nor
-   * closes a page, nor asks. The form stays locked until it has settled.
+   * What a success changes: lists, events, answers to the opener. Runs wherever the user is, so it must neither open
+   * nor close a page, nor ask anything. The form stays locked until it has settled.
    */
   done?: (reply: Reply, choice: Choice) => unknown
   /**

@@ -208,7 +208,7 @@ test.each([
   ['the user leaves', () => leave(), true, '/home', ['操作成功']],
   ['the user opens another', () => openPage('/other', { animation: 'none' }), true, '/home /next', []],
   ['its code gets lost', () => {}, false, '/home', ['页面加载失败，请检查网络后重试', '操作成功']],
-])('while the next page loads, %s: the form does not stay, and its success is known', async (...steps) => {
+])('while the next page loads, %s: the form closes, and the user learns of its success', async (...steps) => {
   const [, act, loads, expected, notices] = steps
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   let settle!: () => void

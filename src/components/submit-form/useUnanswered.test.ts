@@ -16,7 +16,7 @@ beforeEach(() => void toast.mockClear())
 
 const lost = { message: 'request:fail' }
 
-test('what got no answer is told as such, and goes out again only after a question', async () => {
+test('the user reads that a save got no answer, and it goes out again only after a question', async () => {
   const ends: unknown[] = [lost, { code: 300, msg: '已申请' }, undefined]
   const send = vi.fn(async () => {
     const end = ends.shift()
@@ -48,7 +48,7 @@ test('what got no answer is told as such, and goes out again only after a questi
   expect(send).toHaveBeenCalledTimes(4)
 })
 
-test('somebody else who has signed in meanwhile reads nothing of it', async () => {
+test('somebody else who has signed in meanwhile reads nothing of a lost answer', async () => {
   let unanswered!: ReturnType<typeof useUnanswered>
   await inPage(() => void (unanswered = useUnanswered(() => '提交')))
   for (const next of ['one', 'two']) {
