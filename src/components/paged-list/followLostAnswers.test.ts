@@ -47,13 +47,17 @@ test('a list in sight loads again until it is newer than the last lost answer, w
   await answers[1]!('')
   expect([ids(), list.state.failure, answers.length]).toEqual(['bc', '', 2])
   await wait(5000)
+  await answers[2]!('')
+  await wait(9999)
+  expect(answers, 'the next pause is longer').toHaveLength(3)
+  await wait(1)
   const [first] = list.rows
   await loseAnswer()
-  await answers[2]!('bc')
   await answers[3]!('bc')
+  await answers[4]!('bc')
   expect(list.rows[0], 'an equal reply changes nothing').toBe(first)
-  await wait(5000)
-  expect(answers).toHaveLength(4)
+  await wait(20_000)
+  expect(answers).toHaveLength(5)
 })
 
 test('a list out of sight waits until the user comes back', async () => {

@@ -2,18 +2,19 @@ import { watch } from 'vue'
 import { lostAnswer } from '@/common/lostAnswer'
 import { onSecondChance, usePageEntry } from '@/platform'
 
-/** Milliseconds until a list that did not load is tried again. */
-const pause = 5000
+/** Milliseconds until a list that did not load is tried again. Each further pause is twice as long. */
+const firstPause = 5000
 
 /**
  * After a lost answer, on this page or another, what was saved may be missing in a list. So the list loads again as
- * soon as its page is on top, and every few seconds until that has worked. `isOld` tells whether the list is still
+ * soon as its page is on top, and again after a pause until that has worked. `isOld` tells whether the list is still
  * older than the last lost answer. `refresh` must not reject, and must show no notice: the user has not asked for this.
  */
 export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()
   let isRefreshing = false
   let nextTry: ReturnType<typeof setTimeout> | undefined
+  let pause = firstPause
 
   async function follow() {
     clearTimeout(nextTry)
@@ -21,7 +22,10 @@ export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<u
     isRefreshing = true
     await refresh()
     isRefreshing = false
-    if (isOld()) nextTry = setTimeout(follow, pause)
+    if (isOld()) {
+      nextTry = setTimeout(follow, pause)
+      pause *= 2
+    } else pause = firstPause
   }
 
   watch(lostAnswer, follow)
