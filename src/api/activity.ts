@@ -6,29 +6,31 @@ export interface ParkActivity {
   id: string
   activityName: string
   cover: ImageRef | null
-  /** 0 a page of its own, 1 another record, 2 the web page in `linkUrl`. */
+  /** What a tap opens: 0 the activity's page, 1 the record with the id `relateId`, 2 the web page in `linkUrl`. */
   isOutLink: number
   linkUrl: string | null
   infoType: string | null
   relateId: string | null
-  /** Sign-up period. */
+  /** When the sign-up opens. */
   releaseTime: string | null
+  /** When the sign-up closes. */
   endTime: string | null
-  /** The event itself; either may be missing. */
+  /** When the event itself begins; may be missing. */
   onTime: string | null
+  /** When the event itself ends; may be missing. */
   outTime: string | null
   applyCount: number | null
-  /** No limit when 0 or empty. */
+  /** How many people may sign up; 0 or empty means no limit. */
   maxApply: number | string | null
   /** 1 when the user has signed up. */
   isApply: number
-  /** Phone numbers of those who may sign participants in. */
+  /** Phone numbers of the staff who may sign participants in at the event. */
   managerPhone: string | null
   /** "1" when no sign-up is needed. */
   isSign: string | null
   /** 1 when a sign-up must name a company. */
   needEnterprise: number | null
-  /** 1 free; a charge is never paid in the app. */
+  /** 1 if free of charge. A fee is never paid in the app. */
   isFree: number | null
   contact: string | null
   phone: string | null
@@ -38,9 +40,9 @@ export interface ParkActivity {
   /** HTML. */
   activityContent: string | null
   viewCount: number | null
-  /** Likes. */
+  /** How many users like the activity. */
   clickCount: number | null
-  /** 0 until the user likes it. */
+  /** 0 if this user has not liked the activity. */
   isClick: number | null
 }
 

@@ -18,9 +18,9 @@ export interface ApartmentBill {
   /** 0 not invoiced, 1 invoiced. */
   invoiceStatus: number | string | null
   invoiceAmount: Yuan
-  /** Of the room, in square metres. */
+  /** The area of the room in square metres. */
   area: number | string | null
-  /** "1" released to the tenant. */
+  /** "1" if the park has released the bill to the tenant. */
   approvalStatus: string | null
   details: { feeName: string | null; money: Yuan }[] | null
 }

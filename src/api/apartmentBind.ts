@@ -7,7 +7,7 @@ export interface LeaseIdentity {
   roomNames: string
 }
 
-/** A lease bound to the user's account. One that has ended counts, too: its rent may still be due. */
+/** A lease that the user has bound to the account. Ended leases are listed, too: their rent may still be due. */
 export interface ApartmentBinding {
   contractId: string
   roomName: string | null
@@ -24,7 +24,7 @@ export interface BindingWithContract {
   name: string | null
   phone: string | null
   idCard: string | null
-  /** Of the contract: 1 in force, 2 ended. */
+  /** The state of the lease: 1 in force, 2 ended. */
   status: number | null
   bindTime: string | null
 }

@@ -3,29 +3,29 @@ import type { ImageRef } from './types'
 
 interface UpdateCheckRequest {
   appId: string
-  /** 1 Android, 2 iOS, -1 any other. */
+  /** The platform: 1 Android, 2 iOS, -1 any other. */
   type: number
   appType: number
   deviceId: string
-  /** Of the installed package. */
+  /** The version of the installed app. */
   version: string
 }
 
 export interface UpdateInfo {
   /** 1 when an update is offered. */
   status: number
-  /** Resource package. */
+  /** The resource package: the built web app, which replaces the installed one in place. */
   wgtUrl: ImageRef
-  /** Installation package for Android. */
+  /** The installation package for Android. */
   uploadUrl: ImageRef
-  /** Not empty: iOS updates through the App Store. */
+  /** Not empty if the update for iOS is in the App Store. */
   pkgUrl: string
-  /** Tips joined by "&&&". */
+  /** What is new, as texts joined by "&&&". */
   note: string
   isForceUpdate: number
 }
 
-/** Before signing in. */
+/** Checks for an update before the user has signed in. */
 export const checkUpdate = post<UpdateCheckRequest, UpdateInfo>('/app/checkUpdate')
-/** With a session. */
+/** Checks for an update once the user has signed in. */
 export const checkUpdateLogging = post<UpdateCheckRequest, UpdateInfo>('/app/checkUpdateLogging')

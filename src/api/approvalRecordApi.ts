@@ -2,11 +2,11 @@ import { get, post } from '@/util/request'
 
 export interface ApprovalRecord {
   content: string | null
-  /** 0 passes, 1 refuses. */
+  /** 0 approved, 1 refused. */
   verifyType: number
   recordId: string
   recordName: string
-  /** 4 for a requisition. */
+  /** What kind of record was decided on: 4 for a request for goods. */
   recordType: number
 }
 

@@ -1,5 +1,5 @@
 import { get } from '@/util/request'
 import type { AreaInfo } from './types'
 
-/** The areas open to the user. */
+/** The areas that the user can switch to. */
 export const getAreaOption = get<{ username: string }, AreaInfo[]>('/area/getAreaOption')

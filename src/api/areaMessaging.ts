@@ -3,7 +3,7 @@ import { post } from '@/util/request'
 interface ServiceText {
   /** HTML. */
   content: string | null
-  /** Of the manager who takes consultations. */
+  /** The phone number of the manager who answers consultations. */
   phone: string | null
 }
 

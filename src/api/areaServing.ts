@@ -1,7 +1,7 @@
 import { post, type PageQuery, type PageResult } from '@/util/request'
 
 interface ServiceApplication {
-  /** Free text, or the form's items folded into one. */
+  /** What the user has typed. A form with several fields joins them into this one text. */
   note: string
   enterpriseName: string
   regionType: number

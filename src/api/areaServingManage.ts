@@ -8,13 +8,15 @@ export interface ServiceItem {
   briefContent: string | null
   subtitle: string | null
   note: string | null
-  /** Of the manager in charge. */
+  /** The phone number of the manager in charge. */
   phone: string | null
-  /** The number 0: the detail is `content`; anything else: the page at `linkUrl`. */
+  /**
+   * The number 0 if `content` holds the details. For any other value, even "0", the web page at `linkUrl` shows them.
+   */
   linkType: number | string | null
   linkUrl: string | null
   content: string | null
-  /** None or 0: consultations are taken. */
+  /** 0 or null if users can ask for a consultation. */
   buttonOpen: number | string | null
 }
 

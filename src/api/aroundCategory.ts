@@ -5,14 +5,14 @@ export interface AroundCategory {
   id: string
   categoryCode: string | null
   name: string | null
-  /** Shown when there is no name. */
+  /** The title to show if there is no `name`. */
   alias: string | null
   iconUrl: string | null
-  /** "1": recommended. */
+  /** "1" if the category is among the recommended ones. */
   isNominate: string | null
-  /** The page that lists its providers. */
+  /** The app page that lists the providers of this category. */
   pagePath: string | null
-  /** Sent on as a filter of that list. */
+  /** The app sends this value as a filter when it loads the category's providers. */
   isRecommend?: string | null
 }
 

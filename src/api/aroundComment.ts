@@ -4,36 +4,36 @@ import type { MediaList } from './types'
 /** A review of a provider, or a message in the thread of a consultation. */
 export interface AroundComment {
   id: string
-  /** "1" a message, "2" a review. */
+  /** "1" a message in a consultation, "2" a review of a provider. */
   bizType: string
-  /** The consultation or the provider. */
+  /** The id of the consultation or of the provider. */
   subjectId: string
-  /** "1" an administrator, "2" a user. */
+  /** The writer: "1" an administrator, "2" a user. */
   userType: string | null
   userName: string | null
-  /** A stored path; of an administrator an `ImageRef`. */
+  /** The writer's picture: a stored path for a user, an `ImageRef` for an administrator. */
   userAvatar: string | null
-  /** Reviews only: 1 to 5. */
+  /** The stars that a review gives, 1 to 5. A message has none. */
   score: number | null
   createTime: string | null
   content: string | null
   mediaResource?: MediaList
   likeCount?: number | null
-  /** 1 liked, 2 not. */
+  /** 1 if this user has liked the comment, 2 if not. */
   currentUserLike: number | null
 }
 
 interface AroundCommentStatistics {
   avgScore?: number | null
   total?: number | null
-  /** Reviews that recommend. */
+  /** How many reviews recommend the provider. */
   scoreH?: number | null
-  /** Reviews that find it average. */
+  /** How many reviews find the provider average. */
   scoreM?: number | null
 }
 
 interface AroundReview {
-  /** "1" answer to a consultation, "2" review of a provider. */
+  /** "1" a message in a consultation, "2" a review of a provider. */
   bizType: string
   userType: string
   content: string

@@ -1,6 +1,6 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-/** `recordType` 1 a review, 2 an answer. */
+/** Likes a comment. `recordType`: 1 a review, 2 a message in a consultation. */
 export const save = post<{ recordId: string; recordType: number; userName: string; userImg: string; phone: string }>(
   '/aroundLike/save',
 )

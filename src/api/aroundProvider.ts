@@ -3,36 +3,36 @@ import type { MediaList } from './types'
 
 /** A shop or service near the park. */
 export interface AroundProvider {
-  /** Key of reads and reviews. */
+  /** The id by which views and reviews refer to the provider. */
   id: string
-  /** Key of vouchers, favourites and consultations. */
+  /** The code by which vouchers, favourites and consultations refer to the provider. */
   providerCode: string
   providerName: string
   categoryCode: string | null
-  /** A short line. */
+  /** One line about the provider. */
   des: string | null
   /** HTML. */
   providerDes: string | null
   providerSpecial?: string | null
   htmlContent?: string | null
   address: string | null
-  /** Empty or 0 when nobody entered it. */
+  /** Like `latitude`, empty or 0 if nobody has entered the place. */
   longitude: number | string | null
   latitude: number | string | null
   logoUrl: string | null
   mediaResource?: MediaList
   readCount: number | null
   isCollected: boolean | number | null
-  /** Impressions, joined with ",". */
+  /** Tags such as "可外带", joined by ",". */
   strTab: string | null
 }
 
-/** The providers with the given mark, whose value is "1". */
+/** Lists the providers that have one of these marks: the wanted mark is sent as "1". */
 export const findAroundProviderList = post<
   { isRecommend?: string; isBanner?: string; isBetter?: string },
   AroundProvider[] | null
 >('/aroundProvider/findAroundProviderList')
-/** Counts a view and answers the provider. */
+/** Counts a view of the provider, and answers its record. */
 export const addRead = get<{ modelId: string }, AroundProvider | null>('/aroundProvider/addRead')
 export const findProviderById = get<{ modelId: string }, AroundProvider | null>('/aroundProvider/findProviderById')
 export const findProviderByCode = get<{ providerCode: string }, AroundProvider | null>(

@@ -5,17 +5,18 @@ import type { Yuan } from './types'
 export interface AroundVoucher {
   id: string
   name: string | null
-  /** "0" cash, "1" discount. */
+  /** "0" a cash voucher (代金券), "1" a discount voucher (折扣券). */
   type: string | null
-  /** Face value. */
+  /** The face value of the voucher. */
   denomination: Yuan
   price: Yuan
   des: string | null
-  /** First and last day of use. */
+  /** The first day on which the voucher can be used. */
   startDate: string | null
+  /** The last day on which the voucher can be used. */
   endDate: string | null
   minAmount: Yuan
-  /** For each person; 0 is no limit. */
+  /** How many vouchers each person may buy; 0 means no limit. */
   singleLimit: number | null
   totalQuantity: number | null
   remainingQuantity: number | null

@@ -1,10 +1,10 @@
 import { get } from '@/util/request'
 import type { AroundVoucher } from './aroundVoucher'
 
-/** One release of a voucher. */
+/** A release: a number of vouchers of one kind that a provider has put on sale. */
 export interface AroundVoucherProvider {
   id: string
-  /** Still on sale; 0 is sold out. */
+  /** How many vouchers are left to buy; 0 means sold out. */
   releaseNum: number | null
   voucherDetail: AroundVoucher | null
 }

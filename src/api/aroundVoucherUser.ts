@@ -2,23 +2,23 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { AroundVoucher } from './aroundVoucher'
 import type { Yuan } from './types'
 
-/** One bought voucher; an order of three makes three of them, each with its own code and refund. */
+/** A voucher that a user has bought. An order of three makes three such records, each with its own code and refund. */
 export interface AroundVoucherUser {
   id: string
-  /** The main order, which is paid as a whole. */
+  /** The id of the order. All vouchers of an order are paid together. */
   orderId: string
   voucherId: string
   releaseId: string
   sellerProviderCode: string
   sellerProviderName: string | null
   userName: string | null
-  /** "1" unpaid; "0" and "2" obtained. */
+  /** "1" unpaid; "0" and "2" both count as paid. */
   payStatus: string | null
   /** "0" unused, "1" used. */
   useState: string | null
-  /** "0" not asked for, "1" asked for, "2" refunded. */
+  /** "0" no refund requested, "1" refund requested, "2" refunded. */
   refundStatus: string | null
-  /** "2" settled with the provider, which rules a refund out. */
+  /** "2" if the park has settled the voucher with the provider. It can then no longer be refunded. */
   settlementStatus: string | null
 }
 
@@ -55,7 +55,7 @@ interface VoucherFilter {
   payStatus?: string
 }
 
-/** Answers the id of the main order, which payment wants. */
+/** Orders vouchers. Answers the id of the order, which the payment needs. */
 export const createVoucherOrder = post<VoucherOrder, string>('/aroundVoucherUser/createVoucherOrder')
 export const getVoucherUserListByOrderId = get<{ mainOrderId: string }, AroundVoucherUser[] | null>(
   '/aroundVoucherUser/getVoucherUserListByOrderId',

@@ -1,21 +1,21 @@
 import { get, post, type ListResult, type PageQuery, type PageResult } from '@/util/request'
 import type { BondedItem } from './bondedItem'
 
-/** What a company says about one of its staff. */
+/** What a company enters about a member of its staff. */
 interface StaffFields {
   trueName: string
   telephone: string
-  /** "0" ordinary staff, "1" management, "2" the zone's operations. */
+  /** "0" ordinary staff, "1" the company's management, "2" staff of the zone's operator. */
   userType: string
   /** "1" male, "2" female. */
   sex: string | null
   identityCode: string | null
   email?: string | null
-  /** Empty for a department that the company has typed in. */
+  /** Empty if the department was typed in, not chosen from the list. */
   deptId: string | null
   deptName?: string | null
   note?: string | null
-  /** The codes of the parks they may enter, joined by ",". */
+  /** The codes of the parks to which this person belongs, joined by ",". */
   itemList?: string | null
   /** The stored path of the face photo. */
   userImage?: string | null
@@ -25,11 +25,11 @@ export interface BondedEmployee extends StaffFields, BondedItem {
   id: string
   companyId: string
   companyName: string
-  /** The parks they may act for. */
+  /** The parks that this person can choose in forms, say for a visit or a new member of staff. */
   items: BondedItem[] | null
   userName: string
   userCode: string
-  /** "0" is active. */
+  /** "0" if the person is active in the zone. */
   userStatus: string
 }
 
@@ -47,7 +47,7 @@ export interface Department {
   name: string
 }
 
-/** The user's own record, empty without a role in the zone. */
+/** The user's own staff record; null if the user has no role in the bonded zone. */
 export const findByConsumer = get<void, BondedEmployee | null>('/bondedCompanyEmployee/findByConsumer')
 export const findPageList = post<PageQuery & { keyword: string }, PageResult<BondedEmployee>>(
   '/bondedCompanyEmployee/findPageList',
@@ -57,7 +57,7 @@ export const leaveOffice = get<{ userId: string }>('/bondedCompanyEmployee/leave
 export const companyDepartOptionList = post<{ companyId: string }, Department[] | null>(
   '/bondedCompanyEmployee/companyDepartOptionList',
 )
-/** Finds the host of a visit. */
+/** Finds the person whom a visitor wants to see, by name and, if several have that name, by phone number. */
 export const findListByItem = get<
   { itemCode: string; userName: string; telephone?: string },
   ListResult<{ id: string; telephone: string }>

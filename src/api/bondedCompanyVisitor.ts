@@ -3,7 +3,7 @@ import type { BondedItem } from './bondedItem'
 
 export interface BondedVisitor {
   sysId: string
-  /** "1" applied for by the visitor, "2" invited. */
+  /** "1" the visitor has applied for the visit, "2" the company has invited the visitor. */
   type: string
   guestName: string | null
   guestTelephone: string | null
@@ -16,14 +16,14 @@ export interface BondedVisitor {
   imageUrl: string | null
   /** "1" waiting, "2" approved, "3" refused, "4" revoked by the company, "5" cancelled by the visitor. */
   checkStatus: string
-  /** Why it was refused. */
+  /** Why the visit was refused. */
   checkNote: string | null
   /** "1" not yet visited, "2" and "3" visited, "4" expired. */
   visitStatus: string
   createTime: string | null
 }
 
-/** What an application and an invitation both ask for. */
+/** The fields that a visitor's application and a company's invitation have in common. */
 export interface VisitFields extends BondedItem {
   guestName: string
   guestTelephone: string
@@ -44,10 +44,11 @@ interface VisitorApplication extends VisitFields {
 }
 
 interface VisitorInvite extends VisitFields {
-  /** The period as it is shown. */
+  /** `begTime` and `endTime`, joined by "~". */
   visitDate: string
-  /** Days, without a time. */
+  /** The first day of the visit, without a time. */
   begTime: string
+  /** The last day of the visit, without a time. */
   endTime: string
   visitTime: ''
   guestFromType: 2
@@ -55,7 +56,7 @@ interface VisitorInvite extends VisitFields {
 }
 
 interface VisitCheck {
-  /** 2 passes, 3 refuses. */
+  /** 2 approves the visits, 3 refuses them. */
   checkStatus: 2 | 3
   checkNote?: string
   ids: string[]
@@ -69,7 +70,7 @@ export const cancelApply = post<{ sysId: string }>('/bondedCompanyVisitor/cancel
 export const getCheckList = post<PageQuery, Visitors>('/bondedCompanyVisitor/getCheckList')
 export const check = post<VisitCheck>('/bondedCompanyVisitor/check')
 export const invite = post<VisitorInvite>('/bondedCompanyVisitor/invite')
-/** `visitStatus` 1 not yet visited, 2 visited, 4 expired. */
+/** `visitStatus`: 1 not yet visited, 2 visited, 4 expired. */
 export const getVisitorList = post<PageQuery & { visitStatus: number }, Visitors>(
   '/bondedCompanyVisitor/getVisitorList',
 )

@@ -1,6 +1,6 @@
 import { get } from '@/util/request'
 
-/** One of the zone's parks. */
+/** One of the parks in the bonded zone. */
 export interface BondedItem {
   itemCode: string
   itemName: string

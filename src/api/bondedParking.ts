@@ -15,15 +15,15 @@ export interface CarReservation {
   storeCode: string
   storeName: string
   vehicleType: string
-  /** Stored paths joined by ",". */
+  /** The stored paths of the photos, joined by ",". */
   carImage?: string
   note: string
-  /** How many photos were chosen. */
+  /** How many photos the user has chosen. */
   uploadLength4: number
 }
 
 export interface VehicleReservation extends Stored<Required<Omit<CarReservation, 'uploadLength4'>>> {
-  /** 0 waits, 1 approved, 2 refused. */
+  /** 0 waiting for approval, 1 approved, 2 refused. */
   checkStatus: string | number | null
   checker: string | null
   checkTime: string | null

@@ -1,12 +1,12 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { Stored } from './types'
 
-/** Each holds stored paths joined by ",". */
+/** The photos that belong to a vehicle's registration. Each field holds stored paths joined by ",". */
 interface FilingPhotos {
   idCardImage: string
-  /** The licence of the vehicle. */
+  /** The vehicle licence (行驶证). */
   drivingLicenseImage: string
-  /** The licence of the driver. */
+  /** The driving licence of the driver (驾驶证). */
   driverLicenseImage: string
   carImage: string
 }
@@ -22,7 +22,7 @@ interface FilingFields extends FilingPhotos {
   beginTime: string
   endTime: string
   note: string
-  /** The filer's own park, company, name and phone. */
+  /** `itemCode` to `phone`: the park, company, name and phone number of the user who registers the vehicle. */
   itemCode: string
   itemName: string
   companyId: string
@@ -31,11 +31,13 @@ interface FilingFields extends FilingPhotos {
   phone: string
 }
 
-/** With the number of photos chosen in each group. */
+/**
+ * A registration as the form sends it. `uploadLength1` to `4` count the photos chosen for each field of `FilingPhotos`.
+ */
 export type FilingForm = FilingFields & Record<`uploadLength${1 | 2 | 3 | 4}`, number>
 
 export interface VehicleFiling extends Stored<FilingFields> {
-  /** 0 waits; 1 and 2 passed and failed the initial review, 3 and 4 the later one. */
+  /** 0 waiting; 1 passed and 2 failed the first review; 3 passed and 4 failed the second review. */
   status: number | string | null
   createTime: string | null
   verifyUserName: string | null
@@ -56,7 +58,7 @@ export const findAppPageListByVerify = post<
   PageResult<VehicleFiling>
 >('/bonded/bondedParkingRegisteredRecord/findAppPageListByVerify')
 export const findById = get<{ modelId: string }, VehicleFiling | null>('/bonded/bondedParkingRegisteredRecord/findById')
-/** `status` 1 passes, 2 refuses with the reason as `verifyNote`. */
+/** `status`: 1 approves the registrations; 2 refuses them, with the reason in `verifyNote`. */
 export const check = post<{ status: number; verifyNote?: string; ids: string[] }>(
   '/bonded/bondedParkingRegisteredRecord/check',
 )

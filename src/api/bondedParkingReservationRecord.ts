@@ -9,7 +9,7 @@ export const bfindPageList = post<
   },
   PageResult<VehicleReservation>
 >('/bonded/bondedParkingReservationRecord/findPageList')
-/** `checkStatus` 1 passes, 2 refuses with the reason as `result`. */
+/** `checkStatus`: 1 approves the reservations; 2 refuses them, with the reason in `result`. */
 export const bcheck = post<{ checkStatus: number; result?: string; ids: string[] }>(
   '/bonded/bondedParkingReservationRecord/check',
 )

@@ -3,27 +3,27 @@ import type { WasteHandler } from './bondedWasteRecords'
 
 export interface WasteItem {
   wasteName: string | null
-  /** Yuan. */
+  /** The price of the whole item in yuan. */
   totalPrice: string | null
-  /** Tonnes. */
+  /** The weight in tonnes. */
   wasteWeight: string | null
-  /** One stored path. */
+  /** The stored path of the only photo. */
   wasteImage: string | null
 }
 
-/** An item as it is sent. */
+/** A waste item as the app sends it. */
 export interface WasteLine {
   name: string
   price: string
   weight: string
   url: string
-  /** The photo on the device, of an item that was just entered. */
+  /** The address of the photo on the phone, if the user has just entered the item. */
   imageUrl?: string
 }
 
 interface WeighedWaste extends WasteHandler {
   recordId: string
-  /** Replaces all items of the order. */
+  /** All items of the order. They replace those stored before. */
   wasteDetail: WasteLine[]
 }
 

@@ -17,7 +17,10 @@ export interface WasteApplication {
   wasteDetail: string
   wasteImage: ImageRef
   fileLength: number
-  /** "1" applied, "2" accepted, "3" received, "4" loading, "5" verified, "6" left, "7" not verified, "8" refused. */
+  /**
+   * "1" applied, "2" accepted, "3" to be collected, "4" to be checked, "5" check passed, "6" left the zone, "7" check
+   * failed, "8" refused.
+   */
   status: string
 }
 
@@ -27,7 +30,7 @@ export interface WasteWorkOrder extends Omit<Stored<WasteApplication>, 'id'> {
   carNumber: string | null
 }
 
-/** Who takes a step of a collection, and for which company. */
+/** The user who moves an order on to its next status, and the company for which they act. */
 export interface WasteHandler {
   userCode: string
   userName: string
@@ -43,7 +46,7 @@ interface WasteStep extends WasteHandler {
   note?: string
 }
 
-/** Creates the record, or saves it when it has a `sysId`. */
+/** Creates an order; with a `sysId`, changes the stored order. */
 export const apply = post<WasteApplication | WasteWorkOrder>('/bonded/bondedWasteRecords/save')
 export const findPageList = post<
   PageQuery & { status: string; companyId?: string; collectCompanyId?: string },

@@ -6,7 +6,7 @@ export interface BorrowItem {
   name: string
   /** How many can be borrowed now. */
   quantity: number | null
-  /** For each piece. */
+  /** The deposit for one piece. */
   deposit: Yuan
   /** 1 需要归还, 0 无需归还. */
   type: number | null

@@ -9,7 +9,7 @@ export interface BorrowItemRecord {
   /** 1 需要归还, 0 无需归还. */
   itemType: number | null
   quantity: number
-  /** For all pieces. */
+  /** The deposit for all pieces together. */
   deposit: Yuan
   /** "1" 未支付, "2" 已支付, "3" 无需支付. */
   payStatus: string | null
@@ -43,7 +43,7 @@ interface BorrowApplication {
   departmentName: string
 }
 
-/** Answers the id of the record. */
+/** Answers the id of the new record. */
 export const save = post<BorrowApplication, string>('/borrowItemRecord/save')
 export const findPageList = post<PageQuery & { areaId: string; keyword: string }, PageResult<BorrowItemRecord>>(
   '/borrowItemRecord/findPageList',

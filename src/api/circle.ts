@@ -5,7 +5,7 @@ export interface CirclePost {
   nickName: string | null
   userHeadImg: string | null
   content: string | null
-  /** 1 pictures, 2 videos. */
+  /** What `circleAudio` holds: 1 pictures, 2 videos. */
   audioType: number | null
   /** JSON text of the uploaded files. */
   circleAudio: string | null
@@ -13,9 +13,9 @@ export interface CirclePost {
   likeNum: number | null
   isLike: number | null
   commentNum: number | null
-  /** 1 closed for comments. */
+  /** 1 if nobody may comment on the post. */
   commentStatus: number | null
-  /** 1 comments are reviewed before they show. */
+  /** 1 if comments are reviewed before others see them. */
   commentCheck: number | null
   isOwn: number | null
 }
@@ -25,7 +25,7 @@ export interface CircleComment {
   userId: string
   userName: string | null
   userImg: string | null
-  /** Whom it answers; nobody for a comment on the post. */
+  /** The user whom this comment answers; empty for a comment on the post itself. */
   toUserId: string | null
   toUserName: string | null
   commentContent: string | null
@@ -47,7 +47,7 @@ export const unpraise = get<{ circleId: string }>('/circle/unpraise')
 export const del = get<{ circleId: string }>('/circle/del')
 export const shield = get<{ circleId: string }>('/circle/shield')
 export const report = post<{ circleId: string; content: string }>('/circle/report')
-/** `userId`: the user answered, empty for a comment on the post. */
+/** `userId`: the user whom the comment answers; empty for a comment on the post itself. */
 export const comment = post<{ circleId: string; content: string; userId: string }>('/circle/comment')
 export const commentByCircleId = get<{ circleId: string }, CircleComment[] | null>('/circle/commentsByCircleId')
 export const delComment = get<{ commentId: string }>('/circle/delAppComment')

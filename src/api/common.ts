@@ -3,17 +3,17 @@ import { post } from '@/util/request'
 export interface ParkingPlaceItem {
   sysParkingName: string | null
   sumCount: number | string | null
-  /** Free spaces. */
+  /** How many spaces are free. */
   oddPlace: number | string | null
 }
 
-/** `resCode` "1" is success. */
+/** `resCode` is "1" if the request has succeeded. */
 export interface ParkingPlaces {
   resCode: string
   datas: ParkingPlaceItem[] | null
 }
 
-/** Car-park occupancy; the answer's `data` is `ParkingPlaces` as JSON text. */
+/** How full the car parks are. The answer's `data` is a `ParkingPlaces` as JSON text. */
 export const getParkingPlace = post<{ custCode: string; sysParkingId: string }, string | null>(
   '/common/third/getParkingPlace',
   {

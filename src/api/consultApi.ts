@@ -23,13 +23,13 @@ export interface AroundConsultation {
   title: string | null
   content: string | null
   userAvatar: string | null
-  /** 1, as number or text: answered. */
+  /** 1, as number or text, if the consultation has been answered. */
   replyStatus: number | string | null
   mediaResource?: MediaList
   createTime: string | null
 }
 
-/** `replyStatus` "1" answered, "0" not answered. */
+/** `replyStatus`: "1" lists only answered consultations, "0" only unanswered ones. */
 export const mobFindPage = post<PageQuery & { replyStatus?: string }, PageResult<AroundConsultation>>(
   '/consult/mobFindPage',
 )

@@ -3,11 +3,11 @@ import type { UserInfo } from './types'
 
 export interface LoginResult {
   token: string
-  /** Hashed, sent as header with every request. */
+  /** The user's id in hashed form. Every request sends it as a header. */
   userId: string
-  /** "1" marks the default password. */
+  /** "1" if the user still has the default password. */
   defaultPWD: string
-  /** "1" marks a weak password. */
+  /** "1" if the password is weak. */
   isWeekPWD: string
 }
 
@@ -44,6 +44,6 @@ export const captcha = getPicture('/consumerUser/common/captcha', withoutToast)
 export const addUser = post<Registration>('/consumerUser/addUser', withoutToast)
 export const editPassword = post<NewPassword>('/consumerUser/editPassword')
 export const editUser = post<Partial<UserInfo>>('/consumerUser/editUser')
-/** Asks for a change that somebody reviews. */
+/** Asks the park to change the user's data. The change takes effect once the park has approved it. */
 export const applyEditUser = post<Partial<UserInfo>>('/consumerUser/applyEditUser', withoutToast)
 export const updateByCid = get<object>('/consumerUser/updateByCid')

@@ -3,15 +3,15 @@ import type { IntegralRecord } from './types'
 
 interface PointRecord {
   id: string
-  /** 1 sign-in to the app, 2 daily sign-in, 3 daily activity. */
+  /** What the points were for: 1 signing in to the app, 2 the daily check-in (签到), 3 using the app on that day. */
   integralType: number
   integral: number
   createTime: string
 }
 
-/** Answers the points granted. */
+/** Asks for points. Answers how many were granted: 0 if the user already got them today. */
 export const addIntegral = post<IntegralRecord, number>('/consumerUserIntegral/addByCondition')
-/** `sum`: the points the user has now. */
+/** `sum` is the number of points that the user has now. */
 export const getRewardRecords = post<
   PageQuery & { phone: string; tenantId: string; areaId: string },
   ListResult<PointRecord> & { sum: number }

@@ -8,7 +8,7 @@ interface DecorationApplication extends RoomPlace {
   areaName: string
   phone: string
   realName: string
-  /** How many levels of the place were chosen. */
+  /** How many levels of the place were chosen: 1 the building, 2 also the floor, 3 also the room. */
   pickFlag: number
   startTime: string
   endTime: string
@@ -18,7 +18,7 @@ interface DecorationApplication extends RoomPlace {
   fileLength: number
 }
 
-/** `remark` is what the park's office has answered. */
+/** `remark` is the answer of the park's office. */
 export type DecorationRecord = Stored<
   DecorationApplication & { statusName: string; workOrderName: string; remark: string }
 >

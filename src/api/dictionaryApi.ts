@@ -3,7 +3,7 @@ import { get } from '@/util/request'
 export interface DictionaryItem {
   code: string | number
   name: string
-  /** 0 in use. */
+  /** 0 if the entry is in use. */
   status: number
 }
 

@@ -7,15 +7,17 @@ interface AirOvertimeApplication {
   enterpriseName: string
   applyName: string
   phone: string
-  /** Both joined by ",". */
+  /** The ids of the rooms, joined by ",". */
   roomIds: string
+  /** The names of the rooms, joined by ",". */
   roomNames: string
-  /** Square metres. */
+  /** The area of all rooms in square metres. */
   area: string
-  /** The first day with the daily start, the last day with the daily end. */
+  /** The first day, with the time at which the air conditioning goes on each day. */
   beginTime: string
+  /** The last day, with the time at which the air conditioning goes off each day. */
   endTime: string
-  /** 0 every day, 1 working days, 2 Saturdays. */
+  /** On which days: 0 every day, 1 working days, 2 Saturdays. */
   timeType: number | string
   total: string
   note: string

@@ -5,16 +5,16 @@ type Quantity = string | number | null
 
 export interface EnterpriseBill {
   id: string
-  /** A month or a day, its parts joined by "-" or "/". */
+  /** A month or a day, such as "2023-07" or "2023/07/05". */
   accountPeriod: string | null
-  /** 2: paid in full. */
+  /** 2 if the bill is paid in full. */
   payStatus: number | null
   enterpriseName: string | null
   roomNames: string | null
   amountAll: Yuan
   amountReceive: Yuan
   amountPending: Yuan
-  /** To be quoted in the transfer. */
+  /** The number that the tenant must quote in the bank transfer. */
   serialNumber: string | null
   billTime: string | null
 }
@@ -24,7 +24,7 @@ export interface MeterReading {
   lastVal: Quantity
   currVal: Quantity
   magnification: Quantity
-  /** The enterprise's share of the meter. */
+  /** The share of the metered electricity that the enterprise pays. */
   percentage: Quantity
   useVal: Quantity
   beginTime: string | null
@@ -35,7 +35,7 @@ export interface MeterReading {
 export interface BillFeeItem {
   id: string
   feeName: string | null
-  /** 1 by area, 2 water, 3 electricity, 4 by the ton, 5 a share of common electricity. */
+  /** How the fee is calculated: 1 by area, 2 water, 3 electricity, 4 by the ton, 5 a share of common electricity. */
   calcType: number | null
   beginTime: string | null
   endTime: string | null
@@ -44,16 +44,16 @@ export interface BillFeeItem {
   usage: Quantity
   amount: Yuan
   billEle: { billEnergyList: MeterReading[] | null } | null
-  /** Shown in place of the readings. */
+  /** Lines of text that explain the fee. If there are any, they are shown in place of the meter readings. */
   noteList: string[] | null
 }
 
 interface BillDetail {
   detail: BillFeeItem[] | null
-  /** Working days within which to pay. */
+  /** Within how many working days the bill must be paid. */
   workDay: number | null
   bank: string | null
-  /** The holder of the account. */
+  /** The name of the account's holder, not of the bank. */
   bankName: string | null
   bankNumber: string | null
   billPhone: string | null
@@ -67,7 +67,7 @@ export interface UninvoicedBill {
   amount: Yuan
 }
 
-/** `status`: 0 to be paid, 1 paid. */
+/** `status`: 0 lists the bills that are still to be paid, 1 the paid ones. */
 export const findPageList = post<
   PageQuery & { enterpriseId: string; areaId: string; status: number },
   PageResult<EnterpriseBill>
@@ -75,7 +75,7 @@ export const findPageList = post<
 export const findById = get<{ enterpriseId: string; accountPeriod: string }, BillDetail | null>(
   '/enterpriseBill/findBillDetail',
 )
-/** The bills without an invoice. `accountPeriod` reads "2024年03月". */
+/** The bills for which no invoice has been issued. `accountPeriod` is a month such as "2024年03月". */
 export const enterpriseInvoiceList = post<
   {
     enterpriseId: string

@@ -5,9 +5,9 @@ export interface ClockInProject {
   projectName: string | null
   latitude: number | string | null
   longitude: number | string | null
-  /** Metres. */
+  /** The distance from the place, in metres, within which staff can clock in. */
   radius: number | string | null
-  /** 0 only within the radius, 1 anywhere. */
+  /** 0 if staff can clock in only within the radius, 1 if anywhere. */
   status: number | string | null
 }
 

@@ -12,14 +12,14 @@ export interface EnterpriseTenant {
   enterpriseName: string | null
   /** The logo. */
   imageUrl: ImageRef | null
-  /** 1 in the incubator. */
+  /** 1 if the enterprise is in the incubator. */
   intoType: number | null
   enterpriseDesc: string | null
-  /** A code of dictionary 5. */
+  /** The type of enterprise, as a code of the backend's dictionary 5. */
   enterpriseType: number | string | null
   joinTime: string | null
   enterpriseNature: number | string | null
-  /** Codes of dictionary 4. */
+  /** The industries, as codes of the backend's dictionary 4. */
   industryType: (number | string)[] | null
 }
 

@@ -14,7 +14,7 @@ export interface AreaQuery {
   tenantId: string
 }
 
-/** Sent together with the fields of the user's own record. */
+/** A user's request to be certified by an enterprise. It is sent with all fields of the user's own record. */
 export interface CertificationRequest extends AreaQuery {
   areaName: string
   tenantName: string
@@ -43,9 +43,9 @@ interface CertificationRecord {
 export const getUserAndMenus = get<AreaQuery & { appVersion: string; username?: string }, UserAndMenus>(
   '/enterpriseUser/managerAndAuthenticateByVersion',
 )
-/** `data` counts the enterprises that have certified the user. */
+/** `data` is the number of enterprises in the area that have certified the user. */
 export const authenticate = get<AreaQuery, { data: number }>('/enterpriseUser/authenticate')
-/** The enterprise menu entries open to the user. */
+/** The entries of the enterprise's menu that this user may open. */
 export const findAppAuthorityMenu = get<{ enterpriseId: string; areaId: string; phone: string }, MenuNode[] | null>(
   '/enterpriseUser/findAppAuthorityMenu/v2',
 )
@@ -76,9 +76,9 @@ export const userPageList = post<Partial<PageQuery> & { keyword?: string }, Page
 interface PersonnelAbility {
   realName: string | null
   enterpriseName: string | null
-  /** The ids of the recognised categories of talent, joined by ",". */
+  /** The categories of talent in which this person is recognised, as ids joined by ",". */
   personnelType: string | null
-  /** The text of the QR code. */
+  /** The text that this person's QR code holds. */
   personnelCode: string | null
 }
 

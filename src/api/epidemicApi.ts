@@ -11,7 +11,7 @@ export interface EpidemicDeclaration {
   visitorAddress: string
   visitorTime: string
   note: string
-  /** 1 staff, 2 visitor. */
+  /** Who makes the declaration: 1 a member of staff, 2 a visitor. */
   visitorType: number
 }
 

@@ -25,7 +25,7 @@ export interface ComplaintRecord extends Complaint {
 }
 
 export const saveFeedBack = post<Complaint>('/feedback/saveFeedBack')
-/** `resultHandling`: states joined by ",", empty for all. */
+/** `resultHandling`: the states to list, joined by ","; empty lists all. */
 export const getComplainRecords = post<
   PageQuery & { phone: string; resultHandling: string },
   ListResult<ComplaintRecord>

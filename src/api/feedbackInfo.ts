@@ -1,9 +1,9 @@
 import { post } from '@/util/request'
 
-/** What was said about a complaint after it was filed. */
+/** A message of the user or the park about a complaint that was filed before. */
 export interface ComplaintMessage {
   id: string
-  /** 1 by the user, everything else by the park. */
+  /** 1 if the user has written the message; any other value means the park. */
   type: number | string
   userName: string
   createTime: string

@@ -2,10 +2,10 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { Yuan } from './types'
 
 type Text = string | null
-/** A number as the backend keeps it, or its text once it was typed. */
+/** A number from the backend, or the text that the user has typed in its place. */
 type Count = number | string | null
 
-/** An asset as a form sends it; without an id it is a new one. */
+/** An asset as a form sends it. An asset without an `id` is a new one. */
 export interface AssetDraft {
   id?: string
   code: Text
@@ -28,8 +28,9 @@ export interface AssetDraft {
   purchaseDate: Text
   supplier: Text
   note: Text
-  /** Months of service life, and those already depreciated. */
+  /** The service life in months. */
   preTime: Count
+  /** How many months of the service life have been depreciated. */
   depreciateTime: Count
   depreciateAmount: Yuan
   preAmount: Yuan
@@ -45,11 +46,11 @@ export interface AssetDraft {
 
 export interface FixedAsset extends AssetDraft {
   id: string
-  /** Of the owning organisation; the backend keeps it. */
+  /** The id of the department that owns the asset; the backend sets it. */
   departmentId: Text
 }
 
-/** Both fields are missing where the assets of the whole talent housing are asked for. */
+/** Whose assets to load. The talent housing has one register for all, which is loaded without these fields. */
 export interface AssetOwner {
   areaId?: string
   enterpriseId?: string
@@ -57,8 +58,9 @@ export interface AssetOwner {
 
 export interface AssetFilter {
   keyword: string
-  /** First and last day of purchase. */
+  /** The first day of the period in which the assets were bought. */
   startTime: string
+  /** The last day of the period in which the assets were bought. */
   endTime: string
   status: number | ''
   statusName: string

@@ -6,7 +6,7 @@ export interface InventoryTask {
   name: string | null
   areaName: string | null
   enterpriseName: string | null
-  /** Who is to count. */
+  /** The name of the person who is to count the assets. */
   userName: string | null
   phone: string | null
   /** 0 未开始, 1 进行中, 2 已完成, 3 已归档. */

@@ -8,11 +8,12 @@ export interface InventoryLine {
   location: string | null
   /** 0 未盘点, 1 已盘点. */
   status: number | null
-  /** 1 for a line that joined the task later. */
+  /** 1 if the asset was added to the task later. */
   isAdd: number | null
-  /** Who counted, and their note. */
+  /** The name of the person who has counted the asset. */
   userName: string | null
   phone: string | null
+  /** What this person has noted about the asset. */
   note: string | null
   createTime: string | null
 }
@@ -22,17 +23,19 @@ export interface InventoryLineFilter {
   keyword: string
   status: number | ''
   isAdd: number | ''
-  /** Always empty. */
+  /** Like the three fields below, always empty. */
   materialTypeName: ''
   materialName: ''
   brand: ''
   model: ''
 }
 
-/** Lines not counted, counted and added. */
+/** `count1`: lines not counted yet; `count2`: lines counted; `count3`: lines added to the task later. */
 type LineCounts = Record<'count1' | 'count2' | 'count3', number | null>
 
-/** The user's open lines for one asset, each with the name, code and state of its task. */
+/**
+ * The user's uncounted lines for one asset. Here `name`, `code` and `status` are those of the task, not of the asset.
+ */
 export const hasInventory = post<{ assetId: string; status: number; phone: string }, InventoryLine[] | null>(
   '/fixedAssetInventoryDetail/hasInventory',
 )

@@ -4,7 +4,7 @@ export interface HkService {
   id: string
   title: string | null
   address: string | null
-  /** Paths joined by ",". */
+  /** The paths of the pictures, joined by ",". */
   cover: string | null
   /** Labels joined by ",". */
   tag: string | null
@@ -16,7 +16,7 @@ export interface HkService {
   providerName: string | null
 }
 
-/** `categoryCode`: 1 food, 2 leisure, 3 jobs, 4 medical care, null all. */
+/** `categoryCode`: 1 food, 2 leisure, 3 jobs, 4 medical care; null lists all. */
 export const findPageList = post<PageQuery & { keyword: string; categoryCode: number | null }, PageResult<HkService>>(
   '/hkService/findPageList',
 )

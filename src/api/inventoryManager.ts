@@ -30,7 +30,7 @@ interface StockQuery extends PageQuery, StockSearch {
   enterpriseId: string
   departmentId: string
   noMaterialIds: string[]
-  /** 1 leaves out what has run out. */
+  /** 1 to leave out materials that are out of stock. */
   isAvailable: number
 }
 

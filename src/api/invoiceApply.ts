@@ -2,22 +2,22 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { InvoiceReceiver } from './invoiceTitle'
 import type { Yuan } from './types'
 
-/** Paid orders of one kind, and what they add up to. */
+/** Paid orders of one kind, and their total. */
 export interface OrdersToInvoice {
   /** 1 mall orders, 2 vouchers, 3 activity orders. */
   recordType: number
   orderIds: string[]
-  /** Two decimals. */
+  /** The total in yuan, with two decimals. */
   money: string
 }
 
 interface InvoiceRequest extends OrdersToInvoice, InvoiceReceiver {
-  /** "1" company, "2" person. */
+  /** Who gets the invoice: "1" a company, "2" a person. */
   invoiceType: string
   note?: string | null
 }
 
-/** A request as it is read back. */
+/** A stored request for an invoice. */
 export interface InvoiceApply extends InvoiceReceiver {
   id: string
   recordType: number | string | null
@@ -25,16 +25,16 @@ export interface InvoiceApply extends InvoiceReceiver {
   invoiceType: string | null
   note: string | null
   createTime: string | null
-  /** One of the covered orders. */
+  /** The id of one of the orders that the invoice covers. */
   orderId: string | null
   orderItems: { orderId: string }[] | null
-  /** 0 not issued, 1 issued; not every backend tells. */
+  /** 0 not issued, 1 issued. Some backends leave this field out. */
   issueStatus?: number | null
 }
 
-/** For `recordType` 1 and 2. */
+/** Requests an invoice for mall orders or vouchers (`recordType` 1 and 2). */
 export const save = post<InvoiceRequest>('/invoiceApply/save')
-/** For `recordType` 3. */
+/** Requests an invoice for activity orders (`recordType` 3). */
 export const applyForMoment = post<InvoiceRequest>('/invoiceApply/applyForMoment')
 export const findPageList = post<PageQuery, PageResult<InvoiceApply>>('/invoiceApply/findPageList')
 export const findById = get<{ modelId: string }, InvoiceApply | null>('/invoiceApply/findById')

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { UninvoicedBill } from './enterpriseBill'
 import type { Yuan } from './types'
 
-/** The payer of an apartment invoice, kept for the next request. */
+/** To whom an apartment's invoice is made out. The app stores these fields and fills them in for the next invoice. */
 export interface ApartmentInvoiceHeader {
   issueType: string
   payerName: string
@@ -18,7 +18,7 @@ interface ApartmentInvoice extends ApartmentInvoiceHeader {
   totalAmount: string
 }
 
-/** The payer of an enterprise invoice, kept for the next request. */
+/** To whom an enterprise's invoice is made out. The app stores these fields and fills them in for the next invoice. */
 export interface InvoiceHeader {
   payerName: string
   payerRegisterNo: string
@@ -30,14 +30,14 @@ export interface InvoiceHeader {
   mail: string
 }
 
-/** Goes out with all fields of the bill, its `id` among them. */
+/** A request for the invoice of one bill. It holds all fields of that bill, so its `id` is the bill's. */
 interface EnterpriseInvoice extends InvoiceHeader, UninvoicedBill {
-  /** "0" company, "1" person; absent while the user has not chosen, which means a company. */
+  /** "0" a company, "1" a person. Absent if the user has not chosen, which means a company. */
   issueType?: string
-  /** 0 ordinary, 1 special; as text once the user has chosen. */
+  /** 0 an ordinary invoice (普票), 1 a special one (专票). A number at first, and text once the user has chosen. */
   invoiceNature: number | string
   totalAmount: Yuan
-  /** Two decimals. */
+  /** The amount in yuan, with two decimals. */
   totalMoney: string
 }
 
@@ -51,18 +51,18 @@ export interface InvoiceRecord {
   payerName: string | null
   payerRegisterNo: string | null
   totalAmount: Yuan
-  /** May have several lines. */
+  /** A note, which may have several lines. */
   invoiceRemark: string | null
   phone: string | null
   mail: string | null
 }
 
 export interface ApartmentInvoiceRecord extends Omit<InvoiceRecord, 'productName' | 'invoiceRemark'> {
-  /** 0 a company, anything else a person. */
+  /** 0 a company, any other value a person. */
   issueType: number | string | null
-  /** The invoice's number, by which its bills are found. */
+  /** The number of the invoice, by which the bills that it covers are found. */
   orderId: string | null
-  /** How many bills it covers. */
+  /** How many bills the invoice covers. */
   orderNum: number | null
 }
 

@@ -1,6 +1,6 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-/** Who gets an invoice. What was never filled in is absent or null. */
+/** To whom an invoice is made out. Fields that were never filled in are absent or null. */
 export interface InvoiceReceiver {
   title?: string | null
   taxNo?: string | null
@@ -15,12 +15,12 @@ export interface InvoiceTitle extends InvoiceReceiver {
   id: string
   /** "1" company, "2" person. */
   type: string | null
-  /** Comes as "1" or "0", and is saved as a number. */
+  /** 1 if the title is the default one. The backend answers this as text, and takes it as a number. */
   isDefault: number | string | null
 }
 
 export const findAppList = get<Partial<PageQuery>, InvoiceTitle[] | null>('/invoiceTitle/findAppList')
-/** With an `id` it changes that title. */
+/** Adds a title; with an `id`, changes the stored one. */
 export const save = post<Omit<InvoiceTitle, 'id'> & { id?: string }>('/invoiceTitle/save')
 export const deleteById = get<{ modelId: string }>('/invoiceTitle/deleteById')
 export const setDefault = get<{ modelId: string }>('/invoiceTitle/setDefault')

@@ -1,17 +1,17 @@
 import { get, post } from '@/util/request'
 
 export interface ItemShareInfo {
-  /** Only stored entries have these two. */
+  /** Only stored shareholders have an `id` and an `itemId`. */
   id?: string
   itemId?: string
   shareName: string | null
   shareNature: string | null
-  /** Ten thousand yuan. */
+  /** The investment in units of ten thousand yuan. */
   investment: string | null
   regionType: number | null
   regionTypeName: string | null
 }
 
-/** Replaces the application's shareholders. */
+/** Replaces all shareholders of an application to settle in. */
 export const save = post<{ itemId: string; info: ItemShareInfo[] }>('/itemShareInfo/add')
 export const findById = get<object>('/itemShareInfo/getInfo')

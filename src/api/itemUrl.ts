@@ -1,7 +1,7 @@
 import { get, post } from '@/util/request'
 import type { ImageRef } from './types'
 
-/** The annexes of a settle-in application; "[]" where there is none. */
+/** The files of an application to settle in. A field without files is "[]". */
 export interface ItemUrl {
   itemId: string
   license: ImageRef

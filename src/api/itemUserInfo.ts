@@ -2,7 +2,7 @@ import { get, post } from '@/util/request'
 
 /** A main member of a team that applies to settle in. */
 export interface ItemUserInfo {
-  /** Only stored entries have these two. */
+  /** Only stored members have an `id` and an `itemId`. */
   id?: string
   itemId?: string
   userName: string | null
@@ -14,6 +14,6 @@ export interface ItemUserInfo {
   regionTypeName: string | null
 }
 
-/** Replaces the application's members. */
+/** Replaces all members of an application to settle in. */
 export const save = post<{ itemId: string; info: ItemUserInfo[] }>('/itemUserInfo/add')
 export const findById = get<object>('/itemUserInfo/getInfo')

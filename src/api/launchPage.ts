@@ -1,7 +1,7 @@
 import { get } from '@/util/request'
 import type { LaunchPage } from './types'
 
-/** The start of the app waits for an advertisement for a second at most. */
+/** Gives up after a second, because the start of the app waits for the advertisement. */
 export const findByType = get<{ appType: number }, LaunchPage | null>('/launchPage/common/findByType', {
   timeout: 1000,
   isBackground: true,

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface LeaseTermination {
   roomName: string
-  /** "0" at the lease's end, "1" before it. */
+  /** When the tenant leaves: "0" at the end of the lease, "1" earlier. */
   type: string
   typeName: string
   rescindTime: string

@@ -5,7 +5,7 @@ export interface UserMessage {
   title: string | null
   content: string
   createTime: string
-  /** 1 read. */
+  /** 1 if the user has read the message. */
   look: number
 }
 

@@ -14,15 +14,15 @@ export interface MomentAuthor {
   userId: string
   userName: string | null
   userImg: string | null
-  /** 0 an ordinary user; else `accountType` says what kind of account it is. */
+  /** 0 for an ordinary user. For any other value, `accountType` tells the kind of account. */
   userType: number | null
   /** 1 person, 2 enterprise, 3 government, 4 official. */
   accountType: number | null
-  /** Codes joined by ",". */
+  /** The codes of the awards that the author's enterprise has, joined by ",". `honorOptions` lists their names. */
   honor: string | null
 }
 
-/** What moments and comments have alike. */
+/** The fields that moments and comments have in common. */
 export interface MomentEntry extends MomentAuthor {
   id: string
   createTime: string | null
@@ -40,15 +40,15 @@ export interface MomentPost extends MomentEntry {
   contentType: number
   mediaList: MomentMedia[] | null
   topicId: string | null
-  /** With its "#". */
+  /** The name of the topic, with a leading "#". */
   topicName: string | null
-  /** 1 takes comments. */
+  /** 1 if users may comment on the moment. */
   commentEnable: number | null
 }
 
 interface NewMoment {
   contentType: number
-  /** JSON text of the media list. */
+  /** The pictures or the video, as JSON text of a list of `MomentMedia`. */
   medias: string
   content: string
   userId: string

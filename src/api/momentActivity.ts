@@ -5,19 +5,19 @@ export interface MomentActivity {
   id: string
   activityName: string
   cover: string | null
-  /** Joined by ",". */
+  /** Tags joined by ",". */
   tag: string | null
   applyMoney: Yuan
-  /** 0 has a fee. */
+  /** 0 if the activity has a fee. */
   isFree: number | null
-  /** 1 open, 2 sign-up closed, 3 ended, 4 under way. */
+  /** 1 open for sign-up, 2 sign-up closed, 3 ended, 4 under way. */
   activityStatus: number | null
-  /** Of the user: 2 signed up, 3 has not paid yet, 4 finds it full. */
+  /** For this user: 2 signed up, 3 signed up but not paid yet, 4 not signed up, and no places left. */
   applyStatus: number | null
   isApply: number | null
   needApply: number | null
   applyCount: number | null
-  /** 0 is no limit. */
+  /** How many people may sign up; 0 means no limit. */
   maxApply: number | null
   readCount: number | null
   startTime: string | null

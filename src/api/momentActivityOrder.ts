@@ -2,25 +2,25 @@ import { get, post, withoutToast, type PageQuery, type PageResult } from '@/util
 import type { ActivityApplyForm } from './momentActivityApply'
 import type { Yuan } from './types'
 
-/** A sign-up for a community activity; a free one has its order too. */
+/** A user's sign-up for a community activity, whether it has a fee or not. */
 export interface ActivityOrder {
   id: string
   /** 1 已完成, 2 交易完成, 3 待付款, 4 已取消, 5 已退款. */
   status: number | null
-  /** Of the payment: 1 unpaid, 3 cancelled, else paid. */
+  /** The state of the payment: 1 unpaid, 3 cancelled, any other value paid. */
   orderStatus: number | null
-  /** 1: the sign-up may still be cancelled. */
+  /** 1 if the user may still cancel the sign-up. */
   cancelStatus: number | null
-  /** 1: it has an entry code, valid or not. */
+  /** 1 if the order has an entry code. Only `isValidCode` tells whether the code is still valid. */
   applyStatus: number | null
   isValidCode: number | null
   qrcodeContent: string | null
-  /** 0 has a fee. */
+  /** 0 if the activity has a fee. */
   isFree: number | null
   payOrderId: string | null
   applyMoney: Yuan
   realMoney: Yuan
-  /** 1 WeChat, 2 Alipay, else cash. */
+  /** 1 WeChat, 2 Alipay, any other value cash. */
   payType: number | null
   payTime: string | null
   createTime: string | null

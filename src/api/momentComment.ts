@@ -1,18 +1,18 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { MomentEntry } from './moment'
 
-/** A comment on a moment, or a reply in the thread of one; `commentCount` counts a thread's replies. */
+/** A comment on a moment, or a reply below such a comment. `commentCount` is the number of replies below a comment. */
 export interface MomentComment extends MomentEntry {
   momentId: string
-  /** The comment at the head of a reply's thread. */
+  /** For a reply: the id of the comment below which it is listed. */
   commentId: string | null
-  /** The comment that a reply answers. */
+  /** For a reply: the id of the comment or reply that it answers. */
   toCommentId: string | null
   commentContent: string | null
   toUserId: string | null
   toUserName: string | null
   toUserImg: string | null
-  /** A few of the replies. */
+  /** A few of the replies, which are shown below the comment as a preview. */
   replyList: Pick<MomentComment, 'userName' | 'toUserId' | 'toUserName' | 'commentContent'>[] | null
 }
 

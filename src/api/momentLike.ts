@@ -1,6 +1,6 @@
 import { post } from '@/util/request'
 
-/** Names a record and the user who likes, reads or reports it; each operation says what its `recordType`s are. */
+/** A record, and the user who likes, reads or reports it. Each operation has its own values for `recordType`. */
 export interface MomentRecordRef {
   recordType: number
   recordId: string
@@ -10,6 +10,6 @@ export interface MomentRecordRef {
   phone: string
 }
 
-/** `recordType` 1 moment, 2 comment. */
+/** `recordType`: 1 a moment, 2 a comment. */
 export const like = post<MomentRecordRef>('/momentLike/like')
 export const cancelLike = post<MomentRecordRef>('/momentLike/cancelLike')

@@ -1,5 +1,5 @@
 import { post } from '@/util/request'
 import type { MomentRecordRef } from './momentLike'
 
-/** `recordType` 1 moment, 2 topic. */
+/** Counts a view. `recordType`: 1 a moment, 2 a topic. */
 export const saveRead = post<MomentRecordRef>('/momentRead/save', { isBackground: true })

@@ -1,9 +1,9 @@
 import { post } from '@/util/request'
 import type { MomentRecordRef } from './momentLike'
 
-/** `recordType` 1 moment, 2 comment, 3 activity, which has no author. */
+/** `recordType`: 1 a moment, 2 a comment, 3 an activity. An activity has no author, and so no `toUserId`. */
 export interface ReportedRecord extends MomentRecordRef {
-  /** The reported comment of a thread; `recordId` then names its moment. */
+  /** Set only if a comment is reported from the page of its thread. `recordId` is then the id of the moment. */
   commentId?: string
   toUserId?: string
   toUserName?: string | null

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface MomentTopic {
   id: string
-  /** Without its "#". */
+  /** The name without the leading "#". */
   topicName: string
   topicSummary: string | null
   topicImg: string | null

@@ -4,10 +4,11 @@ import type { Yuan } from './types'
 
 export interface StaffClubSlot {
   id: string
-  /** Its time range. */
+  /** The time range, such as "19:00-20:00". */
   value: string
-  /** Places in all, and those that are taken. */
+  /** How many places the slot has in all. */
   limit: number | string
+  /** How many places are taken. */
   number: number | string
 }
 
@@ -24,17 +25,17 @@ export interface StaffClubForm {
   timesId: string
   timesName: string
   maxLimit: number | string
-  /** In one's own bookings the id of the membership, not of the enterprise. */
+  /** The id of the enterprise. If users book for themselves, it is the id of their membership in the enterprise. */
   enterpriseId?: string
   enterpriseName?: string
   note?: string | null
 }
 
 interface StaffClubOrder extends StaffClubForm {
-  /** Each group with its chosen item. */
+  /** The groups of options, each with only the item that the user has chosen. */
   skuInfo: SkuGroup[]
   totalNum: number
-  /** The places that were left when the slot was chosen. */
+  /** How many places were left when the user chose the slot. */
   maxSurplus: number
 }
 
@@ -45,18 +46,19 @@ export interface StaffClubBooking extends StaffClubForm {
   payStatus: string
   /** 0 booked, 1 checked in, 2 cancelled, 4 under way. */
   signType: number | string
-  /** 0 staff club, 1 common resource. */
+  /** 0 a booking in the staff club, 1 a booking of a common resource. */
   suitType: number
-  /** Due, and paid. */
+  /** The amount due. */
   receMoney: Yuan
+  /** The amount paid. */
   realMoney: Yuan
-  /** 0 the booker may cancel. */
+  /** For a common resource: 0 if the user may cancel the booking. */
   allowCancel: number | string | null
-  /** Of a purchase: the JSON text of its groups. */
+  /** For a purchase: the chosen options, as JSON text of a list of `SkuGroup`. */
   skuInfo: string | null
   totalNum: number | null
   createTime: string
-  /** Phone numbers of those who may check it in. */
+  /** Phone numbers of the managers who may check the booking in. */
   managerPhone: string
 }
 
@@ -68,11 +70,11 @@ export interface StaffClubFilter {
   endDate: string
   payStatus?: number | ''
   suitType?: number
-  /** This field and those below it are only for the managers' lists. */
+  /** Only the managers' lists send `keyword` and the fields below it. */
   keyword?: string
   signType?: number
   dayType?: number
-  /** "1" by the time of ordering, "2" by the booked time. */
+  /** How the list is sorted: "1" by the time of ordering, "2" by the booked time. */
   orderType?: string
   tonyId?: string
 }
@@ -80,11 +82,11 @@ export interface StaffClubFilter {
 export const findTimesList = get<{ tonyId: string; date: string }, StaffClubSlot[] | null>(
   '/mpBodyBuilding/findTimesList',
 )
-/** Creates and prices the booking. */
+/** Creates a booking, and answers it with its price. */
 export const calculationFee = post<StaffClubForm, StaffClubBooking>('/mpBodyBuilding/calculationFee')
-/** Takes the booking as `calculationFee` answered it. */
+/** Called before each payment, with the booking that `calculationFee` has answered. */
 export const save = post<StaffClubBooking>('/mpBodyBuilding/save')
-/** Books for somebody else. */
+/** Lets a manager book a slot for somebody else. */
 export const saveByApp = post<StaffClubForm>('/mpBodyBuilding/saveByApp')
 export const saveOrderByApp = post<StaffClubOrder, StaffClubBooking>('/mpBodyBuilding/saveOrderByApp')
 export const findPageList = post<PageQuery & StaffClubFilter, PageResult<StaffClubBooking>>(
@@ -92,5 +94,5 @@ export const findPageList = post<PageQuery & StaffClubFilter, PageResult<StaffCl
 )
 export const findById = get<{ modelId: string }, StaffClubBooking | null>('/mpBodyBuilding/findById')
 export const cancel = get<{ modelId: string }>('/mpBodyBuilding/cancel')
-/** Checks the booking in. */
+/** Checks a booking in, when the person who booked has come. */
 export const sign = get<{ modelId: string }>('/mpBodyBuilding/sign')

@@ -16,7 +16,7 @@ export const findPageList = post<
   DeviceQuery & { sourceId: string; deviceStatus: number; usingStatus: string },
   PageResult<StaffClubDevice>
 >('/mpBodyBuildingDevice/findPageList')
-/** `status` is the new `usingStatus`. */
+/** `status` is the new value of `usingStatus`. */
 export const updateStatus = get<{ modelId: string; status: number }>('/mpBodyBuildingDevice/updateStatus')
 export const businessDevices = get<
   DeviceQuery & { businessId: string; type: string },

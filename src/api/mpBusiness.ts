@@ -1,21 +1,22 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef } from './types'
 
-/** A business of the staff club, or the provider of common resources. */
+/** A business of the staff club, or a provider of common resources. */
 export interface StaffClubBusiness {
   id: string
   businessName: string
-  /** 1 barber, 2 dry cleaning, 3 gym. */
+  /** 1 barber, 2 dry cleaning, 3 gym. The backend's dictionary 27 lists all types. */
   businessType: number
   businessUrl: ImageRef | null
   businessDesc: string | null
   businessAddr: string | null
-  /** Opening hours; "00:00-00:00" on holidays means closed. */
+  /** The opening hours on working days. */
   workDate: string | null
+  /** The opening hours on holidays; "00:00-00:00" means closed. */
   holidayDate: string | null
   areaId: string
   areaName: string
-  /** 0 in use. */
+  /** 0 if the business is in use. */
   isUse: number
 }
 
@@ -24,6 +25,6 @@ export type BusinessOption = Pick<StaffClubBusiness, 'id' | 'businessName' | 'ar
 export const findPageList = post<PageQuery & { isUse: number; phone?: string }, PageResult<StaffClubBusiness>>(
   '/mpBusiness/findPageList',
 )
-/** The businesses of the given types. */
+/** The businesses that have one of the given values as `businessType`. */
 export const findOptionList = post<number[], BusinessOption[] | null>('/mpBusiness/findOptionList')
 export const optionList = get<object>('/mpBusiness/optionList')

@@ -6,37 +6,37 @@ interface SkuItem {
   id: string
   itemName: string
   price: Yuan
-  /** Set by the app on the chosen item. */
+  /** True for the item that the user has chosen. The app sets this, not the backend. */
   isdefalt?: boolean
 }
 
-/** One option of what is bought, with the items to choose from. */
+/** An option of a purchase, such as the material, with the items to choose from. */
 export interface SkuGroup {
   id: string
   name: string
   skuItemInfo: SkuItem[] | null
 }
 
-/** What a business offers; bookings call it "tony". */
+/** Something that a business offers to book or to buy. Bookings refer to it as "tony". */
 export interface StaffClubResource {
   id: string
   name: string
   businessName: string | null
   price: Yuan
-  /** 1 a time slot is booked, 2 it is bought. */
+  /** 1 if users book a time slot, 2 if they buy a number of pieces. */
   bookable: number
-  /** 0 closed. */
+  /** 0 if the resource is closed, so that no time slot can be booked. */
   status: number
-  /** To be acknowledged before booking. */
+  /** A text that the user must confirm before booking. */
   bookGuide: string | null
   openDates: string[] | null
-  /** The stock of what is bought. */
+  /** For a resource that users buy: how many pieces are in stock. */
   bookingTimes: number | null
   avatar: ImageRef | null
   noteIntro: string | null
   orderIntro: string | null
   skuInfo: SkuGroup[] | null
-  /** 0 or 1: a common resource that is entered with the code of its booking. */
+  /** 0 or 1 if users enter this common resource with the QR code of their booking. Otherwise they see no code. */
   gateType: number | string | null
 }
 
@@ -57,7 +57,7 @@ export const findById = get<{ id: string }, StaffClubResource | null>('/mpHaircu
 export const pageResourceWithProvider = post<PageQuery, PageResult<CommonResource>>(
   '/mpHaircutTony/pageResourceWithProvider',
 )
-/** What the manager with that phone runs. */
+/** The resources that the manager with this phone number is in charge of. */
 export const optionListByPhone = get<{ phone: string }, ResourceOption[] | null>('/mpHaircutTony/optionListByPhone')
 export const findListByAuthUser = get<UserResourceQuery, StaffClubResource[] | null>(
   '/mpHaircutTony/findListByAuthUser',
