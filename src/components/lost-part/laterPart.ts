@@ -9,7 +9,7 @@ export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => loadAhead(load), 1500)
   let part: ReturnType<typeof useLaterCode<{ default: Component }>> | undefined
   return defineComponent(() => {
-    // Shared by all uses of the part: once its code is loaded, the next one shows without grey lines first.
+    // All uses of the part share the loaded code, so that grey lines show only at the first.
     const { code, isLost } = (part ??= useLaterCode(load))
     return () => {
       if (code.value) return h(code.value.default)

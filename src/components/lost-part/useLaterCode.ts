@@ -2,8 +2,9 @@ import { ref, shallowRef } from 'vue'
 import { LateCode } from '@/platform/codeInTime'
 
 /**
- * For code that a block needs and its page does not wait for, such as a map's. `isLost` turns true after 20 seconds or
- * a failure: the block then shows `<lost-part>`. Late code still replaces it; failed code needs a reload of the app.
+ * Loads code that a block needs but its page does not wait for, such as a map's. After a failure or 20 seconds,
+ * `isLost` is true: the block then shows `<lost-part>`. Late code still replaces that; failed code needs a reload of
+ * the app.
  */
 export function useLaterCode<Code>(load: () => Promise<Code>) {
   const code = shallowRef<Code>()

@@ -35,7 +35,7 @@ test.each([
   enterShell('android')
   const text = mount(RichText, { props: { html: `<p><a href='${href}'><b>here</b></a></p>` } })
   await expect.poll(() => text.find('b').exists()).toBe(true)
-  // Unlike a browser, happy-dom follows the link before the tap has reached the block.
+  // Keep happy-dom from following the link: unlike a browser, it does so before the tap has reached the block.
   text.element.addEventListener('click', (tap: Event) => tap.preventDefault(), { capture: true })
   text.find('b').element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
   expect(followed).toHaveLength(Number(opens))

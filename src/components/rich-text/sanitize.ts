@@ -4,7 +4,7 @@ import { channelsOf, seenOn } from '@/store'
 /** Converts colours: a canvas returns each in the same notation, however it was written. */
 const paper = document.createElement('canvas').getContext('2d')
 
-/** The colour as it looks on white paper. On dark cards (`--lift` is 1) it is mixed with 45 % of white light. */
+/** The text colour as it looks on white paper. On dark cards (`--lift` is 1) it is mixed with 45 % of white light. */
 function readableLetters(color: string) {
   if (!paper) return color
   paper.fillStyle = 'transparent'
@@ -26,7 +26,7 @@ DOMPurify.addHook('afterSanitizeAttributes', element => {
   const ground = element.style.backgroundColor || element.getAttribute('bgcolor')
   if (color) element.style.color = readableLetters(color)
   if (ground) element.style.backgroundColor = `var(--own-ground, ${ground})`
-  // Only pictures with a fixed size load late: others would grow on arrival and push away what the user scrolls to.
+  // Load only pictures with a fixed size lazily: others would grow on arrival, and push away what the user scrolls to.
   const isSized = ['width', 'height'].every(side => /^\d+$/.test(element.getAttribute(side) ?? ''))
   if (element.tagName === 'IMG' && isSized) element.setAttribute('loading', 'lazy')
 })

@@ -1,8 +1,8 @@
 import type { PageQuery } from '@/util/request'
 
 /**
- * Answers what was typed when page 1 was requested. Further pages, and pages that the list requests again by itself,
- * keep to it, even if the user has typed on.
+ * Returns what the user had typed when page 1 of a list was requested. Further pages, and pages that the list requests
+ * again by itself, search for the same, even if the user has typed on.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

@@ -2,21 +2,21 @@ import { computed, shallowReactive, watch } from 'vue'
 import { fenText, microsToFen } from '@/common/money'
 
 interface SelectionOptions<Row> {
-  /** What identifies a row; by default its `id`. */
+  /** Returns the text that identifies a row; by default its `id`. */
   keyOf?: (row: Row) => string
-  /** Rows for which this is false take no tick and do not count for "all". */
+  /** Rows for which this is false cannot be ticked, and do not count for "all". */
   canTick?: (row: Row) => boolean
-  /** What a row adds to the total, as `toMicros` gives it: only the total is rounded. */
+  /** Returns the amount that a row adds to the total, as `toMicros` gives it, so that only the total is rounded. */
   microsOf?: (row: Row) => number
-  /** One row at a time: a tick takes the place of the former one. */
+  /** Only one row can be ticked: the next tick replaces it. */
   single?: boolean
-  /** Rows of a paged list that come back after a reload are still ticked. */
+  /** Keeps the ticks when a paged list reloads: rows that come back are still ticked. */
   outlivesReload?: boolean
 }
 
 /**
- * The ticked rows of a list. Only rows that are in the list now are counted, summed up and sent. A paged list that
- * loads anew loses all ticks (unless `outlivesReload`); rows that a function returns keep theirs while they are there.
+ * The ticked rows of a list. Only rows that are in the list now are counted, summed up and sent. If a paged list
+ * reloads, all ticks are lost (unless `outlivesReload`); rows of a function keep theirs as long as it returns them.
  */
 export function useSelection<Row>(
   source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),
@@ -38,7 +38,7 @@ export function useSelection<Row>(
     for (const key of before.map(keyOf)) if (!staying.has(key)) ticks.delete(key)
   })
 
-  /** Ticks exactly these keys; their rows may load later. */
+  /** Ticks the rows with these keys and no others. The rows themselves may load later. */
   function set(keys: readonly string[]) {
     ticks.clear()
     for (const key of keys) ticks.add(key)
@@ -52,7 +52,7 @@ export function useSelection<Row>(
     get ids() {
       return rows.value.map(keyOf)
     },
-    /** In the order in which they were ticked. */
+    /** The ticked rows, in the order in which the user ticked them. */
     get rowsAsTicked() {
       const order = [...ticks]
       return [...rows.value].sort((one, other) => order.indexOf(keyOf(one)) - order.indexOf(keyOf(other)))
@@ -66,7 +66,7 @@ export function useSelection<Row>(
     get fen() {
       return fen.value
     },
-    /** Yuan with two decimals. */
+    /** The total in yuan, with two decimals. */
     get total() {
       return fenText(fen.value)
     },

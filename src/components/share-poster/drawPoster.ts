@@ -1,10 +1,10 @@
 import encodeQR from 'qr'
 
-/** Sizes in rpx, as the overlay shows the poster; the picture has `sharpness` pixels for each. */
+/** The poster's sizes in rpx, as the overlay shows it. Its picture has `sharpness` pixels for each rpx. */
 const poster = { width: 480, height: 600, padding: 20, code: 440, line: 41, gap: 38 }
 const sharpness = 2
 
-/** At most two lines; what has no room ends in an ellipsis. */
+/** Breaks a title into at most two lines. If it is longer, the second line ends in an ellipsis. */
 export function titleLines(title: string, fits: (text: string) => boolean) {
   const rest = [...title.trim().replace(/\s+/g, ' ')]
   const take = (end = '') => {
@@ -16,7 +16,7 @@ export function titleLines(title: string, fits: (text: string) => boolean) {
   return [first, fits(rest.join('')) ? rest.join('') : take('…')].filter(Boolean)
 }
 
-/** The title above the QR code of a link, as the address of a JPEG. */
+/** Draws the title above the QR code of the link. Returns the picture, a JPEG, as a `data:` address. */
 export function drawPoster(title: string, link: string): string {
   const { width, height, padding, code, line, gap } = poster
   const canvas = Object.assign(document.createElement('canvas'), {
@@ -38,7 +38,7 @@ export function drawPoster(title: string, link: string): string {
   const lines = titleLines(title, text => pen.measureText(text).width <= code)
   lines.forEach((text, at) => pen.fillText(text, width / 2, top / 2 + (at - (lines.length - 1) / 2) * line))
 
-  // Whole pixels, or seams would show between the squares.
+  // Give each square of the code whole pixels, or seams would show between them.
   const rows = encodeQR(link, 'raw', { border: 2, ecc: 'medium' })
   const side = Math.floor((code * sharpness) / rows.length) / sharpness
   const margin = Math.floor((code - side * rows.length) / 2)

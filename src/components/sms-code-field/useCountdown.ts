@@ -1,6 +1,6 @@
 import { onScopeDispose, ref } from 'vue'
 
-/** Whole seconds down to 0. Counts by the clock, since timers sleep while the app is in the background. */
+/** Counts whole seconds down to 0. It reads the clock, since timers sleep while the app is in the background. */
 export function useCountdown() {
   const seconds = ref(0)
   let timer: ReturnType<typeof setInterval> | undefined

@@ -13,21 +13,21 @@ interface SmsUse {
   codeHint: string
   codeRules?: FieldRule[]
   codeLength?: number
-  /** The button stays disabled until everything is right; otherwise a tap on it says what is wrong. */
+  /** Disables the button until phone number and picture text are right. Otherwise a tap on it says what is wrong. */
   isGuarded?: boolean
   isPhone: (phone: string) => boolean
-  /** The text from the picture is checked before anything else, and a short one gets a toast. */
+  /** Checks the text of the picture before the phone number. If it is too short, a toast says so, not a dialog. */
   checksCaptchaFirst?: boolean
   /** After a wrong phone number a new picture is loaded, and its text has to be typed again. */
   renewsForPhone?: boolean
-  /** The countdown starts with the tap and not with the answer; a refusal ends it. */
+  /** Starts the countdown when the SMS is requested, not when the backend answers. A refusal ends it. */
   startsAtOnce?: boolean
   sentText: string
   /** Shown for a refusal in place of the backend's own words. */
   refusedText?: string
-  /** A refusal shows as a toast of the request client, too, not only in the dialog. */
+  /** Lets the request client show a toast for a refusal, in addition to the dialog. */
   toastsRefusal?: boolean
-  /** The dialog that tells the outcome has no title. */
+  /** The dialog that says how it went has no title. */
   isUntitled?: boolean
   againText: string
 }
@@ -46,7 +46,7 @@ const smsUses = {
   login: {
     shortestCaptcha: 1,
     captchaHint: '请输入图片验证码',
-    // Checked only when the field is left: a new picture empties it, which is no mistake of the user.
+    // Check this field only when the user leaves it: a new picture empties it, which is not the user's mistake.
     captchaRules: [{ required: true, message: '请输入图片验证码', trigger: 'onBlur' }],
     codeHint: '请输入验证码',
     codeRules: [{ pattern: /^.{4}$/, message: '请填写验证码' }],

@@ -2,8 +2,8 @@ import type { Tone } from '@/common/codeTable'
 import { channelsOf, tintWords, useThemeStore } from '@/store'
 
 /**
- * CSS variables for a status: `--tint` for its background, `--words` for its text. Named tones take them from the style
- * sheet, those of a `#…` colour are computed.
+ * CSS variables for a status: `--tint` for its background, `--words` for its text. Those of a named tone come from the
+ * style sheet, those of a `#…` colour are computed.
  */
 export const toneColours = (tone: Tone) =>
   tone.startsWith('#')

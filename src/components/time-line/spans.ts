@@ -1,22 +1,23 @@
 import { readTime } from '@/common/dates'
 
 export interface Span {
-  /** Both in percent of the bar. */
+  /** The distance from the bar's left end, in percent of the bar. */
   left: number
+  /** In percent of the bar. */
   width: number
 }
 
 type Text = string | null | undefined
 
 const hour = 3_600_000
-/** The opening hours of a day: its scale, and where a span of time lies on the bar. */
+/** The opening hours of a day: the hours of their scale, and where a span of time lies on the bar. */
 export function timeWindow(startText: Text, endText: Text) {
   const [start, end] = [readTime(startText), readTime(endText)]
   const first = start?.getHours() ?? 0
   const hours = Array.from({ length: Math.max(0, (end?.getHours() ?? 0) - first) }, (_, index) => first + index)
   const percent = (time: number) => Math.min(100, Math.max(0, ((time - start!.getTime()) / hour / hours.length) * 100))
 
-  /** What reaches beyond the window is cut off. */
+  /** The place of a span on the bar. What lies outside the opening hours is cut off. */
   const spanOf = (from: Date | undefined, to: Date | undefined): Span | undefined => {
     if (!start || !hours.length || !from || !to || to <= from) return undefined
     const left = percent(from.getTime())

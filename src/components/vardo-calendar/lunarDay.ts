@@ -1,7 +1,7 @@
-/** Made only when needed: that takes time, and most calendars show no lunar days. */
+/** The lunar calendar. It is made at its first use, since that takes time and most calendars show no lunar days. */
 let calendar: Intl.DateTimeFormat | undefined
 
-/** Such as "二十"; on the first day of a lunar month, the name of that month. */
+/** The lunar day, such as "二十". On the first day of a lunar month, it is the name of that month. */
 export function lunarDay(time: Date): string {
   calendar ??= new Intl.DateTimeFormat('zh-CN-u-ca-chinese', { dateStyle: 'long' })
   const parts = Object.fromEntries(calendar.formatToParts(time).map(({ type, value }) => [type, value]))

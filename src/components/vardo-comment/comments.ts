@@ -5,18 +5,18 @@ export interface Comment {
   content: string | null
   likeNum: number
   hasLike?: boolean
-  /** Small line below the text. */
+  /** A line of small print below the text. */
   desc?: string | null
-  /** Written by the user. */
+  /** Whether the user has written the comment. */
   isSelf?: boolean
   children?: Comment[]
-  /** A long text is shown in full. */
+  /** Whether a long text shows in full. */
   hasShowMore?: boolean
 }
 
 const isSame = (comment: Comment, id: Comment['id']) => String(comment.id) === String(id)
 
-/** The first comment or reply with the id, each comment before its replies. */
+/** Finds the comment or reply with the id, each comment before its replies. */
 export function findComment(comments: Comment[], id: Comment['id']): Comment | undefined {
   for (const comment of comments) {
     const found = isSame(comment, id) ? comment : findComment(comment.children ?? [], id)
@@ -25,7 +25,7 @@ export function findComment(comments: Comment[], id: Comment['id']): Comment | u
   return undefined
 }
 
-/** Removes the first reply or comment with the id, replies before their comment. */
+/** Removes the comment or reply with the id, replies before their comment. Returns whether one was found. */
 export function removeComment(comments: Comment[], id: Comment['id']): boolean {
   return comments.some((comment, index) => {
     if (removeComment(comment.children ?? [], id)) return true

@@ -1,6 +1,9 @@
 import { settings } from '@/settings'
 
-/** Where the outline stands: from the left in units of which the picture is 337 wide, from the top in rpx. */
+/**
+ * Where the gap in the picture is. `randomX` is its distance from the left, in 337ths of the picture's width, and
+ * `randomY` that from the top, in rpx.
+ */
 export interface Puzzle {
   randomX: number
   randomY: number

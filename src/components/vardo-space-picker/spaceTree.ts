@@ -5,14 +5,14 @@ import * as rooms from '@/api/rooms'
 export interface SpaceNode {
   value: string
   text: string
-  /** The id of the place above; empty for a building. */
+  /** The id of the building or floor that this place is in; empty for a building. */
   pid: string
   level: 1 | 2 | 3
-  /** Missing if not loaded yet, or if nothing lies below. */
+  /** The floors of a building or the rooms of a floor. Missing if they have not loaded yet, or if there are none. */
   children?: SpaceNode[]
 }
 
-/** One to three steps, building first. */
+/** A chosen place: the building, then perhaps the floor, then perhaps the room. */
 export type SpacePath = Pick<SpaceNode, 'value' | 'text'>[]
 
 /** The fields by which a form sends a chosen place; `pickFlag` says how many levels were chosen. */
@@ -45,7 +45,7 @@ export async function loadBelow({ value, level }: SpaceNode) {
   return nodesOf((await rooms.optionList({ floorId: value })).data, 'roomName', value, 3)
 }
 
-/** Loads the floors of the first building and the rooms of its first floor. What fails is loaded when it is opened. */
+/** Loads the floors of the first building and the rooms of its first floor. What fails loads when the user opens it. */
 export async function loadAhead([first]: SpaceNode[]) {
   if (!first || first.level === 3) return
   const below = await loadBelow(first).catch((): SpaceNode[] => [])

@@ -1,8 +1,8 @@
-/** Pixels at the left edge, where a swipe goes back a page instead of changing the tab. */
+/** The width of the strip at the left edge, in pixels, where a swipe goes back a page instead of changing the tab. */
 const edge = 24
 const shortest = 60
 
-/** Listeners that tell a swipe to the next (1) or previous (-1) pane from scrolling and from carousels inside. */
+/** Listeners that report a swipe to the next (1) or previous (-1) pane, but no scrolling and no swipe in a carousel. */
 export function useSideSwipe(onSwipe: (step: 1 | -1) => void) {
   let start: Touch | undefined
   return {

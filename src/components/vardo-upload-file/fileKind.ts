@@ -7,7 +7,7 @@ const kinds: Record<string, string[]> = {
 
 export const extensionOf = (path: string) => path.split('.').at(-1)!.toLowerCase()
 
-/** By the path's extension: "image", "video", "audio", "office", else "unknown"; empty for an empty path. */
+/** The kind by the path's extension: "image", "video", "audio", "office", else "unknown"; empty for an empty path. */
 export function getFileType(path: string): string {
   const extension = extensionOf(path)
   if (!extension) return ''

@@ -15,10 +15,10 @@ import { extensionOf, getFileType } from './fileKind'
 
 const failure = '文件预览失败'
 
-/** A stored path may carry a query, which says nothing about the file. */
+/** A stored path without its query, which would hide the file's extension. */
 const withoutQuery = (path: string) => path.split(/[?#]/)[0]!
 
-/** Phones choose the app for a file by its extension: the name gets that of the stored file in place of its own. */
+/** The name of a file that a phone opens, with the stored file's extension: by it, the phone chooses the app. */
 function nameToOpen(name: string, path: string) {
   const title = name
     .split(/[\\/]/)
@@ -28,11 +28,11 @@ function nameToOpen(name: string, path: string) {
   return `${plain || 'document'}.${extensionOf(path)}`
 }
 
-/** A record can name any address, also one outside the park's file server. `blob:` files were picked on this phone. */
+/** Whether an address is not on the park's file server: a record can hold any. `blob:` files are on this phone. */
 const isForeign = (address: string) =>
   !address.startsWith('blob:') && webAddress(address)?.host !== webAddress(useAppStore().gainBaseUrl)?.host
 
-/** Opens a file of the list by the extension of the stored file, not by that of its name. */
+/** Opens a file of the list. The extension of the stored file decides how, not that of the name that shows. */
 export async function preview(tile: Tile) {
   const address = tileAddress(tile)
   if (isForeign(address)) {

@@ -10,7 +10,7 @@ const refusalTexts = {
   album: '没有外部存储(含相册)读取权限',
 }
 
-/** Where the user lets the app take pictures from. */
+/** Asks for access to the camera and the album, and returns those that the user has granted. */
 export async function grantedSources(): Promise<Source[]> {
   const sources: Source[] = []
   if ((await requestPermissions({ permissionID: 'CAMERA' })) === 1) sources.push('camera')
@@ -19,8 +19,8 @@ export async function grantedSources(): Promise<Source[]> {
 }
 
 /**
- * Album and camera, as far as the form allows them and the user has granted them. If nothing is granted, all that the
- * form allows is offered, and the system asks again.
+ * Where the uploader takes pictures from: album and camera, as far as the form allows them and the user has granted
+ * them. If none is granted, it offers all that the form allows, and the system asks again.
  */
 export function useSources(form: { capture: Source[]; plain?: boolean }) {
   const granted = ref<Source[]>([])
@@ -35,7 +35,10 @@ export function useSources(form: { capture: Source[]; plain?: boolean }) {
   })
 }
 
-/** After a refused permission, a dialog leads to the phone's settings. If the user cancelled, nothing happens. */
+/**
+ * Handles an error of a pick. If a permission was refused, a dialog offers to open the phone's settings; if the user
+ * cancelled, nothing happens.
+ */
 export async function explainRefusal(error: unknown) {
   if (!(error instanceof DeviceError)) throw error
   if (error.kind !== 'denied') return

@@ -1,6 +1,9 @@
 import type { UploadedFile } from './uploadRun'
 
-/** How a field keeps its files: the whole list, one path, paths joined by ",", media records, or by a function. */
+/**
+ * The form in which a record holds its files as text: "list" a JSON list with all details, "path" the first path,
+ * "paths" all paths joined by ",", "media" a JSON list of media records; or a function that returns the text.
+ */
 export type StoredAs = 'list' | 'path' | 'paths' | 'media' | ((files: UploadedFile[]) => string)
 
 const mediaRecord = (file: UploadedFile, recordType: number) => ({

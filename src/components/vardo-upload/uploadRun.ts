@@ -6,24 +6,24 @@ import { doWithout, releaseFile } from '@/platform'
 import { isRefusal } from '@/util/request'
 import { uploaderKey } from '../submit-form/uploaders'
 
-/** A file that the backend holds: the fields of its record, and the names that forms and readers use for them. */
+/** A file that the backend has stored: the fields of its answer, and some again under the names that the app uses. */
 export interface UploadedFile extends StoredFile {
   normalUrl?: string
   fileType?: string
-  /** The file's name on the device. */
+  /** The file's name on the device, as the only entry. */
   aliasArr?: string[]
 }
 
 export interface UploadBatchResult {
-  /** In the order of the tiles, without those that were not stored. */
+  /** The stored files, in the order of their tiles. Files that failed are missing. */
   dbFileList: UploadedFile[]
-  /** 1 pictures, 2 a video; not given for documents. */
+  /** 1 for pictures, 2 for a video; missing for documents. */
   audioType?: 1 | 2
 }
 
 export interface Tile {
   id: number
-  /** Address of the local file, or the path of one that a record holds. */
+  /** The address of a file picked on this phone, or the path of a file that the record holds. */
   url: string
   name?: string
   size?: number
@@ -35,7 +35,7 @@ export interface Tile {
   stored?: UploadedFile
 }
 
-/** Some of the picked files were not stored; their tiles say so, and the next attempt sends them again. */
+/** Thrown if some of the picked files were not stored. Their tiles say so, and the next upload sends them again. */
 class UploadFailure extends Error {
   constructor(readonly failed: number) {
     super('图片上传失败，请稍后重试')
@@ -44,14 +44,14 @@ class UploadFailure extends Error {
 }
 
 interface Options {
-  /** The signal aborts the upload when the uploader is removed. */
+  /** Sends one file. The signal aborts that when the uploader is removed from the page. */
   send: (tile: Tile, signal: AbortSignal) => Promise<UploadResult>
   describe: (record: StoredRecord, tile: Tile) => UploadedFile
-  /** Called at the end of every run, before `run` resolves. */
+  /** Called with the stored files at the end of every run, before `run` resolves. */
   finished: (files: UploadedFile[]) => void
-  /** Gets the files of a run that stored all, and those that are left when a stored one was removed. */
+  /** Called with the files that the record is to hold: once all are stored, and after a stored one was removed. */
   write: (files: UploadedFile[]) => void
-  /** The kind of a file that a record holds. */
+  /** Returns the kind of a file that a record holds; by default its `type`. */
   kindOf?: (file: UploadedFile) => string
 }
 
@@ -68,7 +68,7 @@ export const tileAddress = (tile: Tile) => (isLocal(tile) ? tile.url : fileAddre
 export function useUploadRun({ send, describe, finished, write, kindOf = ({ type }) => type ?? '' }: Options) {
   const tiles = ref<Tile[]>([])
   const running = ref<Promise<UploadedFile[]>>()
-  /** Files that have been chosen and are still being read. */
+  /** The number of files that the user has chosen and that are still being read. */
   const awaited = ref(0)
   const isBusy = computed(() => running.value !== undefined)
   const storedNow = () => tiles.value.flatMap(({ stored }) => stored ?? [])
@@ -113,8 +113,8 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   }
 
   /**
-   * For forms that need every file: rejects if one was not stored. Without new files the stored text of the record is
-   * not written anew, so that it goes back as it came.
+   * Stores all files, for a form that needs every one: rejects if one fails. If the user has added none, the record's
+   * text stays as it is, so that saving the form does not change it.
    */
   async function upload() {
     const files = await run()
@@ -127,7 +127,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     tiles.value.push(...files.map((file): Tile => ({ ...file, id: ++lastId, status: 'success', message: '' })))
   }
 
-  /** Answers whether the file was removed. While files are being sent, none can be. */
+  /** Returns whether the file was removed. While files are being sent, none can be. */
   function remove(index: number) {
     if (isBusy.value) return false
     const [tile] = tiles.value.splice(index, 1)
@@ -137,7 +137,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     return true
   }
 
-  /** Shows the files that a record holds, before those picked since. */
+  /** Shows the files that a record holds, before those that the user has picked. If it holds none, removes all. */
   function showStored(value: unknown) {
     const held = storedFiles(value).map((stored): Tile => ({
       id: ++lastId,

@@ -42,13 +42,13 @@ export const standingOf = (order: Order) =>
 
 export const useSignUpDoubts = (shown: Shown<ActivityOrder>) => useOrderDoubts('activity', standingOf, shown)
 
-/** Names the activity that a payment is for: by name and day, since an order does not hold the activity's id. */
+/** Identifies the activity that a payment is for. An order does not hold the activity's id, so name and day must do. */
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
 
 /**
- * `useSignUpDoubts` for a page that shows an activity, not the user's order: the latest attempt to pay for the activity
- * names the order.
+ * `useSignUpDoubts` for a page that shows an activity and not the user's order. The order is then that of the latest
+ * attempt to pay for this activity.
  */
 export function useActivityDoubts(shown: Shown<MomentActivity>) {
   const latestFor = (activity: MomentActivity) => usePaymentStore().latestFor(activityKey(activity))
@@ -77,14 +77,15 @@ export const maySignUp = (activity: Pick<ActivityOrder, 'activityName' | 'startT
   })
 
 /**
- * Says why a sign-up, payment or cancellation failed. They are sent `withoutToast`: the request client stays silent.
+ * Tells the user why a sign-up, payment or cancellation failed. Their requests are sent `withoutToast`, so that the
+ * request client does not.
  */
 export function toastRefusal(_text: string, error: unknown) {
   const [code, msg] = [refusalCode(error), refusalMsg(error)]
   if (code !== 401) toast(typeof error === 'string' ? error : (code === 50003 && msg) || '请求错误')
 }
 
-/** Asks the user, then cancels the order that is handed to `choose`. */
+/** Cancels the order that is handed to `choose`, after the user has confirmed it. */
 export function useCancelOrder(steps: {
   ask: ReturnType<typeof useSignUpDoubts>['mayCancel']
   done: () => unknown
@@ -101,7 +102,7 @@ export function useCancelOrder(steps: {
 }
 
 interface PaymentSteps {
-  /** Called before each payment; answers the order with its latest data. Without it, `pay` uses the order as given. */
+  /** Called before each payment; returns the order with its latest data. Without it, `pay` uses the order as given. */
   prepare?: (order: ActivityOrder) => Promise<ActivityOrder>
   paid?: () => unknown
   unpaid?: () => unknown

@@ -22,7 +22,7 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
 export const isShowButton = (activity: ParkActivity, now = Date.now()) =>
   !activityLook(activity, now).isOver && !isCode(activity.isApply, 1) && Number(activity.isSign ?? 0) === 0
 
-/** When the event takes place; the sign-up period stands in for what is missing. */
+/** When the event takes place. A missing start or end is replaced by that of the sign-up period. */
 export const eventTimes = (activity: ParkActivity | null | undefined) => ({
   start: activity?.onTime || activity?.releaseTime,
   end: activity?.outTime || activity?.endTime,

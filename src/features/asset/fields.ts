@@ -3,13 +3,13 @@ import { typedYuan } from '@/common/typed'
 
 interface Field {
   label: string
-  /** What the field's value is picked from; unset for a field to type into. */
+  /** How the user picks the value: from a list of names, a list of states or a calendar. Unset: the user types it. */
   picked?: 'name' | 'status' | 'date'
   isRequired?: boolean
   maxlength?: number
   placeholder?: string
   type?: 'number' | 'digit'
-  /** The value to which an emptied field returns. */
+  /** The value that the field gets back if the user leaves it empty. */
   preset?: number
   formatter?: (typed: string) => string
 }

@@ -32,7 +32,7 @@ export async function isPrinterReady() {
   return typeof state === 'object' && state.value === 1
 }
 
-/** Prints a label for each asset; answers how many could not be sent. */
+/** Prints a label for each asset, and returns how many could not be sent to the printer. */
 export async function printLabels(assets: Labelled[]) {
   // Check the state first: `isPrinterOpened` answers true even where the printer's plugin has answered `false`.
   if (!(await isPrinterReady())) return assets.length

@@ -1,4 +1,4 @@
-/** The asset list's filters that take several names, each under the page on which the names are ticked. */
+/** The filters of the asset list that take several names. Each key is the page on which the user ticks the names. */
 export const nameLists = {
   'select-department': {
     title: '所属组织',

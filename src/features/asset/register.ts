@@ -5,7 +5,7 @@ import { tellUser } from '@/common/modal'
 import { useUserStore } from '@/store'
 import { assetStatuses, type AssetStatus } from './asset'
 
-/** What tells the two asset registers apart; their pages are the same. */
+/** What differs between the asset registers of an enterprise and of talent housing. They share their pages. */
 export interface AssetRegister {
   api: typeof fixedAsset
   folder: '/pages/enterprise/asset-manage' | '/pages/service/talent-asset'
@@ -38,7 +38,7 @@ export function currentOwner() {
 
 export const listScope = ({ isScoped }: AssetRegister) => (isScoped ? currentOwner() : {})
 
-/** Whether the user may see or print assets: the menu granted by the enterprise then has an entry for that page. */
+/** Whether the user may see (`records`) or print assets: the menu that the enterprise grants has an entry for that. */
 export async function isGranted({ folder }: AssetRegister, page: 'records' | 'print') {
   const { data } = await findAppAuthorityMenu({ ...currentOwner(), phone: useUserStore().userInfo.phone })
   return (data ?? []).some(({ pagePath }) => pagePath === `${folder}/${page}`)

@@ -28,7 +28,7 @@ export function useAssetEditor(
   const form = reactive(blankAsset())
 
   let last: Promise<unknown> = Promise.resolve()
-  /** Runs `ask` once every earlier `ask` has answered or failed. The lists of names come first, one by one. */
+  /** Runs `ask` once every earlier one has succeeded or failed. So first the lists of names load, one by one. */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
     const answer = last.then(ask)
     last = answer.catch(doWithout)

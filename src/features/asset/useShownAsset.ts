@@ -6,10 +6,10 @@ import { useUserStore } from '@/store'
 import { managesAsset } from './asset'
 import { isGranted, type AssetRegister } from './register'
 
-/** The `pageType` of openers that have already shown the asset: the user's right to see it is not checked again. */
+/** The `pageType` of pages that have already shown the asset. The user's right to see it is then not checked again. */
 const trustedOpeners = ['records', 'inventory']
 
-/** The asset that the page's query names. Unless a list has led here, the user's right to see it is checked first. */
+/** Loads the asset with the id in the page's query. Unless a list led here, the user's right to see it is checked. */
 export function useShownAsset(
   register: AssetRegister,
   find = (query: { modelId: string }) => register.api.findById(query),

@@ -1,7 +1,8 @@
 import { ref } from 'vue'
 
 /**
- * The ticked rows in the order of the taps. A tap on a box sorts them as they are listed, and drops any that are not.
+ * The keys of the ticked rows, in the order of the taps. A tap on a tick box also sorts them as in the list, and drops
+ * those that are not in it.
  */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])

@@ -8,7 +8,7 @@ export const couponType = codeTable({ 1: '现金券', 2: '满减券', 3: '折扣
 export const isDiscount = (coupon: MallCoupon) => Number(coupon.couponType) === 3
 export const isHeld = (coupon: MallCoupon) => Number(coupon.isReceived) === 2
 const isSold = (coupon: MallCoupon) => Number(coupon.getType) === 2
-/** Whether the coupon has to be paid for. One that is sold for 0 counts as free, one without a price does not. */
+/** Whether the user has to pay for the coupon. A price of 0 counts as free, a missing price does not. */
 export const mustBeBought = (coupon: MallCoupon) =>
   isSold(coupon) && (coupon.getMoney == null || toFen(coupon.getMoney) !== 0)
 
@@ -21,5 +21,5 @@ export const thresholdText = ({ consumeThreshold }: MallCoupon) =>
 export const validityText = ({ startTime, endTime }: MallCoupon) =>
   startTime || endTime ? [startTime, endTime].map(date2Day).join('~') : ''
 
-/** The text of the button that takes the coupon. */
+/** The text of the button by which the user gets the coupon. */
 export const takeText = (coupon: MallCoupon) => (isSold(coupon) ? `￥${coupon.getMoney || 0}` : '立即领取')

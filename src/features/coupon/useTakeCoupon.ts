@@ -6,8 +6,8 @@ import { openPage } from '@/platform'
 import { mustBeBought } from './coupon'
 
 /**
- * Takes a coupon and answers the user's copy of it. If the backend answers a text or nothing instead, that is a
- * refusal, and is thrown.
+ * Gets a coupon for the user, and returns the user's copy of it. If the backend answers a text or nothing instead, that
+ * is a refusal, and is thrown.
  */
 export async function receiveCoupon({ id }: MallCoupon): Promise<MallMemberCoupon> {
   const { data } = await shopCouponMember.receive({ modelId: id })
@@ -19,10 +19,11 @@ export async function receiveCoupon({ id }: MallCoupon): Promise<MallMemberCoupo
 const buy = (coupon: MallCoupon) =>
   openPage('/pages/special-mall/discount/detail', { send: { channe_special_mall_discount: coupon } })
 
-/** Takes one coupon at a time: a free one at once, one that costs money on its own page. `taken` reloads the list. */
+/** Gets one coupon at a time: a free one at once, one that costs money on its own page. `taken` reloads the list. */
 export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
   const { state, choose } = useSubmit(receiveCoupon, {
-    // If the coupon has got a price since the list was loaded, it is only reserved, and `end` opens the payment.
+    // No notice if the coupon has got a price since the list was loaded: it is only reserved, and `end` opens its
+    // payment.
     success: held => (mustBeBought(held) ? '' : '领取成功'),
     done: taken,
     overtaken: taken,

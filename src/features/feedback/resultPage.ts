@@ -2,7 +2,7 @@ import type { SubmitResult } from '@/common/messages/submit'
 import { openPage, toast } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
 
-// How a complaint or a consultation ends: on a page above its form.
+// The page that opens above the form of a complaint or a consultation, and says whether it was sent.
 
 const show = (end: 'successful' | 'failure', result: SubmitResult) =>
   openPage(`/pages/enterprise/submit/${end}`, { send: { channel_submit: result } })

@@ -15,13 +15,13 @@ const blank: Residence = {
 }
 const fields = Object.keys(blank) as (keyof Residence)[]
 
-/** A blank residence, already in the talent housing of the user's current area. */
+/** A residence in the talent housing of the user's current area, whose other fields are blank. */
 export function newResidence(): Residence {
   const area = useUserStore().currentArea
   return { ...blank, areaId: area?.talentAreaId ?? '', areaName: area?.areaName ?? '' }
 }
 
-/** Who lives where, without whatever else the record holds. */
+/** Copies the tenant and the room from a record, without the record's other fields. */
 export const residenceOf = (record: Residence) =>
   fields.reduce((residence, field) => ({ ...residence, [field]: record[field] }), blank)
 

@@ -1,7 +1,7 @@
 import { relaunch, toast } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
 
-/** Closes every page and shows the mall tab of the home. */
+/** Closes every page and shows the portal's mall tab. */
 export function backToMall() {
   useRootStore().globalVuex('vuex_tabbar_index', 2)
   return relaunch('/pages/tabBars/home')

@@ -3,7 +3,7 @@ import { formatDatetime } from '@/common/dates'
 
 export const defaultHead = './static/images/home/default-head.png'
 
-/** When and from where a moment or a comment was written. */
+/** When and from where a post or a comment was written. */
 export const originOf = ({ createTime, ipRegion }: MomentEntry) =>
   `${formatDatetime(createTime, 'yyyy-MM-dd HH:mm')}${ipRegion ? ` 来自${ipRegion}` : ''}`
 

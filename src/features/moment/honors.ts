@@ -10,14 +10,14 @@ const names = [
   '先进制造业',
 ]
 
-/** What enterprises can be honoured for; the code of each is its place in the list, from "1". */
+/** The honours that an enterprise can have. The code of each is its place in the list, counted from "1". */
 export const honorOptions = names.map((name, index) => ({
   code: String(index + 1),
   name,
   icon: `./static/images/moment/honor${index + 1}.png`,
 }))
 
-/** The badges for codes joined by ",", in the order of `honorOptions`. */
+/** The badges for the codes in `honor`, which are joined by ",". They keep the order of `honorOptions`. */
 export function getHonorIcon(honor: string | null | undefined): string[] {
   const codes = String(honor ?? '').split(',')
   return honorOptions.filter(({ code }) => codes.includes(code)).map(({ icon }) => icon)
@@ -25,6 +25,6 @@ export function getHonorIcon(honor: string | null | undefined): string[] {
 
 const accounts: Record<number, string> = { 1: 'person', 2: 'enterprise', 3: 'goverment', 4: 'official' }
 
-/** The badge of an account that is more than an ordinary user's. */
+/** The badge of an account; empty for that of an ordinary user. */
 export const accountIcon = (userType: number | null, accountType: number | null) =>
   Number(userType) && accountType && accounts[accountType] ? `./static/images/moment/${accounts[accountType]}.png` : ''

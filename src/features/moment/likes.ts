@@ -2,7 +2,7 @@ import * as momentLike from '@/api/momentLike'
 import { isCode } from '@/common/codeTable'
 import { useUserStore } from '@/store'
 
-/** Names a record and the user who likes, reads or reports it. */
+/** The fields of a request that say which record is liked, read or reported, and by which user. */
 export function recordOf(recordId: string, recordType: number): momentLike.MomentRecordRef {
   const { id: userId, nickName: userName, headPortrait: userImg, phone } = useUserStore().userInfo
   return { recordType, recordId, userId, userName, userImg, phone }
@@ -14,7 +14,7 @@ interface Likeable {
   likeCount: number | null
 }
 
-/** Gives or takes back a like of a moment (1) or a comment (2); answers what has changed in the record. */
+/** Likes a post (1) or a comment (2), or takes the like back. Returns the fields of the record that have changed. */
 export async function toggleLike({ id, isLike, likeCount }: Likeable, recordType: 1 | 2) {
   const isLiked = isCode(isLike, 1)
   await (isLiked ? momentLike.cancelLike : momentLike.like)(recordOf(id, recordType))

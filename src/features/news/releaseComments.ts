@@ -12,7 +12,7 @@ interface Likeable {
   likeNum: number | null
 }
 
-/** Gives a like or takes it back. The change shows at once, and is undone if the request fails. */
+/** Likes a record, or takes the like back. The change shows at once, and is undone if the request fails. */
 export async function flipLike(
   row: Likeable,
   send: (like: Like) => Promise<unknown>,
@@ -29,7 +29,7 @@ export async function flipLike(
   }
 }
 
-/** Up to a hundred comments of one news item, to read, write, delete and like. Nothing is requested before `load`. */
+/** Up to a hundred comments on one news item, to read, write, delete and like. They load only when `load` is called. */
 export function useReleaseComments(onCountChange?: (change: number) => void) {
   const session = useUserStore()
   let releaseId = ''

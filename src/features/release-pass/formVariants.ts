@@ -7,7 +7,7 @@ interface FormVariant {
   rules: Record<'company' | 'releaseBy' | 'article' | 'releaseNum' | 'releaseReason', FieldRule[]>
 }
 
-/** The words and rules of the two forms: `enterprise` is for the current enterprise, in `home` the user chooses one. */
+/** The texts and rules of the two forms. `enterprise` is for the current enterprise; in `home` the user chooses one. */
 export const formVariants: Record<'enterprise' | 'home', FormVariant> = {
   enterprise: {
     reasonPlaceholder: '请输入事由(必填)',

@@ -1,7 +1,7 @@
-/** The note after ticking or unticking needs: new ones are added, unticked ones removed, the user's words stay. */
+/** The note after the user has ticked or unticked needs: they are added or removed, and the user's own words stay. */
 export function noteWith(ticked: string[], former: string[], note: string) {
   const parts = note ? note.split('，') : []
-  /** Also finds a need to which the user has added words without a comma, as in "投影要高清". */
+  /** The index of a need in the note. The user may have added words to it without a comma, as in "投影要高清". */
   function placeOf(need: string) {
     const own = parts.indexOf(need)
     return own < 0 ? parts.findIndex(part => part.startsWith(need)) : own

@@ -15,10 +15,10 @@ export const isAhead = ({ startTime }: Pick<BookedTime, 'startTime'>, minutes = 
 
 export const isOver = ({ endTime }: Pick<BookedTime, 'endTime'>, now = Date.now()) => !(now < str2Time(endTime))
 
-/** On the card of a booking, all states but "已结束" have the theme's colour. */
+/** The state as the card of a booking shows it: in the theme's colour, unless it is "已结束". */
 export const stateOnCard = (state: CodeLabel) => ({ ...state, accent: state.label !== '已结束' })
 
-/** Asks the user, cancels the booking and applies `change` to its row in the list. */
+/** Cancels a booking after the user has confirmed it, and makes `change` to its row in the list. */
 export function useCancelBooking<Booking>(
   bookings: { update: (booking: Booking, change: Partial<Booking>) => void; reload: () => Promise<unknown> },
   send: (booking: Booking) => Promise<unknown>,

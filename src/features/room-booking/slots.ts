@@ -3,7 +3,7 @@ import { minuteOf } from '@/common/minuteOf'
 import type { ModalOptions } from '@/common/modal'
 
 export interface RoomSlot {
-  /** The slot as the backend wants it back. */
+  /** The text that the backend wants for this slot in a booking. */
   value: string
   beginTime: string
   endTime: string
@@ -13,7 +13,7 @@ export interface RoomSlot {
 export const inTimeOrder = (slots: readonly RoomSlot[]) =>
   [...slots].sort((a, b) => minuteOf(a.beginTime) - minuteOf(b.beginTime))
 
-/** The earliest slots, up to the first gap. */
+/** The slots in order of time, up to the first gap between them. */
 export function firstRun(slots: readonly RoomSlot[]) {
   const sorted = inTimeOrder(slots)
   const gap = sorted.findIndex((slot, index) => index > 0 && sorted[index - 1].endTime !== slot.beginTime)
@@ -28,8 +28,8 @@ export function spanOf(slots: readonly RoomSlot[]) {
 }
 
 /**
- * The dialog that says why the chosen slots cannot be booked; undefined if they can. `remainTime`: minutes that may
- * still be booked this month.
+ * The dialog that says why the chosen slots cannot be booked; undefined if they can. `remainTime` is the number of
+ * minutes that may still be booked this month.
  */
 export function slotFault(chosen: readonly RoomSlot[], day: string, remainTime = Infinity): ModalOptions | undefined {
   if (!chosen.length) return { title: '请选择预约时间段' }

@@ -12,7 +12,7 @@ interface RoomDraft {
   title: string
   headCount: string
   day: string
-  /** In the order in which they are offered; unset until the user has ticked one. */
+  /** The ticked needs, in the order in which they are offered. Unset until the user has ticked one. */
   needs?: string[]
   userName: string
   phone: string
@@ -24,11 +24,11 @@ interface RoomDraft {
 interface Options<Row> {
   loadSlots: (day: string) => Promise<ApiResponse<Row[] | null>> | undefined
   readSlot: (row: Row) => RoomSlot
-  /** Slots behind a gap are unticked at once. Without this, a gap is refused only when the form is sent. */
+  /** Unticks slots after a gap in time at once. Without this, a gap is refused only when the form is sent. */
   keepsRun?: boolean
 }
 
-/** What the user enters to book a room. The slots and the choice among them always belong to the chosen day. */
+/** What the user enters to book a room. The slots, and those chosen among them, always belong to the chosen day. */
 export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>) {
   const session = useUserStore()
   const draft = reactive<RoomDraft>({
@@ -57,7 +57,8 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
   const keyOf = ({ value }: RoomSlot) => value
   const chosen = useSelection(() => slots.value?.filter(({ disabled }) => !disabled), { keyOf })
   /**
-   * The slots chosen at the tap on the form's button. If the slots reload before they are sent, `chosen` may change.
+   * The slots that were chosen when the user tapped the form's button. `chosen` may still change if the slots reload
+   * before the booking is sent.
    */
   const taken = shallowRef<RoomSlot[]>([])
 
@@ -70,7 +71,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     chosen.set(run.map(keyOf))
   }
 
-  /** Keeps the chosen slots for sending. If they cannot be booked, tells the user why and answers false. */
+  /** Stores the chosen slots in `taken`. If they cannot be booked, it tells the user why and returns false. */
   function takeSlots(remainTime?: number) {
     taken.value = chosen.rows
     const fault = slotFault(taken.value, draft.day, remainTime)
@@ -88,7 +89,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     ].join('\n'),
   })
 
-  /** The fields that are the same for meeting rooms and for other venues. */
+  /** The fields of a request that are the same for meeting rooms and for other venues. */
   function commonFields() {
     const { enterpriseId, enterpriseName, departmentId, departmentName } = session.currentEnterpriseInfo
     return {

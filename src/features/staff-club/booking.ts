@@ -9,7 +9,7 @@ import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 
 const signStates = codeTable({ 0: ['未签到', 'amber'], 1: '已签到', 2: '已取消', 4: ['进行中', 'gold'] })
-/** The state of a check-in. All but "已签到" have the theme's colour. */
+/** Whether somebody has checked in for a booking. All states but "已签到" show in the theme's colour. */
 export const signState = (code: number | string | null | undefined) => ({
   ...signStates(code),
   accent: !isCode(code, 1),
@@ -29,7 +29,7 @@ const bookingStanding = (booking: Payable | null) =>
     closed: ({ signType }) => isCode(signType, 2),
   })
 
-/** For pages that show users their own bookings: a record may show a payment only some time after it was made. */
+/** `useOrderDoubts` for the user's own bookings: a record may show a payment only some time after it was made. */
 export function useBookingDoubts(shown: Shown<Payable>) {
   const doubts = useOrderDoubts('booking', bookingStanding, shown)
   return { ...doubts, payStateOf: (booking: Payable) => doubts.stateOf(booking, payState(booking.payStatus)) }
@@ -61,7 +61,7 @@ export const hasCode = (
 export const canCancel = (suit: Suit, { signType, allowCancel }: Pick<StaffClubBooking, 'signType' | 'allowCancel'>) =>
   suit === 'common' ? isCode(allowCancel, 0) && !isCode(signType, 2) : isCode(signType, 0)
 
-/** Answers the booking that was made. It may exist even if the answer lacks it, so the user is told to look it up. */
+/** Returns the booking that was made. Even if the answer lacks it, it may exist, so the user is told to look it up. */
 export async function booked(answer: Promise<ApiResponse<StaffClubBooking | null>>) {
   const { data } = await answer
   if (!data) throw '预约结果未知，请在预约记录中查看'
@@ -87,7 +87,7 @@ export function specText(skuInfo: string) {
   }
 }
 
-/** Why a booking cannot be checked in today; empty on its own day. */
+/** Why a booking cannot be checked in today; empty if it is for today. */
 export function checkInObstacle({ applyDate }: Pick<StaffClubBooking, 'applyDate'>, today = getToday()) {
   const day = date2Day(applyDate)
   if (day === today) return ''

@@ -1,4 +1,4 @@
-/** What differs between bookings in the staff club and those of providers' common resources. Their pages work alike. */
+/** What differs between bookings in the staff club and those of other providers' resources. They share their pages. */
 export const suits = {
   club: {
     suitType: 0,

@@ -5,7 +5,7 @@ import { usePayment } from '@/components/payment/usePayment'
 import { readBooking, slotKey } from './booking'
 import type { suits, Suit } from './suits'
 
-/** Pays a stored booking, then goes back and tells the slot page how it went. `prepare` runs at each tap that pays. */
+/** Pays for a stored booking, goes back, and tells the slot page how it went. `prepare` runs before each payment. */
 export function useBookingPayment(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder',
   records: (typeof suits)[Suit]['records'],

@@ -37,7 +37,7 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
   }
 }
 
-/** Leads from the chosen slot to the success page: by way of a purchase, a free booking, or a fee to pay. */
+/** Leads from the chosen slot to the success page: through a purchase, a free booking, or the payment of a fee. */
 export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()
   const pages = suits[suit]

@@ -1,7 +1,7 @@
 import type { IssuedInvitation } from '@/api/visitor'
 import { readTime } from '@/common/dates'
 
-/** An invitation holds until its end; one without a readable end is over. */
+/** An invitation is valid until its end. One without a readable end counts as over. */
 export const isValid = ({ endTime }: Pick<IssuedInvitation, 'endTime'>) => {
   const end = readTime(endTime)
   return !!end && end > new Date()

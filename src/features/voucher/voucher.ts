@@ -15,7 +15,7 @@ export const limitText = ({ singleLimit }: AroundVoucher) => Number(singleLimit)
 
 export const totalFen = (price: Yuan | undefined, count: number) => microsToFen(toMicros(price) * count)
 
-/** The most that may be ordered at once, and the words for asking more. */
+/** The greatest number of vouchers that can be ordered at once, and the title of the message if the user wants more. */
 export function quantityBound({
   remainingQuantity,
   singleLimit,
@@ -30,7 +30,7 @@ export const voucherStanding = (bought: Pick<AroundVoucherUser, 'payStatus'>) =>
 
 export const readVoucherOrder = (id: string) => getVoucherUserListByOrderId({ mainOrderId: id }, { isBackground: true })
 
-/** An answer without vouchers means that the order was closed. */
+/** Reads how far the payment of an order has come. An answer without vouchers means that the order was closed. */
 export async function readVoucherStanding(id: string): Promise<Standing> {
   const { data } = await readVoucherOrder(id)
   return data?.length ? voucherStanding(data[0]) : 'closed'

@@ -9,7 +9,7 @@ afterEach(() => void vi.useRealTimers())
 test('a site that posts without end shows one dialog, and one that posts now and then a dialog each time', async () => {
   const stubs = { AppPage: { template: '<main><slot /></main>' }, WebSite: true }
   const view = mount(PartnerSite, { props: { src: 'https://park.test/' }, global: { stubs } })
-  /** Posts that many `times` and counts the dialogs, each of which the user closes after a second. */
+  /** Lets the site post `times` messages, and counts the dialogs that open. The user closes each after a second. */
   async function post(times: number, pause: number) {
     let dialogs = 0
     for (let left = times; left; left -= 1) {
