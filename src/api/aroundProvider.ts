@@ -11,7 +11,7 @@ export interface AroundProvider {
   categoryCode: string | null
   /** One line about the provider. */
   des: string | null
-  /** HTML. */
+  /** The full description, as HTML. */
   providerDes: string | null
   providerSpecial?: string | null
   htmlContent?: string | null

@@ -31,9 +31,7 @@ interface FilingFields extends FilingPhotos {
   phone: string
 }
 
-/**
- * A registration as the form sends it. `uploadLength1` to `4` count the photos chosen for each field of `FilingPhotos`.
- */
+/** A registration as the form sends it, with the number of photos chosen for each field of `FilingPhotos`. */
 export type FilingForm = FilingFields & Record<`uploadLength${1 | 2 | 3 | 4}`, number>
 
 export interface VehicleFiling extends Stored<FilingFields> {

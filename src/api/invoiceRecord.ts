@@ -37,7 +37,7 @@ interface EnterpriseInvoice extends InvoiceHeader, UninvoicedBill {
   /** 0 an ordinary invoice (普票), 1 a special one (专票). A number at first, and text once the user has chosen. */
   invoiceNature: number | string
   totalAmount: Yuan
-  /** The amount in yuan, with two decimals. */
+  /** The same amount as `totalAmount`, as text with two decimals. */
   totalMoney: string
 }
 

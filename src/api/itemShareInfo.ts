@@ -12,6 +12,6 @@ export interface ItemShareInfo {
   regionTypeName: string | null
 }
 
-/** Replaces all shareholders of an application to settle in. */
+/** Replaces all shareholders that an application to settle in names. */
 export const save = post<{ itemId: string; info: ItemShareInfo[] }>('/itemShareInfo/add')
 export const findById = get<object>('/itemShareInfo/getInfo')

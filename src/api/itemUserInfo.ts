@@ -14,6 +14,6 @@ export interface ItemUserInfo {
   regionTypeName: string | null
 }
 
-/** Replaces all members of an application to settle in. */
+/** Replaces all team members that an application to settle in names. */
 export const save = post<{ itemId: string; info: ItemUserInfo[] }>('/itemUserInfo/add')
 export const findById = get<object>('/itemUserInfo/getInfo')
