@@ -10,7 +10,8 @@ const modules = import.meta.glob<Record<string, Partial<Address> | undefined>>([
 })
 
 /**
- * The operations of `src/api` that a file uses. If it passes on a whole module, all of that module's operations count.
+ * The operations of `src/api` that a file uses. If the file hands on a whole module, all operations of that module
+ * count.
  */
 function operationsIn(text: string) {
   const imports = text.matchAll(/import (?:\* as (\w+)|\{([^}]*)\}) from '@\/api\/([\w/-]+)'/g)

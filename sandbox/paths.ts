@@ -1,2 +1,2 @@
-/** What the backend answers; everything else on its port belongs to the app. */
+/** The paths that the local backend answers. All others on its port belong to the app. */
 export const backendPaths = /^\/(customer|userapi|parking-api|files|office|sandbox)([/?]|$)/

@@ -1,11 +1,11 @@
 import { idOf } from './kit/ids'
 
-/** The people, enterprises and areas that sample records point at. */
+/** The people, enterprises and areas to which sample records refer. */
 
 export const commonPassword = 'Park@2026'
 export const defaultPassword = '123456'
 
-/** Roles in the park. What somebody may do in an enterprise follows from their membership instead. */
+/** Roles in the park, with their titles. What somebody may do in an enterprise depends on their membership instead. */
 export const parkRoles = {
   activityManager: '活动管理员',
   clubManager: '职工之家管理员',
@@ -38,7 +38,7 @@ const person = (name: string, phone: string, about: string, rest: Partial<Sample
 
 const allRoles = Object.keys(parkRoles) as ParkRole[]
 
-/** `about` is printed at the start: it says what can be tried as this person. */
+/** The people as whom the app can be tried. `about` says what each of them is good for; `npm start` prints it. */
 export const people = {
   lin: person('林可', '13800138001', '什么都能试：管理两家企业，各类审批与核销，保税区企业管理人员', {
     roles: allRoles,
@@ -67,7 +67,7 @@ export const people = {
   }),
 }
 
-/** The phones of all who hold a role, as records name their managers: joined by ",". */
+/** The phone numbers of all who have a role, joined by ",", as records name their managers. */
 export const phonesOf = (role: ParkRole) =>
   Object.values(people)
     .filter(({ roles }) => roles?.includes(role))
@@ -81,7 +81,7 @@ export const enterprises = {
   moxi: { id: idOf('墨溪文化'), name: '墨溪文化' },
 }
 
-/** Those who file the samples of their enterprises. */
+/** The people in whose names the samples of their enterprises were filed. */
 export const staff = {
   lin: { ...people.lin, enterprise: enterprises.yungu, department: '产品部' },
   chen: { ...people.chen, enterprise: enterprises.yungu, department: '研发部' },
@@ -93,18 +93,21 @@ export type StaffName = keyof typeof staff
 export const idCards = { lin: '440402199306180027', chen: '440402199511020013', jiang: '440402199004090035' }
 
 export const areaIds = {
-  /** Has the classic home. */
+  /** This area has the classic home. */
   yungu: idOf('云谷园区'),
-  /** Has the portal, the home of version 3.0. */
+  /** This area has the portal, the home of version 3.0. */
   xincheng: idOf('云谷新城'),
-  /** Its record does not say which home it has. */
+  /** The record of this area does not say which home it has. */
   hupan: idOf('湖畔创意园'),
 }
 
 /** The areas that most samples belong to. */
 export const mainAreas = [areaIds.yungu, areaIds.xincheng]
 
-/** The one area that gets the menus of version 3.0; the app's default area (src/settings.ts). */
+/**
+ * The code of the only area with the menus of the portal. The app starts with this area, see `defaultAreaCode` in
+ * src/settings.ts.
+ */
 export const portalAreaCode = '7412003149286989825'
 
 export const tenant = { id: idOf('云谷园区运营'), name: '云谷园区运营' }

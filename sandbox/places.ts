@@ -1,9 +1,11 @@
 import type { KnownPlace, Point } from '../src/platform/places'
 
-/** The centre of the sample park (GCJ-02). Places around it are given by their distance from it, in metres. */
+/**
+ * The centre of the sample park, in GCJ-02 coordinates. Places around it are given by their distance from it in metres.
+ */
 export const parkCentre: Point = { latitude: 22.54286, longitude: 113.95412 }
 
-/** A point so many metres east and north of the park's centre. */
+/** The point that is `east` and `north` metres from the park's centre. */
 export function pointAt(east: number, north: number): Point {
   const metresPerDegree = 111_320
   return {

@@ -7,7 +7,7 @@ const eventFields = /^(create|release|publish|update|pay|verify|check|confirm|op
 
 afterEach(() => vi.useRealTimers())
 
-/** All samples, made at that moment, by the name of their collection. */
+/** Makes all samples anew, as at the given moment, and returns them by the names of their collections. */
 function samplesAt(moment: string) {
   vi.useFakeTimers({ now: new Date(moment), toFake: ['Date'] })
   const load = vi.spyOn(Collection.prototype, 'load')
@@ -17,9 +17,9 @@ function samplesAt(moment: string) {
   return samples
 }
 
-test.each(['2026-03-02 00:20:00', '2027-01-02 07:00:00', '2027-01-31 23:40:00'])('the samples of %s', moment => {
+test.each(['2026-03-02 00:20:00', '2027-01-02 07:00:00', '2027-01-31 23:40:00'])('no event is after %s', moment => {
   const samples = samplesAt(moment)
-  // Clock-ins are held back until their hour comes.
+  // Leave out the clock-ins: some are later on that day, but the backend shows them only once their time has come.
   samples.delete('clockInRecord')
   const eventsAhead = [...samples].flatMap(([name, rows]) =>
     rows

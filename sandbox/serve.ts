@@ -5,7 +5,7 @@ import { backendPaths } from './paths'
 import { handle, saveState } from './server'
 
 interface ServeOptions {
-  /** Where the built app lies. */
+  /** The folder with the built app. */
   folder?: string
   /** 0 for any free port. If the given port is in use, the next one is tried. */
   port?: number
@@ -13,7 +13,7 @@ interface ServeOptions {
   isOpen?: boolean
 }
 
-/** The built app with its backend on one port, as a deployment would look. */
+/** Serves the built app and the local backend on one port, as a real installation would. */
 export async function startServer({ folder = 'dist', port = 0, isOpen = false }: ServeOptions = {}) {
   const app = new Hono()
   app.use((context, next) =>
@@ -22,8 +22,8 @@ export async function startServer({ folder = 'dist', port = 0, isOpen = false }:
   app.use(async (context, next) => {
     await next()
     if (!context.res.ok) return
-    // Browsers may keep these files for a year: their names change with their content, and each page names the present
-    // ones.
+    // Browsers may keep these files for a year, since a changed file gets a new name. The HTML that refers to them is
+    // checked at each visit.
     if (context.req.path.startsWith('/assets/')) context.header('cache-control', 'max-age=31536000, immutable')
     else if (context.res.headers.get('content-type')?.includes('html')) context.header('cache-control', 'no-cache')
   })

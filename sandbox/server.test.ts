@@ -82,7 +82,7 @@ test('refuses to register a name that is already in use, or one that does not ex
   expect(() => picturePath('tomato green-pear')).toThrow(/no drawing "green-pear".*pear/)
 })
 
-/** Never called: the type check fails if it lets one of these pass. */
+/** Never called. Each line is a mistake that the type check must find: if it accepts one, `npm run types` fails. */
 export function mistakes() {
   // @ts-expect-error another shape than the operation's
   resource(testApi, { find: () => ({ id: '1' }) })
@@ -96,7 +96,7 @@ export function mistakes() {
   resource(testApi, { fnid: () => undefined })
 }
 
-test('knows people by their session, whatever a request says of them', async () => {
+test('identifies the caller by the session, whatever else a request says', async () => {
   const lin = { userId: people.lin.id, phone: people.lin.phone, token: tokenOf(people.lin) }
   expect(await api('me', { as: people.chen, body: lin })).toMatchObject({ code: 200, data: people.chen.phone })
   expect(await api('me', { body: lin })).toMatchObject({ code: 401 })
@@ -108,14 +108,14 @@ test('knows people by their session, whatever a request says of them', async () 
   })
 })
 
-test('refuses with varying codes, as real parks do, and with 401 where nobody is signed in', async () => {
+test('refuses with varying codes, as real parks do, and with 401 if the caller is not signed in', async () => {
   const as = people.lin
   const codes = await Promise.all(['7', '8', '9'].map(async id => (await api(`bill/${id}`, { as })).code))
   expect(codes.sort()).toEqual([300, 500, 50003])
   expect(await api('common/open')).toEqual({ code: 401, msg: '没有内容', data: null })
 })
 
-test('answers a failure with an envelope, or with a page where somebody opens a link in a browser', async () => {
+test('answers a failure with an envelope, or with a web page if somebody has opened a link in a browser', async () => {
   const as = people.lin
   expect(await api('find?id=9', { as })).toMatchObject({ msg: '记录不存在或已被删除', data: null })
   expect(await api('nowhere', { as })).toMatchObject({ code: 40404 })
@@ -130,7 +130,7 @@ test('answers a failure with an envelope, or with a page where somebody opens a 
   expect(takeTrouble()).toEqual([])
 })
 
-test('plays faults for one operation or all, until they wear off or are mended', async () => {
+test('a fault affects one operation or all, until it has had its number of calls or is mended', async () => {
   const as = people.lin
   await office('fault', { operation: 'POST /test/me', code: 50003, msg: '稍后再试', times: 1 })
   expect(await api('me', { as, body: {} })).toMatchObject({ code: 50003, msg: '稍后再试' })
@@ -149,7 +149,7 @@ test('plays faults for one operation or all, until they wear off or are mended',
   expect(await api('find?id=1', { as })).toMatchObject({ code: 200 })
 })
 
-test('a step of the office page is taken once, on a record that waits for it, and with the text that it needs', async () => {
+test('a step of the office page runs only once on a record, and only with the text that it needs', async () => {
   expect(await office('step', { group: 'test', step: '收款', text: ' ' })).toMatchObject({
     code: 300,
     msg: '请先填写方式',
@@ -163,7 +163,7 @@ const order = (as: { id: string }, totalFee: number) =>
   call('/customer/userapi/pay/getPayOrderInfo', { as, body: { orderType: 'test', recordIdSystem: '1', totalFee } })
 const pay = ({ data }: { data: unknown }, outcome: string) => office('pay', { ...(data as object), outcome })
 
-test('takes the right amount from the right person, once', async () => {
+test('a payment order needs the right amount and the right person, and is charged only once', async () => {
   expect(await order(people.lin, 1)).toMatchObject({ msg: '支付金额与订单不符，请刷新后重试' })
   expect(await order(people.chen, 1250)).toMatchObject({ msg: '无需支付' })
   const [first, second] = [await order(people.lin, 1250), await order(people.lin, 1250)]
@@ -187,7 +187,7 @@ test('charges an order twice while the notice of the first payment is late', asy
   expect(bills.get('1').isPaid).toBe(true)
 })
 
-test('stores what is uploaded, and hands it out as a whole or in parts', async () => {
+test('stores an uploaded file, and sends it as a whole or in parts', async () => {
   const body = new FormData()
   body.append('fileType', '10')
   body.append('file', new File(['0123456789'], 'note.txt', { type: 'text/plain' }))
@@ -207,7 +207,7 @@ test('stores what is uploaded, and hands it out as a whole or in parts', async (
   expect([part.status, await part.text()]).toEqual([206, '234'])
 })
 
-test('draws the subject that a picture names', async () => {
+test('draws the subject that the path of a picture names', async () => {
   const drawn = async (subject: string) =>
     (await handle(new Request(`http://park/files/${picturePath(subject)}`))).text()
   expect(await drawn('tomato 2')).toContain(findDrawing('tomato'))

@@ -25,7 +25,7 @@ for (const file of readdirSync(new URL('./resources', import.meta.url)).sort()) 
 
 const envelope = (code: number, msg: string, data: unknown = null) => ({ code, msg, data })
 
-/** The app reads an envelope; somebody who follows a shared link reads a page. */
+/** Answers with an envelope for the app, or with a web page for somebody who has opened a shared link in a browser. */
 const failure = (context: Context, code: number, msg: string) =>
   context.req.header('accept')?.includes('text/html')
     ? webPage(msg, html`<h2>${msg}</h2>`)
@@ -63,7 +63,7 @@ async function answer(context: Context, operation: SandboxOperation): Promise<Re
 
 const operationPath = ({ req }: Context) => req.path.replace(/^(\/customer)?\/userapi|^\/parking-api/, '')
 
-/** Answers as `POST /sandbox/fault` and the office page have asked. */
+/** Applies the fault that a test or the office page has set for this operation. */
 async function misbehave(context: Context, next: Next): Promise<Response | void> {
   const fault = faultFor(context.req.method, operationPath(context))
   if (!fault) return next()
@@ -79,8 +79,8 @@ async function misbehave(context: Context, next: Next): Promise<Response | void>
 }
 
 /**
- * Cuts the connection, so that the call gets no answer. In unit tests there is none to cut, so it throws what `fetch`
- * would.
+ * Cuts the connection, so that the request gets no answer. Unit tests have no connection, so there it throws what
+ * `fetch` would throw.
  */
 function hangUp(context: Context): Response {
   const { incoming } = (context.env ?? {}) as { incoming?: { socket: { destroy(): void } } }

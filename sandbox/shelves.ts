@@ -1,16 +1,16 @@
-/** What the mall sells. */
+/** An article that the mall sells. */
 export interface SampleGoods {
   goodsName: string
-  /** Empty for goods without a picture. */
+  /** The drawings that its picture shows; empty for goods without a picture. */
   subject: string
   sellingPoint: string
   unit: string
   price: string
   tagPrice?: string
   category: string
-  /** The groups to choose from, each value with its surcharge in yuan. */
+  /** What the buyer can choose, such as 颜色: the values of each group, with their surcharges in yuan. */
   groups?: Record<string, Record<string, number>>
-  /** By the values of a SKU, joined by ",". */
+  /** The stock of single SKUs, by their values joined by ",". All others have plenty. */
   stock?: Record<string, number>
   buyLimit?: number
   isWithdrawn?: boolean
@@ -23,7 +23,7 @@ const item = (line: string, extras: Extras = {}): SampleGoods => {
   return { category, goodsName, subject, sellingPoint, unit, price, ...extras }
 }
 
-/** Other samples point at these by their place: new ones go to the end. */
+/** Add new goods at the end, since other samples refer to these by their index. */
 export const sampleGoods = [
   item('咖啡|手冲咖啡豆 埃塞俄比亚|hot-beverage beans|中浅烘焙，柑橘与茉莉花香|250 g|68.00', {
     tagPrice: '88.00',
@@ -69,7 +69,7 @@ export const sampleGoods = [
   item('书写|黄铜钢笔|fountain-pen|附两支墨囊|一支|58.00', { groups: { 笔尖: { EF: 0, F: 0 } } }),
 ]
 
-/** Three levels; the last names its picture. */
+/** The mall's categories in three levels. Those of the third level have the name of the drawing that they show. */
 export const sampleCategories: Record<string, Record<string, Record<string, string>>> = {
   食品饮料: {
     冲调饮品: { 咖啡: 'hot-beverage', 茶饮: 'teacup-without-handle' },

@@ -18,7 +18,7 @@ const [coffee, overNinetyNine, tenth, breakfast, expired] = [
 const line = (goods: number, buyCount = 1) => ({ skuSn: sampleSku(goods), buyCount })
 const beansAndTea = [line(0), line(3)]
 
-test("the order's coupon works on what the lines' coupons have left", () => {
+test("the coupon for the whole order reduces what the lines' coupons have left", () => {
   const forTea = { id: coffee.id, skuSn: sampleSku(3) }
   expect(priceOrder(userId, beansAndTea, [tenth, forTea])).toMatchObject({
     goodsFen: 10790,

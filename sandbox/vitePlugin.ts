@@ -32,7 +32,8 @@ export const sandboxPlugin = (): Plugin => {
       { overrideGlobalObjects: false },
     )
     middlewares.use((request, response, next) => {
-      // The dev server itself asks for the backend's source files when it runs unit tests in the browser.
+      // Leave the backend's own source files to the dev server: a page that imports one requests it under /sandbox/,
+      // too.
       if (!backendPaths.test(request.url ?? '') || /\.ts(\?|$)/.test(request.url ?? '')) return next()
       listener(request, response).catch((error: unknown) => {
         backend = undefined

@@ -1,4 +1,4 @@
-/** For an operation whose reply also needs a `msg` or a `code`; any other just returns its `data`. */
+/** A reply with a `msg` or a `code` of its own. An operation that needs neither just returns its `data`. */
 export class Answer<Data = unknown> {
   constructor(
     readonly data: Data,
@@ -29,8 +29,8 @@ export function refuse(msg: string, code?: number): never {
 const codes = [300, 500, 50003]
 
 /**
- * The code of a refusal. Parks' backends use several, so no page may rely on one. The same refusal of an operation
- * always gets the same code.
+ * The envelope code of a refusal. It differs between operations, as in parks' backends, so that no page comes to rely
+ * on one; the same refusal of an operation always gets the same code.
  */
 export function codeOf({ code, message }: Refusal, operation: string, isSignedIn: boolean) {
   const sum = [...operation, ...message].reduce((total, sign) => total + sign.charCodeAt(0), 0)
@@ -40,7 +40,7 @@ export function codeOf({ code, message }: Refusal, operation: string, isSignedIn
 /** The park's backend sends null for a list without rows. */
 export const orNull = <R>(rows: R[]) => (rows.length ? rows : null)
 
-/** A search in the texts of a record, whatever the case; without a keyword everything is found. */
+/** True if one of the texts contains the keyword, in upper or lower case, or if there is no keyword. */
 export const mentions = (keyword: string | null | undefined, ...texts: (string | null)[]) =>
   texts.some(text => (text ?? '').toLowerCase().includes((keyword ?? '').trim().toLowerCase()))
 
@@ -56,8 +56,8 @@ const slice = <R>(rows: R[], input: unknown) => {
   return orNull(rows.slice(start, start + size))
 }
 
-/** One page of the rows, as `pageNum` and `pageSize` of the input ask. */
+/** The page of `rows` that `pageNum` and `pageSize` of the input ask for. */
 export const page = <R>(rows: R[], input: unknown) => ({ data: slice(rows, input), total: rows.length })
 
-/** One page of the rows, for resources that send them under `list`. */
+/** Like `page`, for operations whose reply has the rows in `list` and not in `data`. */
 export const listPage = <R>(rows: R[], input: unknown) => ({ list: slice(rows, input), total: rows.length })

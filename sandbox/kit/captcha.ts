@@ -5,7 +5,7 @@ const width = 240
 const height = 90
 const scale = 8
 
-/** Five dots across and seven down for each digit, a number per row. */
+/** The shapes of the digits 0 to 9, five dots wide and seven high: one number for each row, one bit for each dot. */
 const digits = [
   [14, 17, 19, 21, 25, 17, 14],
   [4, 12, 4, 4, 4, 4, 14],
@@ -46,7 +46,7 @@ function png(rows: Uint8Array[]) {
   ])
 }
 
-/** A picture of four digits. */
+/** Draws the four digits of `text` as a PNG picture, with lines scratched across them. */
 export function drawCaptcha(text: string) {
   const rows = Array.from({ length: height }, () => new Uint8Array(width))
   for (let line = 0; line < 4; line++) {

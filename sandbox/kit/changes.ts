@@ -2,13 +2,15 @@ interface Row {
   id: string
 }
 
-/** What people have done to a collection's samples. */
+/** How the records of a collection differ from its samples, because people have changed them. */
 export interface Changes<R extends Row> {
-  /** Records that were added while the backend ran: `ahead` stand before the samples, `behind` after them. */
+  /** Added records that come before the samples. New records are added here. */
   ahead: R[]
+  /** Added records that come after the samples. */
   behind: R[]
-  /** By the id of a sample: its new values, and the fields that it has lost. */
+  /** The changed samples by their ids: `set` holds the new values, `unset` the names of the fields that are gone. */
   changed: Record<string, { set: Partial<R>; unset: string[] } | undefined>
+  /** The ids of the samples that were deleted. */
   removed: string[]
 }
 
@@ -37,8 +39,8 @@ export function changesOf<R extends Row>(samples: R[], rows: R[]): Changes<R> {
 }
 
 /**
- * Answers deep copies, so that changing a returned record alters neither its sample nor another record with the same
- * list.
+ * Returns the samples with the changes, as deep copies: a change to one record then alters neither its sample nor
+ * another record that has the same list.
  */
 export function withChanges<R extends Row>(samples: R[], { ahead, behind, changed, removed }: Changes<R>): R[] {
   const replaced = new Set([...removed, ...[...ahead, ...behind].map(({ id }) => id)])

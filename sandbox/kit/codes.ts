@@ -1,13 +1,16 @@
 export interface SampleCode {
   title: string
-  /** Who may scan it, and what happens then. */
+  /** Where the code is, who can scan it, or what the scan does. */
   about: string
   text: () => string
 }
 
 export const sampleCodes: SampleCode[] = []
 
-/** A code that hangs or lies somewhere in the park, to be scanned from the page /sandbox/codes. */
+/**
+ * Adds a code to the page /sandbox/codes, where the app can scan it. In a park, such a code hangs on a wall, or
+ * somebody shows it.
+ */
 export const sampleCode = (title: string, about: string, text: () => string) => {
   sampleCodes.push({ title, about, text })
 }

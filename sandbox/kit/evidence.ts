@@ -1,8 +1,8 @@
 import { createDecipheriv } from 'node:crypto'
 
 /**
- * True if `evidence` holds this phone and this digest of a password, encrypted as the app does it. Triple DES with one
- * key three times is plain DES, which newer builds of OpenSSL no longer offer by itself.
+ * True if `evidence` holds this phone number and this digest of a password, encrypted as the app does it: with DES.
+ * Newer builds of OpenSSL lack DES, but triple DES with the same key three times is the same.
  */
 export function isEvidence(evidence: string, phone: string, digest: string): boolean {
   const key = Buffer.from(digest.slice(16, 24))

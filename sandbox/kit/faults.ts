@@ -1,22 +1,22 @@
 export interface Fault {
-  /** "POST /visitor/save", "/visitor/save" or "*" for all. */
+  /** The operation, as "POST /visitor/save" or "/visitor/save", or "*" for all of them. */
   operation: string
   /** Milliseconds that the answer takes longer. */
   slow?: number
-  /** Envelope code of a refusal, with `msg`. */
+  /** Refuses with this code in the envelope, and with `msg`. */
   code?: number
   msg?: string
-  /** Status of a failed answer. */
+  /** Fails with this HTTP status. */
   http?: number
-  /** No answer at all. */
+  /** Cuts the connection before the operation does its work. */
   offline?: boolean
   /** The operation does its work, but its answer holds records with nothing but their `id` (see `blanked`). */
   blank?: boolean
-  /** The operation does its work, but sends numbers as text and days with a midnight (see `texted`). */
+  /** The operation does its work, but its answer holds numbers as text, and days with a time (see `texted`). */
   text?: boolean
-  /** Operations that "*" spares. */
+  /** With "*": the operations that go on working. */
   except?: string[]
-  /** Wears off after so many calls. */
+  /** After this many calls the fault ends. Without `times` it stays until it is mended. */
   times?: number
 }
 
@@ -24,7 +24,9 @@ let faults: Fault[] = []
 
 export const currentFaults = () => faults
 
-/** Replaces the fault of this operation. A `fault` with nothing but `operation` ends it. */
+/**
+ * Sets the fault of an operation in place of its former one. A `fault` with nothing but `operation` only ends that one.
+ */
 export function setFault(fault: Fault) {
   faults = faults.filter(one => one.operation !== fault.operation)
   if (fault.slow || fault.code || fault.http || fault.offline || fault.blank || fault.text) faults.push({ ...fault })
@@ -43,19 +45,21 @@ export function faultFor(method: string, path: string): Fault | undefined {
   return fault
 }
 
-/** Numbers as text, and days with a midnight: many a park's backend sends them so. */
+/** Turns numbers into text and gives days a time, "2026-01-05 00:00:00", since many parks' backends send them so. */
 export function texted(data: unknown, name = ''): unknown {
   // `linkType` stays a number: the pages of services take the text "0" for a web link, and only the number 0 for a
   // text.
   if (typeof data === 'number') return name === 'linkType' ? data : String(data)
   if (typeof data === 'string') return data.replace(/^\d{4}-\d\d-\d\d$/, '$& 00:00:00')
-  // Texts in a list stay as they are: backends send lists of days without a midnight.
+  // Texts in a list stay as they are: backends send lists of days without a time.
   if (Array.isArray(data)) return data.map(one => (typeof one === 'string' ? one : texted(one, name)))
   if (!data || typeof data !== 'object') return data
   return Object.fromEntries(Object.entries(data).map(([field, value]) => [field, texted(value, field)]))
 }
 
-/** Records with nothing but their ids. What only wraps records, such as a page with its total, stays around them. */
+/**
+ * Empties all fields of records except `id`. Objects that only wrap records, such as a page with its total, are kept.
+ */
 export function blanked(data: unknown): unknown {
   if (Array.isArray(data)) return data.map(blanked)
   if (!data || typeof data !== 'object') return data

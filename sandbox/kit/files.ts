@@ -20,7 +20,7 @@ const types: Record<string, string> = {
 const memory = new Map<string, Uint8Array>()
 const folder = stateFolder && join(stateFolder, 'upload')
 
-/** Keeps an uploaded file and answers where. */
+/** Stores an uploaded file, and returns its path and name as the app expects them after an upload. */
 export async function storeFile(file: File) {
   const suffix = /\.([a-z\d]{1,8})$/i.exec(file.name)?.[1].toLowerCase() ?? 'bin'
   const name = `${newId()}.${suffix}`
@@ -49,7 +49,9 @@ interface ReadFile {
   bytes: Uint8Array<ArrayBuffer>
 }
 
-/** The stored, drawn or made-up file at a path below the file base address. */
+/**
+ * The file at a path below the app's file address: an uploaded file, a drawn picture, a film, or an empty app package.
+ */
 export function readFile(path: string): ReadFile | undefined {
   const [, folderName, name, suffix] = /^(picture\/[a-z]+|upload|video|package)\/([^/]+)\.([a-z\d]+)$/.exec(path) ?? []
   if (!name) return undefined

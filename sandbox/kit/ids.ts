@@ -6,7 +6,7 @@ let count = 0
 const fingerprint = (name: string, digits: number) =>
   BigInt(`0x${createHash('md5').update(name).digest('hex').slice(0, digits)}`)
 
-/** 19 digits, later ones greater. */
+/** A new id of 19 digits, greater than those made before it. */
 export const newId = () => String(2n * first + BigInt(Date.now()) * 100_000n + BigInt(count++ % 100_000))
 
 /** When an id of `newId` was made; undefined for the id of a sample. */
@@ -15,12 +15,12 @@ export function madeAt(id: string): Date | undefined {
   return number ? new Date(Number((number - 2n * first) / 100_000n)) : undefined
 }
 
-/** The id that belongs to a name for ever, so that sample records can point at each other across files. */
+/** An id that is always the same for the same name, so that samples in different files can refer to each other. */
 export const idOf = (name: string) => String(first + (fingerprint(name, 15) % first))
 
-/** A whole number that looks random and is always the same for one name. */
+/** A whole number that looks random, but is always the same for the same name. */
 export const numberOf = (name: string) => Number(fingerprint(name, 12))
 
-/** The number of a document: letters, the day and a count, "JY20250301007". */
+/** The number of a document, from a prefix, a day and a count: "JY20250301007". */
 export const serialNumber = (prefix: string, time: string, count: number, digits = 3) =>
   `${prefix}${time.slice(0, 10).replaceAll('-', '')}${String(count).padStart(digits, '0')}`

@@ -1,8 +1,6 @@
-/**
- * What went wrong in the backend since its start, for the office page: unknown operations with their count, and
- * crashes.
- */
+/** How often the app has called each operation that the backend does not have. The office page shows them. */
 export const missingOperations = new Map<string, number>()
+/** The latest crashes of operations, newest first. The office page shows them. */
 export const failures: { operation: string; text: string }[] = []
 /** Resource files that did not load. The backend runs without them, but `npm test` fails. */
 export const brokenFiles: { file: string; text: string }[] = []
@@ -31,7 +29,7 @@ export function noteBroken(file: string, error: unknown) {
   brokenFiles.push({ file, text })
 }
 
-/** The unknown and the crashed operations since the last time that somebody asked. */
+/** Returns the unknown and the crashed operations, and forgets them, so that the next call returns only newer ones. */
 export function takeTrouble() {
   const unknown = [...missingOperations.keys()].map(name => `unknown: ${name}`)
   missingOperations.clear()

@@ -1,6 +1,6 @@
 import type { Row } from './store'
 
-/** Puts a person among those who like or have read something, or takes them out. Each person counts once. */
+/** Notes in `markedBy` that a person likes or has read something, or no longer does. Each person counts once. */
 export function mark(markedBy: string[], { id }: Row, isMarked = true) {
   if (isMarked === markedBy.includes(id)) return
   if (isMarked) markedBy.push(id)

@@ -6,26 +6,26 @@ import { idOf } from './ids'
 import { registeredPages } from './pages'
 import { hasRole, type Caller, type Role } from './roles'
 
-/** The app's two menu versions, and the flat list that the enterprise home shows. */
+/** The menus of the classic home ("2.0") and of the portal ("3.0"), and the entries of the enterprise home. */
 type MenuName = '2.0' | '3.0' | 'enterprise'
 
 export interface MenuEntry extends Partial<Omit<MenuNode, 'children'>> {
   text: string
-  /** Name of a drawing in art/menu. */
+  /** The name of a drawing in art/menu. */
   icon?: string
-  /** The lower, the further ahead; entries without it follow in the order of their registration. */
+  /** Entries with a lower number come first. Those without one follow, in the order of their registration. */
   order?: number
-  /** Who sees it, with all below it; everybody unless given. */
+  /** The role that sees the entry and all entries below it; everybody if missing. */
   for?: Role
-  /** Ids of the areas that have it; all unless given. */
+  /** The ids of the areas whose menus have the entry; all areas if missing. */
   areas?: string[]
-  /** Left out when the caller sees nothing in it. */
+  /** Leaves the entry out for callers who see no entry below it. */
   isGroup?: boolean
   children?: MenuEntry[]
 }
 
 interface Planted extends MenuEntry {
-  /** `menuCode` of the nodes that it hangs below. */
+  /** The `menuCode` of the entries below which this one appears. */
   parent: string
 }
 
@@ -57,8 +57,7 @@ export function menuTree(name: MenuName, entries: MenuEntry[]) {
 }
 
 /**
- * Adds an entry below every node with the menu code `parent`, in all menus. An entry with the same code that stands
- * there already is replaced.
+ * Adds an entry below every entry with the menu code `parent`, in all menus. There it replaces one with the same code.
  */
 export function menuEntry(...entries: Planted[]) {
   for (const entry of entries) {
@@ -72,7 +71,7 @@ export function menuEntry(...entries: Planted[]) {
   }
 }
 
-/** An entry of "我的申请". */
+/** Adds an entry to "我的申请", the list of what the user has applied for. */
 export const recordsEntry = (text: string, icon: string, pagePath: string, rest?: Partial<MenuEntry>) =>
   menuEntry({ parent: 'page_user_my-records', text, icon, pagePath, ...rest })
 
@@ -118,8 +117,8 @@ const codesIn = (nodes: MenuNode[] | null): string[] =>
   (nodes ?? []).flatMap(({ menuCode, children }) => [menuCode, ...codesIn(children)])
 
 /**
- * A menu as the caller sees it. An entry that refers to another one by `referenceCode` is left out where the caller may
- * not see that other one.
+ * The entries of a menu that the caller may see. An entry whose `referenceCode` names another entry is left out if the
+ * caller may not see that other one.
  */
 export function menusOf(name: MenuName, caller: Caller & { host?: string }, enterpriseId?: string): MenuNode[] {
   const isTheirs = ({ for: role, areas }: MenuEntry) =>

@@ -4,15 +4,17 @@ import { refuse, type Answer } from './answers'
 import { areas, certifiedIn, signedIn, type Membership, type Person } from './session'
 
 /**
- * The type of `text` as a method, since TypeScript compares the parameters of methods less strictly. A `Call` that
- * knows its field names can thus be handed to a function that takes any `Call`.
+ * The type of `text`, taken from a method, since TypeScript compares the parameters of methods less strictly. So a
+ * `Call` that knows its field names can be handed to a function that takes any `Call`.
  */
 type TextOf<Field> = { text(field: Field): string }['text']
 
-/** One request to an operation. Who asks, and for which area, comes from the session and nowhere else. */
+/**
+ * One request to an operation. Its headers tell who calls, and from which area; the input is never trusted for that.
+ */
 export class Call<Input = unknown> {
   constructor(
-    /** Query, body and path parameters together; a bare list as it is. */
+    /** The fields of the query, the body and the path in one object. If the body is a list, only that list. */
     readonly input: Input,
     readonly headers: Headers,
     readonly host: string,
@@ -24,8 +26,8 @@ export class Call<Input = unknown> {
   }
 
   /**
-   * Refuses a request that names an area but not its tenant. Only a phone that does not know its area yet may leave out
-   * both.
+   * The caller's area, or the first one for a phone that does not know its area yet. Refuses a request that names an
+   * area without its tenant.
    */
   get area(): AreaInfo {
     if (this.headers.get('areaid') && !this.headers.get('tenantid')) refuse('请求缺少园区的 tenantid')
@@ -41,8 +43,8 @@ export class Call<Input = unknown> {
   readonly text: TextOf<string> = field => String((this.input as Record<string, unknown> | undefined)?.[field] ?? '')
 
   /**
-   * The caller's membership in the enterprise that the input names, or else the first one in the area. Refuses a caller
-   * without one.
+   * The caller's membership in the enterprise that the input names, or the first one in the area if it names none.
+   * Refuses a caller who has no such membership.
    */
   readonly member = (enterpriseId = this.text('enterpriseId')): Membership => {
     const places = certifiedIn(this.me, this.area)
@@ -55,19 +57,19 @@ export class Call<Input = unknown> {
 type ApiOperation = ((...call: never) => Promise<unknown>) & Address
 
 type AsText<Value> = Value extends number | boolean ? string : Value
-/** Numbers in a query arrive as text. */
+/** The type of an operation's input. A GET sends its fields in the address, so numbers and booleans arrive as text. */
 type InputOf<O extends ApiOperation, Sent = NonNullable<Parameters<O>[0]>> = O['method'] extends 'GET'
   ? { [Field in keyof Sent]: AsText<Sent[Field]> }
   : Sent
 
-/** What a handler takes that is written outside `resource(…)`: `CallOf<typeof api.save>`. */
+/** The argument of a handler, for handlers that are written outside `resource(…)`: `CallOf<typeof api.save>`. */
 export type CallOf<O extends ApiOperation> = Omit<Call<InputOf<O>>, 'text'> & {
   text: TextOf<keyof InputOf<O> & string>
 }
 
 /**
- * Where `src/api` leaves the type of a reply open (`unknown`), a handler may return no data: give the reply a type
- * there first.
+ * What a handler may return as `data`. That is nothing as long as the reply's type in `src/api` is `unknown`: give it a
+ * type there first.
  */
 type Data<R> = unknown extends R ? void | null : null extends R ? R | undefined : R
 type ResultOf<O extends ApiOperation> =
@@ -88,7 +90,7 @@ export interface SandboxOperation {
 
 export const operations: SandboxOperation[] = []
 
-/** An operation that `src/api` has no line for, such as an upload or a page for people without the app. */
+/** Registers an operation that is not in `src/api`, such as an upload or a page for people without the app. */
 export function plainOperation(
   method: Address['method'],
   path: string,
@@ -111,8 +113,8 @@ export const routeOf = (path: Address['path']) =>
   (typeof path === 'string' ? path : decodeURIComponent(path(placeholders))).replace(/^\/?/, '/').split('?')[0]
 
 /**
- * Answers operations of a module of `src/api`, each under its name there and with its `data`. Without a session the
- * caller gets 401, unless the path says "common".
+ * Registers the handlers of operations by their names in a module of `src/api`. Callers who are not signed in get 401,
+ * unless the operation `isPublic` or its path contains "/common/".
  */
 export function resource<Module extends object>(
   module: Module,

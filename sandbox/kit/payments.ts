@@ -7,18 +7,20 @@ import { choice } from './switches'
 import { now } from './time'
 
 export interface Bill {
-  /** Fen. */
+  /** The amount in fen. */
   fee: number
-  /** What changes once the money is there; `id` is the number of the payment. */
+  /**
+   * Marks the record as paid, once the backend hears of the payment from the provider. `id` is the payment's number.
+   */
   settle: (payment: { id: string; provider?: string }) => void
 }
 
-/** The fields of a payment request that tell what it is for. */
+/** The fields of a payment request that say what is paid for, and how much. */
 interface PaidThing {
-  /** Fen. */
+  /** The amount in fen. */
   totalFee: number | string
   body?: string
-  /** A number as in the app's requests, or a name for payments of other services. */
+  /** A number in the app's own requests, or a name for payments that another service starts, such as "parking". */
   orderType: number | string
   recordIdSystem?: string
   enterpriseId?: string
@@ -26,8 +28,8 @@ interface PaidThing {
 }
 
 /**
- * Finds what an order pays for, undefined when it is nothing of this feature. Refuses a stranger's record, and one
- * that needs no payment any more.
+ * Finds the bill that an order pays, or returns undefined if the order belongs to another feature. Refuses somebody
+ * else's record, and one that no longer needs a payment.
  */
 type FindBill = (order: PaidThing, payer: Person) => Bill | undefined
 
@@ -35,9 +37,9 @@ interface PayOrder {
   id: string
   payerId: string
   order: PaidThing
-  /** The money has gone. */
+  /** The payer has been charged. */
   isPaid: boolean
-  /** The provider's notice has arrived, so the backend knows of the payment. The office page can hold it back. */
+  /** The provider's notice has arrived, so the park knows of the payment. The office page can hold the notice back. */
   isNoticed: boolean
   createTime: string
 }
@@ -52,12 +54,12 @@ const payOrders = collection<PayOrder>('payOrder')
 interface Payable {
   orderType: PaidThing['orderType']
   find: FindBill
-  /** Ends an order whose time to pay is over. */
+  /** Closes an unpaid record whose time to pay is over. */
   close?: (id: string) => void
 }
 const finders: Payable[] = []
 
-/** Says what the payments of an `orderType` are for; several features may share one. */
+/** Registers how to find what a payment with this `orderType` is for. Several features may share an `orderType`. */
 export function payable(orderType: Payable['orderType'], find: FindBill, close?: Payable['close']) {
   finders.push({ orderType, find, close })
 }
@@ -70,7 +72,7 @@ function findBill(order: PaidThing, payer: Person): Bill {
   return refuse('没有找到要支付的订单')
 }
 
-/** Makes the order that the phone's payment module takes. */
+/** Creates a payment order, which the app then hands to the phone's payment module. */
 export function openPayOrder(order: PaidThing, payer: Person) {
   const fee = Number(order.totalFee)
   // Check the amount by itself, too: a top-up has no record whose price the next line could compare it with.
@@ -99,7 +101,7 @@ export function endPayment(orderInfo: { id: string } | string, outcome: PayOutco
   if (notice() === 'prompt') deliverNotice(payOrder)
 }
 
-/** What has been charged, newest first. */
+/** All payments that have charged somebody, newest first. */
 export const charges = () =>
   payOrders.where({ isPaid: true }).map(({ order: { orderType, recordIdSystem, totalFee } }) => ({
     orderType,

@@ -2,14 +2,14 @@ import { drawingsLike, findDrawing } from './drawings'
 import { numberOf } from './ids'
 import { drawScene, type Stage } from './scenes'
 
-/** Width and height by use. */
+/** The width and height of each kind of picture, in pixels. */
 const sizes = {
   banner: [686, 296],
   poster: [686, 266],
   cover: [400, 300],
   square: [360, 360],
   portrait: [360, 480],
-  /** A whole screen, with its text below the subject. */
+  /** Fills a phone's screen, with a text below the drawings. */
   screen: [750, 1624],
   face: [200, 200],
   logo: [200, 200],
@@ -28,7 +28,8 @@ const colours = [
 ]
 
 /**
- * The name with "_" for all but letters, digits and "-", since it stands in addresses, in styles and in lists of paths.
+ * The name with "_" in place of all but letters, digits and "-", so that it can be part of addresses, styles and lists
+ * of paths.
  */
 const pathName = (name: string) => name.trim().replace(/[^\p{L}\p{N}-]+/gu, '_')
 
@@ -45,9 +46,9 @@ function checked(subject: string) {
 }
 
 /**
- * The path of a picture that is drawn when somebody looks at it. Its subject names one to three drawings, the main one
- * first, and may end with a number for another take: "tomato", "hot-beverage croissant 2". A face or a logo takes the
- * name of whom it shows instead.
+ * The path of a picture, which is drawn when it is requested. `subject` names one to three drawings, the main one
+ * first; a number at the end varies the picture: "tomato", "hot-beverage croissant 2". For a face or a logo it is the
+ * name of the person or enterprise.
  */
 export const picturePath = (subject: string, kind: PlainKind = 'cover') =>
   `picture/${kind}/${kind === 'face' || kind === 'logo' ? pathName(subject) : checked(subject)}.svg`
@@ -55,7 +56,7 @@ export const picturePath = (subject: string, kind: PlainKind = 'cover') =>
 const stored = (url: string, name: string) => ({ url, name, suffix: 'svg' })
 
 /**
- * Pictures as JSON text, as a record's picture field stores them: one for each subject, with the given `kinds` in turn.
+ * Pictures as JSON text, as a record's picture field stores them: one for each subject. The `kinds` are used in turn.
  */
 export const picture = (subjects: string | string[], ...kinds: PlainKind[]) =>
   JSON.stringify(
@@ -65,15 +66,17 @@ export const picture = (subjects: string | string[], ...kinds: PlainKind[]) =>
 const withTexts = (kind: KindWithText) => (subject: string, title: string, line: string) =>
   stored(`picture/${kind}/${checked(subject)}__${pathName(title)}__${pathName(line)}.svg`, title)
 
-/** A banner with two lines of text beside its subject, as stored text. */
+/** A banner with two lines of text beside the drawings, as the JSON text of a picture field. */
 export const poster = (...texts: Parameters<ReturnType<typeof withTexts>>) =>
   JSON.stringify([withTexts('poster')(...texts)])
 
-/** Pictures to fill the screen one after the other, as stored text. */
+/** Pictures that each fill a phone's screen, as the JSON text of a picture field. */
 export const screens = (...pages: Parameters<ReturnType<typeof withTexts>>[]) =>
   JSON.stringify(pages.map(texts => withTexts('screen')(...texts)))
 
-/** The path of a video: one of `art/films.ts` by its name; all other names show the same short film. */
+/**
+ * The path of a video. The names in `art/films.ts` have films of their own; every other name shows the same short film.
+ */
 export const videoPath = (name: string) => `video/${pathName(name)}.webm`
 
 /**

@@ -21,8 +21,8 @@ export interface Caller {
 const isParkRole = (role: Role): role is ParkRole => role in parkRoles
 
 /**
- * Whether the caller has a role. A role in an enterprise counts in `enterpriseId`, or without it in any enterprise of
- * the area.
+ * True if the caller has the role. For a role in an enterprise, only `enterpriseId` counts, or without it any
+ * enterprise of the area.
  */
 export function hasRole({ me, area }: Caller, role: Role, enterpriseId?: string): boolean {
   if (isParkRole(role)) return Object.values(people).some(({ id, roles }) => id === me.id && roles?.includes(role))
@@ -36,6 +36,6 @@ export function requireRole(caller: Caller, role: Role, enterpriseId?: string) {
   if (!hasRole(caller, role, enterpriseId)) refuse(`暂无权限，仅限${title}操作`)
 }
 
-/** The record, if there is one and it is the person's own. */
+/** Returns the record if it belongs to the person. Otherwise, or if there is no record, refuses with the given text. */
 export const requireOwn = <R extends { userId: string | null }>(me: Row, row: R | undefined, refusal: string) =>
   row?.userId === me.id ? row : refuse(refusal)

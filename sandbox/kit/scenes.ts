@@ -4,18 +4,18 @@ export interface Stage {
   seed: number
   /** The darker of the background's two colours. */
   dark: string
-  /** The first is what the picture is about, the others keep it company. */
+  /** The main drawing first, then up to two smaller ones. */
   drawings: { svg: string; isInSky: boolean }[]
 }
 
-/** Middle and size of the main thing: small enough to survive the crop of any frame. */
+/** The centre and size of the main drawing, so small that it stays whole where a page crops the picture. */
 function spot({ width, height }: Stage) {
   const size = Math.min(width * (height < width ? 0.37 : 0.52), height * 0.56)
   const y = height * (height > width ? 0.44 : 0.5)
   return { x: width / 2, y, size, floor: y + size * 0.46 }
 }
 
-/** How far from the middle the other drawings may stand: some pages crop covers to a square. */
+/** How far from the centre the smaller drawings may be: some pages crop covers to a square. */
 const reachOf = ({ width, height }: Stage) => width * (height < width ? 0.26 : 0.3)
 
 const thing = (index: number, x: number, y: number, size: number, tilt = 0) =>
@@ -28,10 +28,10 @@ const circle = (x: number, y: number, radius: number, opacity: number, fill = '#
 const sparkle = (x: number, y: number, size: number) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-1Q0 0 1 0 0 0 0 1 0 0-1 0 0 0 0-1z" fill="#fff"/>`
 
-/** Left or right, always the same for one picture. */
+/** 1 for the right or -1 for the left side, always the same for one picture. */
 const sideOf = ({ seed }: Stage) => (Math.floor(seed / 11) % 2 ? 1 : -1)
 
-/** All things side by side on one floor, the main one in front. */
+/** Places all drawings side by side on one floor, the main one in front. */
 function standing(stage: Stage) {
   const { x, size, floor } = spot(stage)
   const side = sideOf(stage)
@@ -110,8 +110,8 @@ const scenes: ((stage: Stage) => string)[] = [
 ]
 
 /**
- * Scene 0 has no floor or frame. Choose it where the drawn things fill only a part of the picture, such as above a
- * text.
+ * Draws one of the `scenes`. Scene 0 has no floor or frame: choose it where the drawings fill only a part of the
+ * picture, such as above a text.
  */
 export const drawScene = (stage: Stage, scene = Math.floor(stage.seed / 7) % scenes.length) =>
   `<defs>${stage.drawings.map(({ svg }, index) => `<g id="thing${index}">${svg}</g>`).join('')}</defs>` +

@@ -1,6 +1,6 @@
 import { readFile } from './files'
 
-/** Answers with a stored file, or with the part that a video player asks for. */
+/** Answers with a stored file, or with the part of it that a video player requests. */
 export function sendFile(path: string, range = ''): Response {
   const file = readFile(path)
   if (!file) return new Response('', { status: 404 })

@@ -17,7 +17,7 @@ import { collection, type New } from './store'
 import { at, now } from './time'
 
 export interface Person extends UserInfo {
-  /** MD5 digest, never the password itself. */
+  /** The MD5 digest of the password. The password itself is never stored. */
   digest: string
   isWeak: boolean
 }
@@ -29,12 +29,12 @@ interface Session {
   since: string
 }
 
-/** A person's request to an enterprise, and the membership that it becomes. */
+/** A person's request to join an enterprise. Once it is approved, the same record is the membership. */
 export interface Membership extends EnterpriseInfo {
   personId: string
   areaId: string
   createTime: string
-  /** The person applied with a portrait, for services that recognise faces. */
+  /** The request is for services that recognise faces (服务认证), and came with a portrait. */
   isService?: boolean
 }
 
@@ -98,7 +98,7 @@ export const areas = collection<AreaInfo>('area', () => {
 })
 
 /**
- * Fields that a membership gets from its enterprise: the codes of its door system for visitors, and its credit code.
+ * Fields that a membership copies from its enterprise: the codes of its door system for visitors, and its credit code.
  */
 export const fromEnterprise = (enterpriseId: string) => {
   const hasDoorSystem = enterpriseId === enterprises.yungu.id
@@ -174,6 +174,6 @@ export function signedIn(token: string | null): Person {
 
 export const userInfo = ({ digest: _digest, isWeak: _isWeak, ...info }: Person): UserInfo => info
 
-/** The enterprises that have certified the person in an area. */
+/** The person's approved memberships in enterprises of an area. */
 export const certifiedIn = (person: Person, area: AreaInfo) =>
   memberships.where({ personId: person.id, areaId: area.id, certifiedStatus: 1 }).filter(row => !row.isService)

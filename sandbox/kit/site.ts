@@ -1,4 +1,4 @@
 import { Hono } from 'hono'
 
-/** Everything that is no operation of the park's API: other services, public pages. */
+/** Routes that are not part of the park's API: other services' pages, and the park's public ones. */
 export const site = new Hono()

@@ -4,13 +4,13 @@ import type { Collection, Row } from './store'
 
 interface Step<R> {
   when?: (row: R) => boolean
-  /** `text` is what was typed beside the button. */
+  /** Changes the record. `text` is what was typed beside the step's button. */
   run: (row: R, text: string) => void
-  /** The step needs a text, such as an answer to the user; this is its hint. */
+  /** The hint of the text field beside the button, for a step that needs a text, such as an answer to the user. */
   ask?: string
 }
 
-/** The commonest step: a status goes from a value, or one of several, to another. A typed text is kept in `keptIn`. */
+/** The most common step: sets `field` to `to`, if it was `from` or one of those. A typed text is stored in `keptIn`. */
 export const statusStep = <R, Field extends keyof R>(
   field: Field,
   from: R[Field] | R[Field][],
@@ -23,8 +23,8 @@ export const statusStep = <R, Field extends keyof R>(
 })
 
 /**
- * Changes a price, also of orders that exist already and are not paid. So a price can rise while somebody is about to
- * pay.
+ * Changes a price, even of an order that somebody is about to pay, so that the app can be tried with a price that rises
+ * before the payment.
  */
 export const priceStep = <R>(field: keyof R, when?: (row: R) => boolean): Step<R> => ({
   when,
@@ -35,7 +35,7 @@ export const priceStep = <R>(field: keyof R, when?: (row: R) => boolean): Step<R
 
 export interface StepGroup {
   title: string
-  /** Shows the group's buttons among the tools of the office page, not in its list of what waits for a decision. */
+  /** Shows the group's buttons among the tools of the office page, not among the records that wait for a decision. */
   isTool: boolean
   waiting(): { id: string; label: string; steps: { name: string; ask?: string }[] }[]
   run(name: string, id: string | undefined, text: string): Row
@@ -44,8 +44,8 @@ export interface StepGroup {
 export const stepGroups: StepGroup[] = []
 
 /**
- * What other people do with the records: a button on the office page for each record that waits for it. Without any
- * steps the records are only shown.
+ * Adds what other people can do with the records: for each record with open steps, the office page shows their buttons.
+ * A group without any steps only lists its records.
  */
 export function steps<R extends Row>(
   title: string,
@@ -77,6 +77,6 @@ export function steps<R extends Row>(
   })
 }
 
-/** Takes a step on the newest record that waits for it, or on the one with the given id. */
+/** Runs a step on the record with the given id, or else on the newest one that waits for this step. */
 export const takeStep = (title: string, name: string, id?: string, text = '') =>
   (stepGroups.find(group => group.title === title) ?? refuse(`没有这一组：${title}`)).run(name, id, text)

@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => rmSync(folder, { recursive: true }))
 
-/** The store as a newly started backend has it. */
+/** Loads the store anew, as a backend that starts on that `day` does. */
 async function start(day: string, texts = ['one', 'two', 'three']) {
   vi.resetModules()
   const store = await import('./store')
@@ -29,7 +29,7 @@ async function start(day: string, texts = ['one', 'two', 'three']) {
   return { ...store, notes, answers, texts: () => notes.rows.map(row => row.text) }
 }
 
-test('keeps what was changed, and lays it over the samples of the next start', async () => {
+test('keeps the changes to records, and applies them to the samples of the next start', async () => {
   const monday = await start('Monday')
   const [one, two] = monday.notes.rows
   one.tags.push('changed in place')
@@ -45,7 +45,7 @@ test('keeps what was changed, and lays it over the samples of the next start', a
     ['three', 'Friday', [], 'new'],
     ['four', 'Friday', [], 'new'],
   ])
-  expect(friday.answers.rows, 'samples are made from samples').toMatchObject([{ to: 'one' }])
+  expect(friday.answers.rows, 'samples ignore what people have changed elsewhere').toMatchObject([{ to: 'one' }])
 
   friday.notes.addSamples(() => [{ text: 'lent', day: 'Friday', tags: [] }])
   friday.notes.rows[0].text = 'mine again'
@@ -58,7 +58,7 @@ test('keeps what was changed, and lays it over the samples of the next start', a
   expect((await start('Monday')).texts()).toEqual(['one', 'two', 'three'])
 })
 
-test('starts from the samples when what was kept is broken', async () => {
+test('starts with the samples alone if the file with the changes is broken', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   writeFileSync(join(folder, 'note.changes.json'), '{"ahead":[{"id"')
   expect((await start('Monday')).texts()).toHaveLength(3)

@@ -13,13 +13,16 @@ export type New<R extends Row> = Omit<R, 'id'> & { id?: string }
 
 const collections = new Map<string, Pick<Collection<Row>, 'load' | 'save'>>()
 
-/** Where changes outlive a restart; nowhere in unit tests, unless they ask for it. */
+/**
+ * The folder that keeps changes for the next start. Empty in unit tests, which keep nothing unless they set
+ * SANDBOX_STATE.
+ */
 export const stateFolder =
   process.env.SANDBOX_STATE ?? (process.env.VITEST ? '' : join(process.cwd(), 'sandbox/.state'))
 
 /**
- * True while samples are made. `rows` then holds samples only, without people's changes: otherwise the samples would
- * differ at the next start.
+ * True while samples are made. `rows` then returns only samples: those that are built from another collection must not
+ * depend on what people have changed there, or they would differ at the next start.
  */
 let isSampling = false
 
@@ -33,14 +36,16 @@ function sampled<T>(make: () => T): T {
 }
 
 /**
- * Records of one kind, newest first. They may be changed in place: what changed is noticed, kept, and laid over
- * fresh samples at the next start.
+ * Records of one kind, newest first. Just change them in place: `save` finds what differs from the samples and keeps it
+ * for the next start.
  */
 export class Collection<R extends Row> {
   private present: R[] = []
   private samples: R[] = []
   private readonly sources: (() => New<R>[])[] = []
-  /** The rows as JSON when they were last read or written, to notice a record that was changed in place. */
+  /**
+   * The rows as JSON when they were last loaded or saved. `save` compares them with it to see whether anything changed.
+   */
   private known = ''
 
   constructor(
@@ -61,7 +66,8 @@ export class Collection<R extends Row> {
   }
 
   /**
-   * Adds samples to a collection of another file. Only while the backend starts, since it loads the collection anew.
+   * Adds samples to the collection of another file. Call it only while the backend starts: it loads the collection
+   * anew, which drops changes that are not saved yet.
    */
   addSamples(samples: () => New<R>[]) {
     this.load([...this.sources, samples])
@@ -94,12 +100,15 @@ export class Collection<R extends Row> {
     return this.rows.find(row => row.id === id)
   }
 
-  /** Refuses when there is no such record. */
+  /** Like `find`, but refuses if there is no such record. */
   get(id: unknown): R {
     return this.find(id) ?? refuse('记录不存在或已被删除')
   }
 
-  /** Rows whose fields equal all `wanted` values. An empty value is ignored; of a list, one member has to match. */
+  /**
+   * Rows whose fields equal all `wanted` values. Empty values are ignored; if a value is a list, one of its members
+   * must match.
+   */
   where(wanted: { [Field in keyof R]?: unknown }): R[] {
     const asked = Object.entries(wanted).filter(([, value]) => value !== undefined && value !== null && value !== '')
     return this.rows.filter(row =>
@@ -148,7 +157,7 @@ export function saveSoon() {
     }, 100)
 }
 
-/** Back to the samples. */
+/** Deletes all that people have changed, so that only the samples are left. */
 export function startAfresh() {
   for (const [name, records] of collections) {
     if (stateFolder) rmSync(fileOf(name), { force: true })

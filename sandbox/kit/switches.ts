@@ -11,8 +11,8 @@ export const choices: Choice[] = []
 const chosen = collection<{ id: string; value: string }>('switch')
 
 /**
- * Adds a switch to the office page. Returns a function that tells the chosen option: the first one until somebody
- * chooses.
+ * Adds a switch to the office page. Returns a function that returns the chosen option, or the first one until somebody
+ * has chosen.
  */
 export function choice<Option extends string>(name: string, title: string, options: Record<Option, string>) {
   if (choices.some(one => one.name === name)) throw new Error(`Two switches are called "${name}"`)

@@ -3,6 +3,9 @@ const codes = `bookType isUse hasAttachment doorStatus bookStatus approvalType i
   buyLimit resultHandling`
 const sentAsText = new Set(codes.split(/\s+/))
 
-/** For `JSON.stringify`. A park's backend may send these codes as numbers or as text, so the app must read both. */
+/**
+ * A replacer for `JSON.stringify` that sends these codes as text. A park's backend may send them as numbers or as text,
+ * so the app must read both.
+ */
 export const withTextCodes = (name: string, value: unknown) =>
   typeof value === 'number' && sentAsText.has(name) ? String(value) : value

@@ -1,18 +1,18 @@
 import { addDays, subMinutes } from 'date-fns'
 import { dayText, timeText } from '@/common/dates'
 
-/** "yyyy-MM-dd HH:mm:ss". */
+/** The current time as "yyyy-MM-dd HH:mm:ss". */
 export const now = () => timeText(new Date())
 
 export const minutesAgo = (minutes: number) => timeText(subMinutes(new Date(), minutes))
 
-/** "yyyy-MM-dd", so many days from today. */
+/** The day that is `days` from today, as "yyyy-MM-dd". */
 export const day = (days = 0) => dayText(addDays(new Date(), days))
 
-/** A time of day, so many days from today: `at(-1, '09:30')`. */
+/** A time on the day that is `days` from today: `at(-1, '09:30')` is half past nine yesterday. */
 export const at = (days: number, time: string) => `${day(days)} ${time}:00`
 
-/** Today and the days after it. */
+/** Today and the days after it, `count` days in all. */
 export const nextDays = (count: number) => Array.from({ length: count }, (_, days) => day(days))
 
 /**

@@ -1,6 +1,6 @@
 import { html, raw } from 'hono/html'
 
-/** A page that a browser shows by itself: that of an outside service, or of the park for people without the app. */
+/** A whole HTML page outside the app: one of another service, or one of the park for people without the app. */
 export const webPage = (title: string, content: unknown, style = '') =>
   new Response(
     String(

@@ -1,7 +1,7 @@
 import { menuList } from '@/pages/zone/special-test/modules/menuList'
 import { entry, gated, link, page, section } from './entries'
 
-/** The service codes under which the park keeps its lists and texts. */
+/** The codes under which the park keeps the lists and texts of its services. */
 export const serviceCodes = {
   financing: '1101',
   policies: '1102',
@@ -26,7 +26,7 @@ const service = (name: keyof typeof serviceCodes, text: string, icon: string, la
     ...(layout.endsWith('button') && gated),
   })
 
-/** What the park offers its enterprises: entries of the group 产业服务. */
+/** The entries of the group 产业服务: what the park offers its enterprises. */
 export const catalogue = [
   service('financing', '投融资', 'finance', 'list-menu', '10'),
   service('policies', '政策服务', 'policy', 'list-menu-button', '11'),
@@ -64,7 +64,7 @@ export const catalogue = [
 
 const guideIcons = ['decoration', 'goods-pass', 'help', 'official-car', 'epidemic', 'messages']
 
-/** Entries for the texts that are built into the app. A page finds its text by the entry's id. */
+/** Entries for the texts that are built into the app. The page finds the text by the entry's id. */
 export const handbook = entry('handbook', '园区手册', 'records', '/pages/zone/special-test/subMenu', {
   children: menuList
     .flatMap(({ children = [] }) => children)

@@ -11,7 +11,7 @@ export const entry = (menuCode: string, text: string, icon: string, pagePath: Pa
   ...rest,
 })
 
-/** An entry that no page looks up by its code. */
+/** An entry without a `menuCode`, for a page that nothing looks up by one. */
 export const page = (text: string, icon: string, pagePath: PageAddress, rest?: Rest): MenuEntry => ({
   text,
   icon,
@@ -19,7 +19,10 @@ export const page = (text: string, icon: string, pagePath: PageAddress, rest?: R
   ...rest,
 })
 
-/** A node that a page looks for: it switches a part of that page on, or holds its entries. */
+/**
+ * A node that a page looks up by its `menuCode`. If the node exists, the page shows a certain part, or the entries
+ * below the node.
+ */
 export const section = (menuCode: string, text: string, children: MenuEntry[] = [], rest?: Rest): MenuEntry => ({
   menuCode,
   text,
@@ -27,11 +30,11 @@ export const section = (menuCode: string, text: string, children: MenuEntry[] = 
   ...rest,
 })
 
-/** A heading over entries; whoever sees none of them does not see the heading. */
+/** A heading with entries below it. Users who may see none of the entries do not see the heading either. */
 export const group = (menuCode: string, text: string, icon: string | undefined, children: MenuEntry[]) =>
   section(menuCode, text, children, { icon, isGroup: true })
 
-/** Leads to what the entry with the code `referenceCode` opens, wherever that one stands in the menu. */
+/** An entry that opens the same as the entry with the `menuCode` `referenceCode`, wherever that one is in the menu. */
 export const link = (referenceCode: string, text: string, icon: string): MenuEntry => ({
   menuCode: `to_${referenceCode}`,
   text,

@@ -4,8 +4,8 @@ import { bondedZone, enterpriseHome } from './managers'
 import { services } from './services'
 
 /**
- * The frame of the menus. Features hang further entries below these codes with `menuEntry`; a code is spelled here as
- * the app looks for it, "-" and "_" mixed.
+ * The frame of the menus. Features add their own entries below these codes with `menuEntry`. The codes mix "-" and "_",
+ * since the app looks for exactly these.
  */
 
 const tabPage = (name: string, text: string, rest: Partial<MenuEntry>) => ({
@@ -41,7 +41,7 @@ const user = tabPage('user', '我', {
   ],
 })
 
-/** Hidden in the menus themselves: pages look these nodes up by their codes and show what is below them. */
+/** Nodes that no menu shows. Pages look them up by their codes, and show the entries below them. */
 const elsewhere = section(
   'elsewhere',
   '其他',

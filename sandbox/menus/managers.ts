@@ -4,7 +4,7 @@ import { entry, page } from './entries'
 const manager = { for: 'manager' } as const
 const approver = { for: 'approver' } as const
 
-/** The entries of the enterprise home. The pages of the asset registers also read from them what the caller may do. */
+/** The entries of the enterprise home. The pages of the asset registers also see by them what the caller may do. */
 export const enterpriseHome: MenuEntry[] = [
   page('企业账单', 'bill', '/pages/enterprise/enterprise-bill/index', manager),
   page('企业充值', 'top-up', '/pages/enterprise/enterprise-charge/index', manager),
@@ -26,7 +26,7 @@ export const enterpriseHome: MenuEntry[] = [
   page('放行审核', 'pass-approval', '/pages/enterprise/goods-pass/goods-verify-list', approver),
 ]
 
-/** The zone's portal shows those of these entries that the user's staff record allows. */
+/** The entries of the bonded zone's portal. It shows only those that the user's staff record allows. */
 export const bondedZone: MenuEntry[] = [
   entry('invitation_index', '访客邀约', 'invitation', '/pages/home/bonded/invitation/index'),
   entry('bonded_aduit_index', '访客审核', 'approval', '/pages/home/bonded/aduit/index'),

@@ -2,7 +2,10 @@ import { areaIds } from '../people'
 import { catalogue, handbook } from './catalogue'
 import { entry, gated, group, page, tab } from './entries'
 
-/** The portal has a tab bar of its own, without these tabs. */
+/**
+ * For entries that open a tab of the classic home. Only the portal's area needs them, since its tab bar lacks these
+ * tabs.
+ */
 const portalTab = { ...tab, areas: [areaIds.xincheng] }
 const approver = { for: 'approver' } as const
 

@@ -30,7 +30,7 @@ const current = () =>
       </li>`,
   )
 
-/** Makes one operation, or the whole backend, slow, failing or silent. */
+/** The buttons that make one operation, or the whole backend, slow, failing or silent. */
 export const faultCard = () =>
   html`<section class="card ${currentFaults().length ? 'bad' : ''}">
     <h2>故障</h2>

@@ -10,7 +10,8 @@ function tell(text) {
 }
 
 /**
- * Reads, or with a `value` writes, what the browser plays for the app: `NAME` or `NAME.FIELD` of the app's own storage.
+ * Returns a setting with which this browser stands in for a phone, such as the position, or sets it to `value`. `key`
+ * is `NAME` or `NAME.FIELD` in the app's own storage.
  */
 function played(key, ...value) {
   const [name, field] = key.split('.')
@@ -19,9 +20,11 @@ function played(key, ...value) {
   localStorage.setItem(`kestrine:${name}`, JSON.stringify(field ? { ...kept, [field]: value[0] } : value[0]))
 }
 
-/** Adapts the server's page to this browser: the chosen half, the search text and the played settings. */
+/**
+ * Adds to the server's page what only this browser knows: the chosen half, the search text and the phone's settings.
+ */
 function dress() {
-  // On a phone, one half of the page at a time.
+  // A phone has room for only one half of the page at a time.
   document.body.dataset.shown = sessionStorage.getItem('office-view') ?? 'waiting'
   for (const button of all('[data-view]')) {
     button.setAttribute('aria-pressed', button.dataset.view === document.body.dataset.shown)
@@ -65,7 +68,8 @@ document.addEventListener('submit', async event => {
   try {
     const answer = await fetch(`/sandbox/${form.dataset.request}`, { method: 'POST', body: JSON.stringify(input) })
     const { msg } = await answer.json()
-    // Forget which payments were started: the new samples have the ids of the former ones, and are unpaid again.
+    // The new samples have the same ids as the former ones, but are unpaid. So forget which payments the app has
+    // started.
     if (form.dataset.request === 'fresh') localStorage.removeItem('kestrine:PAYMENT_TRIES')
     tell(msg || '好了')
     await refresh()

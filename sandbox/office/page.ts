@@ -56,7 +56,7 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
 }
 
 /**
- * The groups of records that wait for a step. The group with the newest record that was made in the app comes first.
+ * The groups with records that wait for a step. The group with the record that was made last in the app comes first.
  */
 function waitingCards(areTools: boolean) {
   const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')
@@ -120,7 +120,7 @@ const errors = (title: string, all: typeof failures) =>
     : ''
 
 const invitation = () => {
-  // Known only when the server lets other devices in.
+  // Only `npm start -- --phones` sets this address, since other devices have no access otherwise.
   const address = process.env.PHONE_ADDRESS
   return address
     ? html`<section class="card scan">

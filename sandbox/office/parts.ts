@@ -1,10 +1,13 @@
 import { html } from 'hono/html'
 
-/** Everything is sent by script: the fields of a form together with its `data-with`. */
+/**
+ * A form that office.js sends to `/sandbox/` and the name of the request, with the fields of the form and those in
+ * `fixed`.
+ */
 export const form = (request: string, fixed: object, inside: unknown) =>
   html`<form data-request="${request}" data-with="${JSON.stringify(fixed)}">${inside}</form>`
 
-/** With `isChosen`, the button is one of several options, of which only one can be chosen. */
+/** `isChosen` is for a button that is one of several options: true for the option that is chosen now. */
 export const button = (label: string, isChosen?: boolean) =>
   isChosen === undefined
     ? html`<button>${label}</button>`

@@ -4,7 +4,10 @@ import { options } from './parts'
 
 const asText = ({ latitude, longitude }: typeof parkCentre) => `${latitude},${longitude}`
 
-/** What the browser plays for the app. It is kept in the browser itself, under the keys that the app reads. */
+/**
+ * Settings with which this browser stands in for a phone. They are kept in the browser, under the keys that the app
+ * reads.
+ */
 const settings: [title: string, key: string, choices: [label: string, value: unknown][]][] = [
   [
     '系统',

@@ -10,7 +10,10 @@ import { choose } from '../kit/switches'
 import { people, commonPassword } from '../people'
 import { officePage } from './page'
 
-/** What tests, the app's pay sheet and the office page may ask of the backend itself. */
+/**
+ * Requests that control the local backend itself, from tests, the app's stand-in for the payment providers, and the
+ * office page.
+ */
 export const office = new Hono()
 
 const requests: Record<string, (input: never) => unknown> = {

@@ -24,7 +24,8 @@ import {
 import { site } from '../kit/site'
 
 /**
- * `applyCount` and `clickCount` count only people outside the sample. Sign-ups and likes of sample people are added.
+ * `applyCount` and `clickCount` are the sign-ups and likes of people who are not in the samples. Those of the sample
+ * people are counted on top.
  */
 export type Activity = Omit<api.ParkActivity, 'isApply' | 'isClick'> & {
   areaId: string
@@ -38,7 +39,7 @@ export type Activity = Omit<api.ParkActivity, 'isApply' | 'isClick'> & {
 
 export type SignUp = Omit<ParticipateRecord, 'isSign' | 'signQrcode' | 'activityName'> & {
   userId: string
-  /** When the participant came. */
+  /** When the participant checked in on the spot. */
   signTime: string | null
 }
 

@@ -5,9 +5,9 @@ import { activityId } from './activity'
 export type Announcement = Omit<TenantAnnouncement, 'isRead'> & {
   areaId: string
   dicId: string
-  /** Of carousel pictures: 0 home, 1 above the door code, 2 staff club. */
+  /** The carousel that shows this picture: 0 on the home page, 1 above the door code, 2 in the staff club. */
   position?: number
-  /** Of notices: 2 only for the tenants of apartments. */
+  /** 2 for a notice that only the tenants of apartments see. */
   displayLocation?: number
   readBy: string[]
 }

@@ -7,15 +7,15 @@ import { leases, leasesOf, type Lease } from './apartmentBind'
 export type Bill = api.ApartmentBill & {
   contractId: string
   invoiceNum: string | null
-  /** Who is paying it just now. */
+  /** The user who is paying the bill, and until when it cannot be paid by anybody else. */
   hold?: { userId: string; until: number }
 }
 
 const holdTime = 5 * 60_000
 
 /**
- * The newest bill of a lease is unpaid, and after a year of bills the one before it, too. Bills older than five months
- * are invoiced.
+ * A lease's bill from `age` months ago. The newest one is unpaid; so is the one before it, if the lease has run for
+ * over a year. Bills older than five months are invoiced.
  */
 function billOf(lease: Lease, age: number): Bill {
   const start = subMonths(startOfMonth(parseISO(day())), age)
@@ -61,7 +61,7 @@ export const bills = collection<Bill>('apartmentBill', () =>
   leases.rows.flatMap(lease => Array.from({ length: lease.months }, (_, age) => billOf(lease, age))),
 )
 
-/** The latest month first. */
+/** The bills of a user's leases, the latest month first. */
 function billsOf(userId: string) {
   const own = leasesOf(userId).map(({ contractId }) => contractId)
   return bills.rows

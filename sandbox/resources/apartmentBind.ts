@@ -28,12 +28,12 @@ export interface Lease {
   idCard: string
   beginDate: string
   endDate: string
-  /** 1 in force, 2 ended. */
+  /** 1 while the lease is in force, 2 after its end. */
   status: number
-  /** Yuan a month. */
+  /** The rent in yuan a month. */
   rent: number
   area: number
-  /** How many monthly bills there have been. */
+  /** The number of monthly bills so far. */
   months: number
 }
 
@@ -65,7 +65,7 @@ export const leases = collection<Lease>('apartmentLease', () =>
   }),
 )
 
-/** The rooms 1208 and 201 are left for their tenants to bind. */
+/** The leases that tenants have bound to their accounts. Those of the rooms 1208 and 201 are still to bind. */
 const bindings = collection<{ id: string; userId: string; contractId: string; bindTime: string }>(
   'apartmentBinding',
   () =>

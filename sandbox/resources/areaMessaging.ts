@@ -5,13 +5,19 @@ import { serviceCodes } from '../menus/catalogue'
 const part = (heading: string, ...lines: string[]) =>
   `<h3>${heading}</h3><ul>${lines.map(line => `<li>${line}</li>`).join('')}</ul>`
 
-/** Cells are separated by "|"; the first row is the head. */
+/**
+ * The HTML of a table. Each row is a text with "
+ * " between its cells; the first row is the head.
+ */
 const table = (...rows: string[]) =>
   `<table width="100%">${rows
     .map((row, index) => `<tr>${row.replace(/([^|]+)\|?/g, index ? '<td>$1</td>' : '<th>$1</th>')}</tr>`)
     .join('')}</table>`
 
-/** By service code: subject of the picture, opening sentence, the rest. The codes from 2101 on are the handbook's. */
+/**
+ * For each service code: the drawings of the picture, the opening sentence, then the rest. The codes from 2101 on
+ * belong to the handbook (园区手册).
+ */
 // prettier-ignore
 const texts: Record<string, [string, string, ...string[]]> = {
   [serviceCodes.incubator]: ['seedling rocket', '云谷孵化器位于 2 号楼三至五层，陪伴创业团队走过最初的两年。',

@@ -15,7 +15,7 @@ import {
 import { site } from '../kit/site'
 import { serviceCodes } from '../menus/catalogue'
 
-/** Title, subject of the cover, what it is, its terms, a note. */
+/** A service: its title, the drawings of its cover, a description, its terms, and a note. */
 type Sample = [string, string | null, string, string | null, string | null]
 
 interface Shelf {
@@ -100,7 +100,9 @@ function articleOf([title, subject, brief, terms, note]: Sample, { audience, ste
     <h3>适用对象</h3><ul>${listOf(audience)}</ul><h3>办理流程</h3><ol>${listOf(steps)}</ol>`
 }
 
-/** The road show has a site of its own; the bridging loan takes no consultations. */
+/**
+ * Services that differ from all others: the road show opens a web page, and the bridging loan takes no consultations.
+ */
 const exceptions: Record<string, Partial<api.ServiceItem>> = {
   每月融资路演: { linkType: 1, linkUrl: '/sandbox/site/road-show/next', content: null },
   小微企业转贷周转: { buttonOpen: 1, phone: null },

@@ -55,7 +55,10 @@ const administrator = { userType: '1', userName: '管理员', userAvatar: pictur
 const user = (userName: string) => ({ userType: '2', userName, userAvatar: picturePath(userName, 'face') })
 const message = (subjectId: string) => ({ bizType: '1', subjectId, score: null, likedBy: [] })
 
-/** Oldest first; the administrator and the user take turns. */
+/**
+ * The messages below some consultations, by the index of the consultation. The oldest comes first, and the
+ * administrator and the user take turns.
+ */
 const threads: Record<number, string[]> = {
   0: [
     '您好，已帮您联系商家，最大的包间可以坐十八位。',
@@ -108,7 +111,10 @@ const comments = collection<Comment>('aroundComment', () => [
   ...consultations.rows.flatMap(sampleThread),
 ])
 
-/** Reviews are for all; a consultation's thread is for who asked. */
+/**
+ * The comments with this `subjectId`. Everybody may read the reviews of a provider, but only the person who asked may
+ * read the messages of a consultation.
+ */
 function commentsOn({ me }: Call, id: string) {
   const consultation = consultations.find(id)
   if (consultation) requireOwn(me, consultation, '只能查看自己的咨询')

@@ -41,7 +41,10 @@ export const categories = collection<categoryApi.AroundCategory>('aroundCategory
   })),
 )
 
-/** Marks: B on the banner, R recommended, S selected. */
+/**
+ * `marks` says where the home page of the surroundings shows the provider: B in the banner, R as recommended, S as
+ * selected.
+ */
 type Sample = [name: string, category: string, subject: string | null, line: string, tags: string, marks?: string]
 
 const samples: Sample[] = [

@@ -23,7 +23,7 @@ export const bondedItems = [
   { itemCode: 'A3', itemName: '保税物流园' },
 ]
 
-/** The ids of departments are numbers here, but text in the records of their staff. */
+/** A company's departments. Their ids are numbers here, while the staff records hold the same ids as text. */
 const departmentsOf = (companyId: string) =>
   ['关务部', '仓储部', '生产部', '生产技术部', '行政部'].map((name, index) => ({
     sysId: (numberOf(companyId) % 1000) * 10 + index,
@@ -82,7 +82,10 @@ const itemsOf = ({ itemList }: Pick<Employee, 'itemList'>) =>
 const withItems = (row: Employee) => ({ ...row, items: itemsOf(row) })
 const active = () => employees.where({ userStatus: '0' })
 
-/** The caller's staff record. Refuses whoever is not active in the zone, or has none of the given `userType`s. */
+/**
+ * The caller's staff record. Refuses callers who do not work in the zone any more, or have none of the given
+ * `userTypes`: 0 staff, 1 a company's manager, 2 the zone's operations staff.
+ */
 export function bondedCaller({ me }: Pick<Call, 'me'>, ...userTypes: ('0' | '1' | '2')[]) {
   const caller = active().find(({ telephone }) => telephone === me.phone)
   if (!caller || (userTypes.length && !userTypes.some(type => type === caller.userType))) {

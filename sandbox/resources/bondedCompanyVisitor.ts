@@ -18,7 +18,7 @@ import { bondedCaller, bondedItems, hostsIn } from './bondedCompanyEmployee'
 
 interface Visit extends Omit<api.BondedVisitor, 'sysId'> {
   id: string
-  /** Who applied; nobody for an invitation. */
+  /** The person who applied for the visit, or null if a company has invited the visitor. */
   userId: string | null
   companyId: string
 }
@@ -75,7 +75,10 @@ const isAhead = (visit: Visit) => visitStatusOf(visit) === '1'
 const isWaiting = (visit: Visit) => visit.checkStatus === '1' && isAhead(visit)
 const shown = (visit: Visit) => ({ ...visit, sysId: visit.id, visitStatus: visitStatusOf(visit) })
 
-/** The zone's operations staff look after the visitors of all companies. */
+/**
+ * The visits that the caller may manage: those of all companies for the zone's operations staff, and those of their own
+ * company for anybody else.
+ */
 function visitsFor(call: Call) {
   const { userType, companyId } = bondedCaller(call)
   return visits.rows.filter(visit => userType === '2' || visit.companyId === companyId)

@@ -82,7 +82,10 @@ const reservations = collection<Reservation>('bonded-reservation', () => [
   }),
 ])
 
-/** The zone's operators review for every company, a company's managers for their own. */
+/**
+ * The reservations that the caller may review: those of all companies for the zone's operations staff, those of their
+ * own company for its managers, and none for other staff.
+ */
 function reviewedBy(call: Call) {
   const { userType, companyId } = bondedCaller(call)
   return userType === '0' ? [] : reservations.where(userType === '2' ? {} : { companyId })

@@ -24,7 +24,7 @@ import { bondedCaller, bondedItems } from './bondedCompanyEmployee'
 type Order = api.WasteWorkOrder & { id: string; items: detailApi.WasteItem[]; process: processApi.WasteProcessRecord[] }
 type Party = 'collector' | 'manager' | 'gate'
 
-/** For each status: which party sets it, and from which former ones. */
+/** For each status: which party may set it, and which status the order must have before. */
 const moves: Record<string, { by: Party; from: string[] }> = {
   2: { by: 'collector', from: ['1'] },
   3: { by: 'collector', from: ['2'] },
@@ -37,7 +37,10 @@ const moves: Record<string, { by: Party; from: string[] }> = {
 const mayBecome = (order: Order, status: string) => moves[status].from.includes(order.status ?? '')
 const collectors = [enterprises.shanlan, enterprises.yungu]
 
-/** In whose name a step is taken that does not come from the app, but from a sample or the office page. */
+/**
+ * The person whose name is recorded for a party's step, if the step comes from a sample or the office page and not from
+ * the app.
+ */
 const actorOf = (order: Order, party: Party) =>
   ({
     collector: {
@@ -66,7 +69,7 @@ const sampleNotes: Record<string, string> = {
   8: '废油属于危险废物，本公司无处理资质',
 }
 
-/** `way` names the statuses that the order has gone through, a digit each. */
+/** An order that has gone through the statuses in `way`, which has one digit for each. */
 function sample(
   way: string,
   days: number,

@@ -76,7 +76,7 @@ const borrowings = collection<Borrowing>('borrowing', () =>
   ),
 )
 
-/** Ends a borrowing and puts its pieces back into the stock, where they have been missing since the application. */
+/** Ends a borrowing and puts its pieces back into the stock, from which the application had taken them. */
 function release(borrowing: Borrowing, status: number) {
   items.get(borrowing.itemId).quantity += borrowing.quantity
   borrowing.status = status

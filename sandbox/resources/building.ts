@@ -8,7 +8,10 @@ interface Building {
   floors: string[]
 }
 
-/** A building without floors, such as the gatehouse, is a place by itself, and so is a floor without rooms. */
+/**
+ * The buildings of each area. Users can choose a building without floors, such as the gatehouse, as it is, and so a
+ * floor without rooms.
+ */
 const buildings: Record<string, Building[]> = {
   [areaIds.yungu]: [
     { name: '1 号楼', floors: ['1 层', '2 层', '3 层', '4 层', '5 层'] },
@@ -56,7 +59,7 @@ resource(roomsApi, {
   },
 })
 
-/** The names of a picked place; null for a level that was not picked. */
+/** The names of the chosen building, floor and room. A name is null if the user has not chosen one. */
 export function placeNames(buildingId: string, floorId: string, roomId: string) {
   const building = places.find(({ id }) => id === buildingId)
   const floor = building?.floors.find(({ id }) => id === floorId)

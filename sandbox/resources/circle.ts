@@ -29,7 +29,7 @@ type Post = Omit<api.CirclePost, 'likeNum' | 'isLike' | 'commentNum' | 'isOwn'> 
   userId: string
   areaId: string
   likedBy: string[]
-  /** Likes of people outside the sample. */
+  /** The number of likes from people who are not in the samples. */
   otherLikes: number
   hiddenFrom: string[]
   isPending: boolean

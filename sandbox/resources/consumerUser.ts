@@ -8,7 +8,7 @@ import { collection, now, refuse, resource, steps } from '../kit'
 import { log } from '../kit/journal'
 import { newPerson, persons, sessions, signedIn, signIn, type Person } from '../kit/session'
 
-/** The code of every text message, so that nobody has to look for it. */
+/** The code in every text message. It is always the same, so that nobody has to look for it. */
 const smsCode = '1234'
 const validFor = 10 * 60_000
 const againAfter = 60_000
@@ -82,7 +82,7 @@ resource(api, {
 resource(
   messageSendApi,
   {
-    /** Only who is signed in gets a message without the picture's digits. */
+    /** Needs the digits of a captcha. Only signed-in users get a code for their own phone without one. */
     sendSmsCode: ({ text, headers }) => {
       const phone = text('phone')
       const shown = captchas.rows.find(captcha => captcha.text === text('captcha'))

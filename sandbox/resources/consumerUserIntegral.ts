@@ -4,7 +4,9 @@ import { at, collection, day, listPage, now, people, resource } from '../kit'
 interface Point {
   id: string
   userId: string
-  /** 1 login, 2 sign-in, 3 daily activity. */
+  /**
+   * What the point was earned with: 1 logging in (登录), 2 signing in for the day (签到), 3 using the app that day (日活跃度).
+   */
   integralType: number
   integral: number
   createTime: string
@@ -18,7 +20,7 @@ const points = collection<Point>('point', () =>
 )
 
 resource(api, {
-  /** Each kind once a day; `data` 0 says that today's is already there. */
+  /** Grants a point, at most once a day for each `integralType`. Returns 1 if it was granted, and 0 if not. */
   addIntegral: ({ me, input }) => {
     const { integralType } = input
     if (![1, 2, 3].includes(integralType)) return 0

@@ -3,7 +3,9 @@ import { collection, resource } from '../kit'
 
 const dictionary = collection<api.DictionaryItem & { id: string; parentCode: number }>('dictionary', () => [])
 
-/** Gives a feature's dictionary its entries, as names by code; the `retired` ones are no longer in use. */
+/**
+ * Adds a dictionary with the number `parentCode` and its names by code. The codes in `retired` are no longer in use.
+ */
 export const dictionaryOf = (parentCode: number, names: Record<string, string>, retired: string[] = []) =>
   dictionary.addSamples(() =>
     Object.entries(names).map(([code, name]) => ({ parentCode, code, name, status: retired.includes(code) ? 1 : 0 })),

@@ -1,10 +1,13 @@
 import { hasRole, recordsEntry, refuse, type Call } from '../kit'
 
-/** What the applications that staff file for their enterprise have in common. */
+/** What all applications that staff make for their enterprise have in common. */
 
 type Caller = Pick<Call, 'me' | 'area' | 'member'>
 
-/** Whose applications somebody may see: an approver those of everybody, which an empty filter matches. */
+/**
+ * The `userId` by which to filter the applications that the caller may see. For an approver it is empty, which finds
+ * those of everybody.
+ */
 export const visibleApplicant = (call: Caller, enterpriseId: string | undefined) =>
   call.member(enterpriseId).isAuthority === 1 ? '' : call.me.id
 

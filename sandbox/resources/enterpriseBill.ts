@@ -72,7 +72,8 @@ function sampleLines({ id, area }: Tenant, month: Date, ago: number): api.BillFe
 
 function sampleBill(tenant: Tenant, monthsAgo: number) {
   const month = startOfMonth(subMonths(new Date(), monthsAgo))
-  // Counted from a fixed month, so that a bill stays the same at a later start.
+  // Count the months from a fixed one, so that the amounts of a bill stay the same when the backend starts in a later
+  // month.
   const lines = sampleLines(tenant, month, differenceInMonths(new Date(2030, 0), month))
   const fen = lines.reduce((sum, { amount }) => sum + toFen(amount), 0)
   const received = [0, toFen(lines[0].amount)][monthsAgo - 1] ?? fen

@@ -76,7 +76,7 @@ resource(api, {
     })
   },
   list: ({ me, input }) => {
-    // Today's samples appear as their hour comes.
+    // Show a sample of today only after its time has come.
     const isShown = (time: string | null) => time?.startsWith(input.date) && time <= now()
     return page(
       records.where({ userId: me.id }).filter(({ createTime }) => isShown(createTime)),

@@ -25,7 +25,7 @@ type Invoice = api.InvoiceRecord & { enterpriseId: string; billLineId: string; i
 
 const feeItemId = (feeName: string | null) => idOf(`fee-item/${feeName}`)
 
-/** An invoice covers one line of a bill. */
+/** The lines of a bill. Each line gets an invoice of its own. */
 const linesOf = ({ lines, accountPeriod, contractNo, enterpriseId }: Bill) =>
   lines.map(({ id, feeName, amount }) => ({
     id,

@@ -68,7 +68,7 @@ const complaints = collection<Complaint>('complaint', () =>
   })),
 )
 
-/** In the order in which they were said. */
+/** The messages below the complaints, the oldest first. */
 const messages = collection<Message>('complaintMessage', () =>
   complaints.rows.slice(0, 4).flatMap(({ id, createTime }, index) => {
     const day = createTime.slice(0, 10)

@@ -39,7 +39,10 @@ export const talentAssets = collection<Asset>('talent-asset', () => [
 
 interface Register {
   records: Collection<Asset>
-  /** What the caller may list and change in that enterprise; refuses who keeps no register. */
+  /**
+   * The assets that the caller may list and change, in the given enterprise if the register has several. Refuses
+   * callers who do not manage the register.
+   */
   keptBy: (call: Call, enterpriseId?: string | null) => Asset[]
   organisations: (call: Call, enterpriseId?: string) => string[]
   types: string[]
@@ -155,7 +158,10 @@ function operationsOf({ records, keptBy, organisations, types, lastStatus }: Reg
   }
 }
 
-/** Enough for the app to see that the asset is another's, and to turn the user away. */
+/**
+ * Empties all fields but the ids of the asset and its owner. These show the app that the asset is another enterprise's,
+ * so that it turns the user away.
+ */
 const ownerOnly = ({ id, enterpriseId, departmentId, ...rest }: Asset) => ({
   ...rest,
   ...Object.fromEntries(Object.keys(rest).map(field => [field, null])),

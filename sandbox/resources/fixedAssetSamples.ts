@@ -1,7 +1,7 @@
 import type { FixedAsset } from '@/api/fixedAsset'
 import { areaIds, day, departmentIdOf, enterprises, numberOf, people, picture } from '../kit'
 
-/** An asset of the talent housing may stand in one of its rooms. */
+/** `roomId` is the room of the talent housing in which the asset stands, if it stands in one. */
 export type Asset = FixedAsset & { roomId?: string }
 type Sample = Omit<Asset, 'id'>
 type Enterprise = (typeof enterprises)['yungu']
@@ -81,7 +81,7 @@ function sample(kind: Kind, index: number, owner: Enterprise, organisation: stri
 }
 
 const unused = (status: number) => ({ status, userName: null, useDepartmentName: null })
-/** Taken over from a spreadsheet, which knew neither the limits nor the formats of the app's fields. */
+/** The values of an asset that came from a spreadsheet: they break the limits and formats of the app's fields. */
 const untidy = {
   code: 'BC-HY-00417/2021-03-采购部-会议设备-随并购转入',
   supplier: '北辰办公设备（深圳）有限公司宝安区新安街道第二分公司售后服务部',
@@ -106,7 +106,7 @@ export function officeAssets(owner: Enterprise, prefix: string, count: number): 
   })
 }
 
-/** What a furnished room holds, for `talentAssets.addSamples`. */
+/** The assets in a furnished room, for `talentAssets.addSamples`. */
 export const furnishings = (roomId: string, location: string): Sample[] =>
   roomKinds.map((kind, index) => ({
     ...sample(kind, index, enterprises.yungu, housingOrganisations[index % 2]),

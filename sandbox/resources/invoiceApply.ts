@@ -31,7 +31,7 @@ const [mall, voucher, activity] = [1, 2, 3]
 
 const vouchersOf = (orderId: string) => boughtVouchers.where({ orderId, payStatus: '2', refundStatus: '0' })
 
-/** What was paid for an order of each kind. */
+/** For each kind of order: the amount that was paid for it and not refunded, in fen. */
 const fenOf: Record<number, (orderId: string) => number> = {
   [mall]: id => keptFen(orders.get(id)),
   [voucher]: id => vouchersOf(id).reduce((sum, row) => sum + toFen(vouchers.get(row.voucherId).price), 0),
@@ -67,7 +67,10 @@ const requests = collection<Request>('invoiceApply', () => {
   ]
 })
 
-/** A refund counts as a further reduction: the invoice is for the rest. */
+/**
+ * The user's mall orders that can still be invoiced. A refund counts as a further reduction, since the invoice is only
+ * for the rest.
+ */
 function unbilledMallOrders(me: Row) {
   const covered = requests
     .where({ userId: me.id })
@@ -82,7 +85,7 @@ function unbilledMallOrders(me: Row) {
     }))
 }
 
-/** The user's paid vouchers or sign-ups that belong to an order. */
+/** The user's paid vouchers, or the user's paid sign-up for an activity, that belong to an order. */
 function paidRows(me: Row, recordType: number, orderId: string) {
   const rows =
     recordType === voucher

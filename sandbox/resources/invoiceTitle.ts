@@ -4,7 +4,7 @@ import { collection, orNull, people, refuse, requireOwn, resource, type Call } f
 
 type Title = api.InvoiceTitle & { userId: string }
 
-/** The stored fields of whoever gets an invoice. Refuses incomplete ones. */
+/** The fields that are stored about the receiver of an invoice. Refuses incomplete ones. */
 export function receiverOf(given: api.InvoiceReceiver, type: string | null) {
   const { title, taxNo, email, address, mobile, bankName, bankNo } = given
   if (!title || (type === '1' && !taxNo)) refuse('请填写完整的发票抬头')

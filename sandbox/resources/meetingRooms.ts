@@ -24,7 +24,7 @@ const samples: [
   ['青藤电话间', 2, '电话会议、远程面试', 'headphone laptop'],
 ]
 
-/** The n-th floor of an area, counted over all its buildings. */
+/** A floor by its index among all floors of an area. After the last floor, the first one follows again. */
 export function floorOf(areaId: string, index: number) {
   const floors = places
     .filter(place => place.areaId === areaId)

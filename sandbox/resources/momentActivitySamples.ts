@@ -1,7 +1,10 @@
 import type { MomentActivity } from '@/api/momentActivity'
 import { at, collection, day, numberOf, people, picturePath } from '../kit'
 
-/** `applyCount` holds those who signed up elsewhere; the orders are counted on top. */
+/**
+ * `applyCount` is the number of people who signed up outside the app. Those who signed up in the app are counted on
+ * top.
+ */
 export type Activity = Omit<MomentActivity, 'applyStatus' | 'isApply'>
 type Sample = [
   name: string,

@@ -17,7 +17,7 @@ import { posts, readerFields, review, writtenBy, type Kept } from './momentPosts
 
 type Comment = Kept<Omit<api.MomentComment, 'replyList'>>
 type Line = [author: string, text: string]
-/** A comment, then its replies; each of them answers the line before it. */
+/** The index of a moment, a comment on it, and the replies to that comment. Each reply answers the line before it. */
 type Thread = [moment: number, ...lines: Line[]]
 
 const threads: Thread[] = [
@@ -78,7 +78,7 @@ export const comments = collection<Comment>('moment-comment', () =>
 
 export const publicComments = (momentId: string) => comments.where({ momentId, isPending: false })
 
-/** Oldest first, as they were said. */
+/** The replies to a comment, the oldest first. */
 const repliesTo = (id: string) => comments.where({ commentId: id, isPending: false }).reverse()
 
 function shownTo(call: Call, comment: Comment): api.MomentComment {

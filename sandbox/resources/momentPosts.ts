@@ -2,12 +2,12 @@ import type { MomentEntry, MomentPost } from '@/api/moment'
 import { at, collection, idOf, now, orNull, people, picturePath, videoPath, type Call, type SamplePerson } from '../kit'
 import { topics } from './momentTopic'
 
-/** A moment or a comment as it is kept; the rest depends on its reader. */
+/** A moment or a comment as it is stored, without the fields that depend on who reads it. */
 export type Kept<Entry extends MomentEntry> = Omit<Entry, 'isLike' | 'isOwn' | 'likeCount' | 'commentCount'> & {
   likedBy: string[]
-  /** Likes of people outside the sample. */
+  /** The number of likes from people who are not in the samples. */
   otherLikes: number
-  /** Waits for the reviewer. */
+  /** True until the reviewer has approved it: nobody sees it before. */
   isPending: boolean
 }
 
@@ -124,7 +124,7 @@ export const posts = collection<Post>('moment', () =>
   })),
 )
 
-/** What a new moment or comment of the caller begins with. */
+/** The fields that every new moment or comment of the caller starts with. */
 export const writtenBy = ({ me }: Call) => ({
   userId: me.id,
   userName: me.nickName,
@@ -147,7 +147,7 @@ export const readerFields = ({ me }: Call, { likedBy, otherLikes, userId }: Kept
 
 type Reviewed = { id: string; isPending: boolean }
 
-/** What the reviewer can do with a post or a comment that waits for them. */
+/** The reviewer's steps for a moment or a comment that waits: approve (通过) or reject (驳回), which deletes it. */
 export const review = (records: { remove: (id: string) => void }) => ({
   通过: { when: (row: Reviewed) => row.isPending, run: (row: Reviewed) => void (row.isPending = false) },
   驳回: { when: (row: Reviewed) => row.isPending, run: (row: Reviewed) => records.remove(row.id) },

@@ -34,7 +34,7 @@ const checkIn = (row: Booking) => void Object.assign(row, used)
 const cancel = (row: Booking) =>
   void Object.assign(row, refunded, { payStatus: row.payStatus === '1' ? '3' : row.payStatus })
 
-/** All bookings. First cancels those that have been unpaid for too long, which frees their places. */
+/** Returns all bookings. Before that, it cancels those that have been unpaid for too long, which frees their places. */
 function current() {
   bookings.rows.filter(row => isUnpaid(row) && Date.now() - str2Time(row.createTime) > payWindow).forEach(cancel)
   return bookings
@@ -46,7 +46,7 @@ function slotsOf(offer: Offer, applyDate: string): api.StaffClubSlot[] {
     .where({ tonyId: offer.id, applyDate })
     .filter(row => row.signType !== 2)
   const lastTime = offer.periods.at(-1)?.[0]
-  // The day's last period stays on offer, so that today can be tried at any hour.
+  // Offer the day's last period even after its end, so that a booking for today can be tried at any hour.
   const isOver = (time: string) => applyDate === day() && time !== lastTime && time.slice(-5) <= gethours()
   return offer.periods
     .filter(([time]) => !isOver(time))
@@ -63,8 +63,8 @@ function book(booker: Booker, form: api.StaffClubForm, fen: number, places = 1) 
   if (offer.status === 0) refuse('该资源暂停营业')
   const { applyDate, timesId } = form
   const slot = slotsOf(offer, applyDate).find(({ id }) => id === timesId) ?? refuse('该时段不可预约')
-  // A new booking replaces the same user's unpaid one for this slot, whose places thus count as free. If it is refused,
-  // the former one stays.
+  // A new booking replaces the user's own unpaid one for this slot, so count the places of that one as free. If the new
+  // booking is refused, the unpaid one stays.
   const former = bookings.where({ phone: booker.phone, applyDate, timesId }).filter(isUnpaid)
   const free = Number(slot.limit) - Number(slot.number) + placesOf(former)
   if (free < places) refuse('该时段名额不足，请选择其他时段')
@@ -77,7 +77,7 @@ function bookerOf(call: Call, offer: Offer): Booker {
   return { name: call.me.realName || call.me.nickName, phone: call.me.phone }
 }
 
-/** The offer's own groups, each with the item that the order names. */
+/** The groups of options that an offer has, each with the item that the order chooses. */
 const chosenOf = (offer: Offer, wanted: SkuGroup[]) =>
   (offer.skuInfo ?? []).map(group => {
     const itemId = wanted.find(({ id }) => id === group.id)?.skuItemInfo?.[0]?.id
@@ -139,7 +139,8 @@ resource(api, {
   findById: call => {
     const row = current().find(call.id)
     if (!row || row.phone === call.me.phone || hasRole(call, 'clubManager')) return row
-    // Whoever scans a stranger's code learns only that it is not theirs to check in.
+    // Hide the personal data from others who scan the code of this booking: they only learn that it is not theirs to
+    // check in.
     return { ...row, applyName: '', phone: '', note: null }
   },
   cancel: call => {

@@ -16,7 +16,7 @@ import {
 } from '../kit'
 import { businesses, businessId } from './mpBusiness'
 
-/** A time range with its places, and how many of them regular guests hold every day. */
+/** A time range, the number of its places, and how many of them are taken by regular guests every day. */
 type Period = [time: string, limit: number, regulars?: number]
 
 export type Offer = Omit<api.StaffClubResource, 'openDates' | 'businessName'> & {
@@ -105,7 +105,7 @@ export const offers = collection<Offer>('club-offer', () => [
   offer('青禾公共实验室', '样品前处理台', ''),
 ])
 
-/** Two weeks ahead, without the weekends of a business that rests then. */
+/** The days for which an offer can be booked: the next two weeks, without weekends if its business is closed then. */
 export function openDatesOf(row: Offer) {
   const restsOnWeekends = businesses.get(row.businessId).holidayDate === '00:00-00:00'
   return nextDays(14).filter(date => !restsOnWeekends || !isWeekend(str2Time(date)))

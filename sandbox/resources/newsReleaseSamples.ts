@@ -8,9 +8,9 @@ export interface Liked {
 
 export type Release = Omit<api.NewsRelease, 'hasLike' | 'likeNum' | 'commentNumShow'> &
   Liked & {
-    /** 3 published, 4 taken down. */
+    /** 3 for published news, 4 for news that was taken down again. */
     status: number
-    /** Shown in the carousel of the portal's home. */
+    /** Shows the news in the carousel on the portal's home page. */
     isRotation: boolean
   }
 
@@ -170,7 +170,7 @@ const remarks: [{ id: string }, string][] = [
   [people.su, '不在园区上班的也可以来吗？'],
 ]
 
-/** Newest first. */
+/** The comments on the news, the newest first. */
 export const comments = collection<Comment>('news-comment', () =>
   releases.rows.flatMap(({ id: releaseId, releaseTime, isComment }, index) =>
     remarks

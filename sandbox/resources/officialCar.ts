@@ -12,7 +12,7 @@ const samples: Sample[] = [
   ['粤B1C469', '传祺 M8', 8, '郑大勇', '18925214408', null],
 ]
 
-/** The samples belong to no area and serve all of them. */
+/** These cars belong to no area: the staff of every area can use them. */
 export const cars = collection<api.OfficialCar>('official-car', () =>
   samples.map(([carNumber, carBrand, seatNumber, driver, driverPhone, carColor], index) => ({
     id: idOf(carNumber),

@@ -31,7 +31,7 @@ function periodsOf(site: Site, date: string): parkResource.ParkSlot[] {
   })
 }
 
-/** Periods that follow one another become one line. */
+/** Joins periods that follow one another into one. */
 function runsOf(periods: Period[]) {
   const runs: Period[] = []
   for (const { beginTime, endTime } of periods) {
@@ -109,7 +109,7 @@ resource(parkOrder, {
     const line = lines.get(call.id)
     requireAdmin(call, line.parkId)
     if (line.status !== 1) refuse('该预约不是待核销状态')
-    // The administrator takes the money at the desk.
+    // An unpaid booking counts as paid now, since the visitor pays the administrator at the desk.
     if (line.payStatus === 0) takePayment(line)
     line.status = 6
   },

@@ -48,7 +48,7 @@ interface Stay {
   carNumber: string
   sysParkingId: string
   enterTime: string
-  /** As the driver said when last asking for the fee. */
+  /** Whether the vehicle is large, as the driver stated when last asking for the fee. */
   isLarge: boolean
   paidFen: number
   effectiveTime: string | null
@@ -68,7 +68,10 @@ const entering = (minutes: number) => ({
 })
 const leaveBy = () => minutesAgo(-minutesToLeave)
 
-/** Two drivers who are always found as the sample says: just come in, and just paid. */
+/**
+ * Changes these two cars whenever somebody asks for their fee: the first has always just come in, the second has always
+ * just paid.
+ */
 const renewed: Partial<Record<string, () => Partial<Stay>>> = {
   粤B66666: () => ({ enterTime: minutesAgo(2) }),
   粤B88888: () => ({ enterTime: minutesAgo(95), effectiveTime: leaveBy() }),
@@ -82,7 +85,10 @@ const stays = collection<Stay>('parking-stay', () => [
   { carNumber: unreadPlate, sysParkingId: idOf('car-park/1'), ...entering(70) },
 ])
 
-/** Five yuan for each hour begun, twice that for large vehicles, less what has been paid. */
+/**
+ * The fee that is still due: 5 yuan for each hour begun, 10 yuan for a large vehicle, less what was paid. Nothing is
+ * due in the first half hour, or in the time to leave after a payment.
+ */
 function dueFen({ enterTime, effectiveTime, isLarge, paidFen, hasLeft }: Stay) {
   const minutes = differenceInMinutes(new Date(), readTime(enterTime) ?? new Date())
   if (hasLeft || minutes < freeMinutes || (effectiveTime && now() <= effectiveTime)) return 0

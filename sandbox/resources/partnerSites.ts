@@ -5,7 +5,10 @@ import { picturePath, webPage } from '../kit'
 import { persons } from '../kit/session'
 import { site } from '../kit/site'
 
-/** The sites of the car parks' and the canteen's operators. Each knows its visitor from the link alone. */
+/**
+ * Stand-ins for the websites of the companies that run the car parks and the canteen. They know their visitor only by
+ * what the app puts into the link.
+ */
 
 const customerNumber = process.env.VITE_CUSTOMER_NUMBER ?? '100000'
 const parkingLinkKey = process.env.VITE_PARKING_LINK_KEY ?? 'local0parking0link0key'

@@ -16,7 +16,7 @@ import {
 
 interface Door extends api.PassDoor {
   enterpriseId: string
-  /** What the door system says when it has opened the door. */
+  /** The door system's own message after it has opened this door. */
   answer?: string
   isOffline?: boolean
 }

@@ -72,7 +72,10 @@ const spaces = collection<Space>('office-space', () =>
   })),
 )
 
-/** What a booking takes up, written as the calendar gets it: days, or periods of days. */
+/**
+ * The units that a booking takes up, as the booking calendar expects them: days, "2026-01-05", or parts of a day,
+ * "2026-01-05~0" (~0 morning, ~1 afternoon, ~2 evening).
+ */
 function unitsOf({ bookType, beginTime, endTime, beginType = 0, endType = 2 }: Stay) {
   const days = getDayAll(beginTime, endTime)
   if (bookType !== 1) return days

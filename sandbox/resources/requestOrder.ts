@@ -45,7 +45,10 @@ const shown = (order: Order): api.RequestOrder => ({
   })),
 })
 
-/** What the requester may write, checked against the stock of their enterprise. */
+/**
+ * The fields to store for a request for goods. Refuses incomplete requests, and more goods than the enterprise has in
+ * stock.
+ */
 function written(input: api.NewRequestOrder, enterpriseId: string) {
   const { receiveName, receivePhone, receiveUse, preTime } = input
   if (!receiveName || !isMobile(receivePhone) || !receiveUse || !preTime) refuse('请填写完整的申请信息')
@@ -79,7 +82,7 @@ function decide(order: Order, verifyType: number, content: string | null) {
   Object.assign(order, { verifyStatus: verifyType ? 4 : 1, verifyTime: now() })
 }
 
-/** Issues the given quantities of all lines, or nothing if one of them cannot be had. */
+/** Issues the given quantities of all lines. If one of them is not available, refuses and issues nothing at all. */
 function issueGoods(order: Order, quantityOf: (line: Line) => number) {
   const parts = order.detailList.map(line => ({ line, qty: quantityOf(line) })).filter(({ qty }) => qty)
   if (!parts.length) refuse('物品出库总数不能为0')

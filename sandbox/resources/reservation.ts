@@ -44,7 +44,7 @@ type Reservation = Omit<api.RoomReservation, keyof Period> &
     process: api.ReservationProcessStep[]
   }
 
-/** Minutes a month; the other enterprises have no limit. */
+/** How many minutes an enterprise can book in a month. Enterprises that are not listed have no limit. */
 const quotas = { [enterprises.yungu.id]: 2400, [enterprises.shanlan.id]: 60 }
 const openingHours = [...slotsBetween(9, 12, 60), ...slotsBetween(13, 22, 60)]
 
@@ -137,7 +137,7 @@ function minutesLeft({ area, member }: Call, date: string) {
     .reduce((left, row) => left - minutesOf(row), quotas[enterpriseId] ?? Infinity)
 }
 
-/** A booking belongs to its enterprise. */
+/** The reservation, for callers who are members of the enterprise that has made it. Refuses anybody else. */
 function ownReservation({ member }: Call, id: string) {
   const reservation = reservations.get(id)
   member(reservation.enterpriseId)

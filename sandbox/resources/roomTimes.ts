@@ -15,7 +15,7 @@ export const hours = (days: number, from: string, to: string) => ({ startTime: a
 
 export const inMinutes = (minutes: number) => timeText(addMinutes(new Date().setSeconds(0), minutes))
 
-/** Lets a booking begin in ten minutes, so that nobody has to wait for its door code. */
+/** Moves a booking so that it begins in ten minutes, since the app offers its door code only shortly before. */
 export const bringForward = (booking: Period) =>
   void Object.assign(booking, { startTime: inMinutes(10), endTime: inMinutes(70) })
 
@@ -30,7 +30,7 @@ export const slotsBetween = (firstHour: number, lastHour: number, minutes: numbe
 
 type Slot = ReturnType<typeof slotsBetween>[number]
 
-/** A slot that has begun cannot be had either. */
+/** The slots of a day. Those that a booking holds, and those that have already begun, are `disabled`. */
 export const slotsOn = <Booking extends Period>(date: string, slots: Slot[], held: Booking[]) =>
   slots.map(slot => {
     const [begin, end] = [`${date} ${slot.beginTime}:00`, `${date} ${slot.endTime}:00`]
@@ -43,7 +43,9 @@ export const dayStatus = (slots: { disabled: boolean }[]) => {
   return slots.every(({ disabled }) => disabled) ? '1' : '0'
 }
 
-/** The period of the wanted slots, if they are one free run. */
+/**
+ * The time from the first to the last of the `wanted` slots. Refuses them unless all are free and follow one another.
+ */
 export function freeRun(
   date: string,
   slots: (Slot & { disabled: boolean })[],

@@ -41,7 +41,7 @@ const returnAddress = {
 }
 const refundNote = '已退回原支付账户'
 
-/** What the buyers of the samples ask for and why, by the status that the request has reached. */
+/** What the buyers in the samples have requested, and why, by the status that their request has reached. */
 const stories: Record<number, [serviceType: number, reason: string, problemDesc: string]> = {
   1: [2, '拍错/多拍/不想要', '同事已经帮我领了一个，麻烦不要发货。'],
   2: [1, '质量问题', '用了一周，滚轮偶尔失灵。'],
@@ -83,7 +83,7 @@ const requests = collection<Request>('shopAfterSale', () =>
     }),
 )
 
-/** What was paid for an order and has not been refunded. */
+/** The amount that was paid for an order and not refunded, in fen. */
 export const keptFen = ({ id, totalPrice }: Order) =>
   toFen(totalPrice) - toFen(requests.where({ orderId: id, serviceStatus: 8 })[0]?.actualRefundPrice)
 
@@ -92,7 +92,7 @@ function shown(request: Request): api.MallAfterSale {
   return { ...request, orderItems, totalPrice, orderStatus }
 }
 
-/** The order shows the status of its latest request. */
+/** Sets the status of a request. The order takes over the status of its latest request. */
 function move(request: Request, serviceStatus: number, change: Partial<Request> = {}) {
   Object.assign(request, change, { serviceStatus })
   orders.get(request.orderId).afterSaleStatus = requests.where({ orderId: request.orderId })[0].serviceStatus

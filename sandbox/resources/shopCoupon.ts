@@ -21,14 +21,18 @@ const isForLine = ({ couponId }: HeldCoupon, { skuSn }: Pieces) =>
   coupons.get(couponId).goodsIds.includes(findSku(skuSn).goods.id)
 const usableOf = (userId: string) => heldCoupons.where({ userId }).filter(isUsable)
 
-/** What a coupon takes off so many fen: nothing below its threshold, and never more than there is. */
+/**
+ * How much a coupon takes off an amount in fen: nothing below the coupon's threshold, and never more than the amount.
+ */
 function reduction({ couponId }: HeldCoupon, fen: number) {
   const { consumeThreshold, couponType, couponDiscount, price } = coupons.get(couponId)
   if (fen < toFen(consumeThreshold)) return 0
   return Math.min(fen, couponType === 3 ? fen - Math.round((fen * toFen(couponDiscount)) / 1000) : toFen(price))
 }
 
-/** The greatest reduction comes first. */
+/**
+ * The coupons to choose from for an amount, the greatest reduction first, apart from those that take nothing off it.
+ */
 function choiceOf(held: HeldCoupon[], fen: number, skuSn?: string) {
   const all = held
     .toSorted((one, other) => reduction(other, fen) - reduction(one, fen))
@@ -40,7 +44,10 @@ function choiceOf(held: HeldCoupon[], fen: number, skuSn?: string) {
   }
 }
 
-/** The amounts of an order with these coupons: one for each line at most, and one for what is left of the whole. */
+/**
+ * The amounts of an order with the chosen coupons. Each line can have one coupon, and one more coupon can reduce what
+ * is then left of the whole order.
+ */
 export function priceOrder(
   userId: string,
   lines: readonly Pieces[],
@@ -77,7 +84,10 @@ export function returnCoupons(couponIds: readonly string[]) {
   for (const id of couponIds) heldCoupons.get(id).state = 'held'
 }
 
-/** Each is handed out once to a person, so one that was used is no longer offered to them. */
+/**
+ * The coupons that the mall offers a person. Nobody gets the same one twice, so those that the person has used are left
+ * out.
+ */
 const offeredTo = (userId: string, wanted: (coupon: Coupon) => unknown) =>
   orNull(
     coupons.rows

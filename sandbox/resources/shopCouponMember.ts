@@ -7,9 +7,9 @@ import { goods } from './shopGoods'
 export interface Coupon extends MallCoupon {
   startTime: string
   endTime: string
-  /** Empty for a coupon on the whole order. */
+  /** The goods that the coupon is for; empty if it is for the whole order. */
   goodsIds: string[]
-  /** Such a coupon is not on offer: it comes by its code alone. */
+  /** The code that a user types to get this coupon. The mall does not offer coupons with a code. */
   cardCode?: string
 }
 

@@ -23,7 +23,7 @@ interface Goods extends Omit<api.MallGoods, 'grade' | 'goodCount' | 'midCount' |
   skuList: api.GoodsSku[]
 }
 
-/** So many pieces of one SKU. */
+/** A SKU and how many pieces of it somebody buys. */
 export interface Pieces {
   skuSn: string
   buyCount: number
@@ -75,7 +75,7 @@ function toGoods(sample: SampleGoods, index: number): Goods {
   }
 }
 
-/** A banner of the home page leads to the first of these goods. */
+/** Keep the first of these goods where it is: a banner of the home page leads to it. */
 export const goods = collection<Goods>('goods', () => sampleGoods.map(toGoods))
 
 export const sampleSku = (goodsIndex: number, skuIndex = 0) =>
@@ -89,7 +89,7 @@ export function findSku(skuSn: string) {
   return refuse('商品不存在或已被删除')
 }
 
-/** What a line of a cart or an order tells of its SKU. */
+/** The fields of a SKU that a line of a cart or an order shows. */
 export function skuLine(skuSn: string) {
   const { goods: row, sku } = findSku(skuSn)
   const { goodsId, price, simpleSpecs, mediaList } = sku
@@ -98,7 +98,7 @@ export function skuLine(skuSn: string) {
 
 const piecesOf = (lines: readonly Pieces[]) => lines.reduce((sum, { buyCount }) => sum + buyCount, 0)
 
-/** Refuses what cannot be bought in one order. */
+/** Refuses lines that cannot be bought together, because of their number, the stock or a limit. */
 export function checkLines(lines: readonly Pieces[] | null | undefined) {
   if (!lines?.length) refuse('请选择商品')
   for (const { skuSn, buyCount } of lines) {
@@ -122,7 +122,10 @@ export function returnStock(lines: readonly Pieces[]) {
 
 let verdictsOn = (_goodsId: string): number[] => []
 
-/** For the resource of the reviews: `verdicts` tells how some goods were judged (1 good, 2 middling, 3 bad). */
+/**
+ * Lets the resource of the reviews supply them, since this file cannot import it. `verdicts` returns how buyers judged
+ * some goods: 1 good, 2 middling, 3 bad.
+ */
 export function countReviewsBy(verdicts: typeof verdictsOn) {
   verdictsOn = verdicts
 }

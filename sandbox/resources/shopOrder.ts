@@ -26,7 +26,7 @@ const receiptMinutes = 10 * 24 * 60
 const minutesSince = (time: string | null) => (Math.floor(Date.now() / 1000) * 1000 - str2Time(time)) / 60_000
 
 const afterSaleOf = (order: Order) => Number(order.afterSaleStatus)
-/** No request of the buyer is under way, and none was granted. */
+/** True if the buyer has not asked for a refund or return, or if that request was refused, ended or cancelled. */
 const isUndisputed = (order: Order) => [0, 3, 5, 6].includes(afterSaleOf(order))
 const isOverdue = (order: Order) => order.orderStatus === '0' && minutesSince(order.createTime) > payMinutes
 export const isClaimable = (order: Order) => !!order.payTime && isUndisputed(order)
@@ -45,7 +45,8 @@ function cancel(order: Order) {
 }
 
 /**
- * A user's orders. Before that, overdue orders give their stock back, and orders shipped long ago count as received.
+ * A user's orders. Before that, the stock and coupons of overdue orders are given back, and orders shipped ten days ago
+ * or earlier count as received.
  */
 export function ordersOf(user: Row) {
   for (const order of orders.rows) {
@@ -109,7 +110,7 @@ resource(api, {
     if (!totalFen) markPaid(order)
     return order
   },
-  // Check the order alone: its stock has been set aside since it was saved.
+  // Check only whether the order can still be paid: its goods were taken from the stock when it was saved.
   checkStock: ({ me, input }) => mustBePayable(ownOrder(me, input.id)),
   findList: ({ me, input }) => {
     const { orderStatus, id } = input
@@ -166,7 +167,7 @@ export const orderLabel = ({ consigneeName, orderItems, totalPrice }: Order) =>
 
 steps('商城订单', orders, orderLabel, {
   改价: priceStep('totalPrice', order => order.orderStatus === '0'),
-  // Plays a backend that is newer than the app, which does not know this status.
+  // Sets a status that the app does not know, as a newer backend might.
   换成新状态: statusStep('orderStatus', '0', '7'),
   发货: {
     when: order => order.orderStatus === '1' && isUndisputed(order),

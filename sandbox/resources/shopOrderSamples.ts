@@ -10,9 +10,9 @@ export interface Order extends api.MallOrder {
   orderItems: Line[]
   note: string | null
   couponIds: string[]
-  /** Stock and coupons have gone back. */
+  /** The goods and coupons of the order have been given back. */
   isReleased: boolean
-  /** Deleted from the buyer's list. */
+  /** The buyer has deleted the order from the list. */
   isRemoved: boolean
 }
 
@@ -22,7 +22,7 @@ const day = 24 * hour
 interface Sample {
   status: string
   minutes: number
-  /** The place among the goods, and the count. */
+  /** The index of the goods in `sampleGoods`, and the number of pieces. */
   lines: [goods: number, count: number][]
   off?: string
   afterSale?: number
@@ -98,7 +98,7 @@ export const orders = collection<Order>('shopOrder', () =>
       consigneeDetail: '云谷园区 3 号楼 12 层 1206',
       note: null,
       couponIds: [],
-      // Samples have taken no stock.
+      // Sample orders have taken nothing from the stock, so nothing may be given back for them.
       isReleased: true,
       isRemoved: false,
     }

@@ -4,7 +4,7 @@ import { webPage } from '../kit'
 import { site } from '../kit/site'
 import { placesNear } from '../places'
 
-/** Outside services that the app only shows or asks, played here. */
+/** Stand-ins for services outside the park's backend: web pages that the app opens, and a search for places. */
 
 const titles: Record<string, string> = {
   'app-store': '应用商店',

@@ -103,13 +103,16 @@ export const meetings = collection<Meeting>('meeting', () =>
 
 const holding = (room: Room) => meetings.where({ roomId: room.id, status: [0, 1] })
 
-/** Every room is cleaned on the seventh day from now. */
+/** The slots of a room on a day. There are none on the seventh day from today, when every room is cleaned. */
 const slotsOf = (room: Room, date: string) =>
   room.status && bookableDays().includes(date) && date !== day(7)
     ? slotsOn(date, slotsBetween(8, 22, 30), holding(room))
     : []
 
-/** A booked meeting can be cancelled until an hour before; from then on its card offers the door code. */
+/**
+ * What the app shows for a meeting: 1 not approved in time, 2 running, 3 and 5 can be cancelled, 4 has a door code. A
+ * booked meeting can be cancelled until an hour before it begins.
+ */
 function statusFlagOf({ status, startTime, endTime, roomId }: Meeting) {
   if (status === 0) return startTime <= now() ? 1 : 5
   if (status !== 1 || endTime < now()) return null
@@ -228,7 +231,7 @@ resource(extendApi, {
     const content = `您已预订${roomName}，时间 ${date} ${time}${status ? '' : '，审核通过后即可使用'}。`
     messages.add({ userId: call.me.id, title: '会议室预约成功', content, createTime: now(), look: 0 })
   },
-  // Only checks that the caller has this booking: the played door opens by the booking itself and needs no grant.
+  // Only checks that the caller has this booking. In a park, it lets the caller into the room for that time.
   doorOpen: call => void ownMeeting(call, call.input.roomName, call.input.beginTime),
 })
 

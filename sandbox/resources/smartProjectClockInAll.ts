@@ -24,7 +24,7 @@ const clockIn = (person: Person, code: string, days: number, time: string, statu
   inPicture: photos.length ? picture(photos, 'face') : '',
 })
 
-/** Two months of working days, newest first: mostly on time, some late, some gone early. */
+/** The clock-ins of two months of working days, the newest first: most are on time, some are late or early. */
 const records = collection<Stored>('clockIn', () =>
   Array.from({ length: 60 }, (_, days) => -days)
     .filter(days => isWorkday(day(days)))

@@ -25,7 +25,7 @@ import {
 
 type Stored = api.VisitorInvitation & { userId: string }
 
-/** Visitor, phone, company, days from today, time, reason, persons, plate, note. */
+/** For each invitation: visitor, phone, company, days from today, time, reason, number of persons, plate, note. */
 const samples = [
   ['程思远', '13922150087', '远帆资本', 1, '10:00', 1, 3, '粤B6K218', '请引导至 12 层会客室'],
   ['孟书瑶', '18665902214', null, 0, '15:30', 3, 1, null, null],
@@ -61,7 +61,7 @@ const invitations = collection<Stored>('park-invitation', () =>
   }),
 )
 
-/** A pass holds until the day of the visit is over, or the office voids it. */
+/** A pass is valid until the end of the day of the visit, unless the office declares it invalid before. */
 const isValid = (row: Stored) => row.isInvalid === 0 && row.mayVisitTime >= day(0)
 const shown = (row: Stored) => ({ ...row, isInvalid: isValid(row) ? 0 : 1 })
 

@@ -9,7 +9,10 @@ type Filed = Omit<Order, 'id'>
 const filmed = (film: string, subject: string) =>
   JSON.stringify([{ normalUrl: videoPath(film), fileType: 'video', thumbUrl: picturePath(subject) }])
 
-/** Each move with the state that it leads to, and its line in the tracking list. */
+/**
+ * For each move: the status that the order gets, the name of that status, and the text in the list of what has
+ * happened.
+ */
 const moves = {
   dispatch: [1, '待处理', '已派单'],
   accept: [2, '处理中', '已接单'],

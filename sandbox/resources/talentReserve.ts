@@ -92,7 +92,10 @@ const appointments = collection<Appointment>('talent-viewing', () => {
   ]
 })
 
-/** A refused booking gives its place back. */
+/**
+ * The appointments that take up a place of their day: those that wait or are confirmed. A refused one gives its place
+ * back.
+ */
 const holdingPlaces = (areaId: string) => appointments.where({ areaId, handleStatus: [0, 1] })
 
 function countsOf(userId: string, areaId: string, date: string) {

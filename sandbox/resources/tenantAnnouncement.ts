@@ -15,7 +15,9 @@ import {
 } from '../kit'
 import { announcements, type Announcement } from './announcementSamples'
 
-/** An announcement as its reader sees it. */
+/**
+ * Turns a stored announcement into what the app gets: with a complete link, and with whether the caller has read it.
+ */
 const shownTo =
   ({ me, host }: Call) =>
   ({ readBy, linkUrl, ...row }: Announcement): api.TenantAnnouncement => ({
@@ -41,7 +43,7 @@ function read(call: Call) {
   return shownTo(call)(row)
 }
 
-/** Up to when each person has confirmed what is new in an area. */
+/** For each person and area: up to which time the person has confirmed the new announcements. */
 const confirmations = collection<{ id: string; until: string }>('announcement-confirmation')
 const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`
 

@@ -5,7 +5,7 @@ interface TopUp {
   id: string
   userId: string
   enterpriseId: string | null
-  /** Fen. */
+  /** The amount in fen. */
   fee: number
   createTime: string
 }

@@ -21,7 +21,7 @@ import {
 
 interface Invitation extends api.IssuedInvitation {
   userId: string
-  /** When the gate let the visitor in. */
+  /** When the visitor came through the gate; empty until then. */
   enteredAt: string
 }
 
