@@ -2,8 +2,8 @@ import { doWithout, runStep, stayingHere, toast } from '@/platform'
 import { refusalText } from '@/util/request'
 
 /**
- * Waits, with a loader, for an answer that a tap needs before it can go on. Resolves as undefined where the request
- * failed, which a toast has told by then, or where the user has left the page; the caller then does nothing.
+ * Waits, with a loader, for an answer that a tap needs before it can go on. Answers undefined if the request failed (a
+ * toast has then said so) or if the user has left the page: the caller then does nothing.
  */
 export async function answerTo<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
   const isStillHere = stayingHere()

@@ -5,7 +5,7 @@ import { useAppStore, useUserStore } from '@/store'
 
 export type Visit = Partial<Pick<VisitRecord, 'menuId' | 'menuName' | 'contentId' | 'moduleType' | 'contentName'>>
 
-/** Tells the backend what the user tapped; nobody waits for it, and a failure leaves no trace. */
+/** Reports to the backend what the user has tapped. No caller waits for that, and a failure is ignored. */
 function visitAction({ menuId = '', menuName = '', contentId = '', moduleType = '', contentName = '' }: Visit) {
   const {
     appVersion,

@@ -1,5 +1,5 @@
 import { useUserStore } from '@/store'
 
-/** Empty for an area that is not open to the user. */
+/** The name of one of the user's areas; empty for any other area. */
 export const areaNameOf = (areaId: string | null) =>
   useUserStore().areaList.find(({ id }) => id === areaId)?.areaName ?? ''

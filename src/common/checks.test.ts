@@ -15,13 +15,13 @@ it.each([
   ['粤B1234567', false, false],
   ['', false, false],
   [undefined, false, false],
-])('plate %j: %s, of a company car: %s', (text, plate, fleetPlate) => {
+])('%j is a plate: %s, one of a company car: %s', (text, plate, fleetPlate) => {
   expect(checks.isPlate(text)).toBe(plate)
   expect(checks.isFleetPlate(text)).toBe(fleetPlate)
 })
 
 it.each([
-  // text, mobile, classic mobile, can receive SMS
+  // text, mobile number, one of the older ranges, can receive SMS
   ['13800138000', true, true, true],
   ['15400138000', true, false, true],
   ['19900138000', true, false, true],
@@ -31,7 +31,7 @@ it.each([
   ['138 0013 8000', false, false, false],
   ['13800138000\n', false, false, false],
   [null, false, false, false],
-])('phone %j: mobile %s, classic %s, SMS %s', (text, mobile, classic, sms) => {
+])('%j is a mobile number: %s, one of the older ranges: %s, can receive SMS: %s', (text, mobile, classic, sms) => {
   expect([checks.isMobile(text), checks.isClassicMobile(text), checks.canReceiveSms(text)]).toEqual([
     mobile,
     classic,
@@ -59,7 +59,7 @@ it('hides the middle of a phone number', () => {
   expect(checks.maskUserName('访客13812345678')).toBe('访客13812345678')
 })
 
-it('knows a manager by the whole number only', () => {
+it('finds a manager only by the whole phone number', () => {
   const managers = '13800138000,13900139000'
   expect(checks.isManagerPhone(managers, '13900139000')).toBe(true)
   expect(checks.isManagerPhone(managers, '1390013900')).toBe(false)
@@ -74,4 +74,4 @@ it.each([
   ['a@b.c', false],
   ['a..b@c.cn', false],
   ['a+b@c.cn', false],
-])('takes %s for a mailbox: %s', (text, isRight) => expect(checks.isMail(text)).toBe(isRight))
+])('%s is an e-mail address: %s', (text, isRight) => expect(checks.isMail(text)).toBe(isRight))

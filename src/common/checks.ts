@@ -21,16 +21,16 @@ export const isFleetPlate = (text: Text) => holdsPlate(text, fleetPlates)
 
 export const isMobile = (text: Text) => /^1[3-9]\d{9}$/.test(text ?? '')
 
-/** The number ranges that invoices and the change of a password accept. */
+/** Accepts only the older number ranges. The form for enterprise invoices takes no others. */
 export const isClassicMobile = (text: Text) => /^1(?:3\d|5[^4\D]|7[01678]|8\d)\d{8}$/.test(text ?? '')
 
-/** Eleven digits that begin with 1. Whether the number exists only the SMS service can tell. */
+/** Eleven digits that begin with 1. Only the SMS service can tell whether such a number exists. */
 export const canReceiveSms = (text: Text) => /^1\d{10}$/.test(text ?? '')
 
 const mailPart = '[a-zA-Z0-9]+(?:[-_.][a-zA-Z0-9]+)*'
 const mailbox = new RegExp(`^${mailPart}@${mailPart}\\.[a-z]{2,}$`)
 
-/** The mailboxes that invoices are sent to. */
+/** Checks the e-mail address that an invoice is sent to. */
 export const isMail = (text: Text) => mailbox.test(text ?? '')
 
 export { isMobile as isPoneAvailable, isPlate as carNo }
@@ -41,7 +41,7 @@ export function isStrongPassword(text: string): boolean {
   return text.length >= 9 && text.length <= 20 && kinds.length >= 3
 }
 
-/** Goes as it is into the rules of a form field. */
+/** The rule for a form field that takes a new password. */
 export const PasswordRule = {
   validator: isStrongPassword,
   message: '长度9位及以上、20位以内，大/小写字母、数字及特殊符号至少3种组合',
@@ -49,9 +49,9 @@ export const PasswordRule = {
 
 export const maskPhone = (phone: Text) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '')
 
-/** Many user names are phone numbers: those are not shown in full. */
+/** Hides the middle of a user name that is a phone number, as many are. */
 export const maskUserName = (name: Text) => (isMobile(name) ? maskPhone(name) : (name ?? ''))
 
-/** Looks for the whole number in a text that may hold several. */
+/** Whether `phone` is one of the numbers in `managerPhone`, a text that may hold several. */
 export const isManagerPhone = (managerPhone: Text, phone: Text) =>
   !!phone && (managerPhone ?? '').split(/\D+/).includes(phone)

@@ -13,10 +13,10 @@ function keyOf(text: string, length: number) {
 const encrypt = (text: string, key: string, keyLength: number) =>
   TripleDES.encrypt(Utf8.parse(text), keyOf(key, keyLength), { mode: ECB }).ciphertext!
 
-/** 32 lowercase hexadecimal digits. */
+/** The hash as 32 lowercase hexadecimal digits. */
 export const encryptMD5 = (text: Text) => MD5(text ?? '').toString()
 
-/** Lowercase hexadecimal digits. Triple DES with one key of 8 bytes is plain DES. */
+/** Answers lowercase hexadecimal digits. `encrypt` uses triple DES, which with one key of 8 bytes is plain DES. */
 export const encryptDES = (text: Text, key: string) => (text ? encrypt(text, key, 8).toString(Hex) : undefined)
 
 export const threeDES = (text: Text, key: string) => (text ? encrypt(text, key, 24).toString(Base64) : undefined)

@@ -61,6 +61,6 @@ export const wordedState = (label: string | null | undefined): CodeLabel => ({
   accent: true,
 })
 
-/** Codes come as numbers or as text. */
+/** Whether a record's code, which may come as a number or as text, is one of those wanted. */
 export const isCode = (code: number | string | null | undefined, ...wanted: number[]) =>
   wanted.includes(parseInt(String(code)))

@@ -1,6 +1,6 @@
 import { addDays, lightFormat } from 'date-fns'
 
-/** Some backends send a moment as its milliseconds. */
+/** A date text, or the milliseconds since 1970, which some backends send. */
 type DateText = string | number | null | undefined
 
 const dateForm = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d)(?:\.\d+)?)?)?$/
@@ -25,7 +25,10 @@ export const getToday = () => dayText(new Date())
 export const getCurrentDatetime = () => timeText(new Date())
 export const gethours = () => lightFormat(new Date(), 'HH:mm')
 
-/** Shows a date text in another pattern, whose single letters stay; a text that is no date shows as it is. */
+/**
+ * Writes a date by another pattern, in which yyyy, MM, dd, HH, mm and ss are replaced. A text that is no date stays as
+ * it is.
+ */
 export function formatDatetime(text: DateText, pattern: string): string {
   if (!text) return ''
   const time = readTime(text)
@@ -34,10 +37,10 @@ export function formatDatetime(text: DateText, pattern: string): string {
 
 export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')
 
-/** Some backends send a day as "yyyy-MM-dd 00:00:00". Any other text stays as it is. */
+/** Some backends send a day as "yyyy-MM-dd 00:00:00": removes the time from it. Any other text stays as it is. */
 export const withoutMidnight = (text: DateText) => String(text ?? '').replace(/^(\d{4}-\d\d-\d\d) 00:00:00$/, '$1')
 
-/** Milliseconds; 0 without a text, so that a missing end counts as over, and NaN for a text that is no date. */
+/** Milliseconds since 1970; 0 without a text, so that a missing end counts as over; NaN for a text that is no date. */
 export const str2Time = (text: DateText) => (text ? (readTime(text)?.getTime() ?? NaN) : 0)
 
 /** True when a is at or before b; false when either is no date. */
@@ -53,7 +56,7 @@ export function isPast(text: DateText, now = new Date()): boolean {
 
 export const compareToday = (text: DateText) => isPast(text)
 
-/** Every day from start through end. */
+/** Every day from `start` to `end`, both included. */
 export function getDayAll(start: DateText, end: DateText): string[] {
   const [first, last] = [readTime(start), readTime(end)]
   const days: string[] = []

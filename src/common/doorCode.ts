@@ -77,7 +77,7 @@ export function useDoorCode(
   return { refreshLoading, renew, refresh, stop }
 }
 
-/** A code opens the doors of one user, in one area, for one enterprise. */
+/** Whom the stored door code is for: it opens the doors of one user, in one area, for one enterprise. */
 const owner = () => {
   const { md5UserId, areaid, currentEnterpriseId } = useUserStore()
   return [md5UserId, areaid, currentEnterpriseId].join(' ')

@@ -3,13 +3,13 @@ import drawing from '../../art/pictures/loading_fail.png.svg?raw'
 
 const inline = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
 
-/** The sign for a picture that did not load. It is part of the code, since it is needed most without a network. */
+/** Shown in place of a picture that did not load. It is part of the code, since it is needed most without a network. */
 export const failedSign = inline(drawing)
 /** The same drawing without its margin, for the small square of a menu icon. */
 export const failedIcon = inline(drawing.replace(/viewBox="[^"]*"/, 'viewBox="44 44 72 72"'))
 
 const failed = reactive(new Set<string>())
-/** Goes up whenever failed pictures may be requested again; whatever shows a picture watches it. */
+/** Goes up whenever pictures that failed may be requested again. Components that show pictures watch this number. */
 export const pictureRetries = ref(0)
 
 export const hasFailed = (address: string) => failed.has(address)
@@ -25,7 +25,10 @@ export function retryPictures() {
   }
 }
 
-/** A plain `<img>` that failed stays out of sight, in place of the browser's own sign, until it has loaded. */
+/**
+ * Marks each plain `<img>` that failed, until it loads after all. The style sheet hides marked ones, and with them the
+ * browser's sign for a broken picture.
+ */
 export function hideFailedPictures() {
   const mark = ({ target, type }: Event) => {
     if (target instanceof HTMLImageElement) target.toggleAttribute('data-failed', type === 'error')

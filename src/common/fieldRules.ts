@@ -4,7 +4,7 @@ import { getToday } from './dates'
 
 export const requiredRules = (message: string): FieldRule[] => [{ required: true, message }]
 
-/** Properties for a required field. The label is also part of its error message. */
+/** The properties of a form field that must be filled in. The label is also part of its error message. */
 export const requiredField = (label: string) => ({ label, required: true, rules: requiredRules(`${label}不能为空`) })
 
 export const lengthRule = (least: number, most: number, message = `请输入${least}-${most}位的字符串`): FieldRule => ({
@@ -12,10 +12,10 @@ export const lengthRule = (least: number, most: number, message = `请输入${le
   message,
 })
 
-/** Two characters or more, of whatever kind. */
+/** At least two characters; blanks count as well. */
 export const twoOrMore = (message: string) => [lengthRule(2, Infinity, message)]
 
-/** Two characters or more, not counting blanks at the ends. */
+/** At least two characters, not counting blanks at the ends. */
 export const filledRules = (message: string): FieldRule[] => [
   { validator: (text?: string) => (text ?? '').trim().length >= 2, message },
 ]
@@ -48,8 +48,8 @@ export const dayToCome: FieldRule = {
 const checkedOn = (trigger: FieldRule['trigger']) => (rules: FieldRule[]) =>
   rules.map((rule): FieldRule => ({ ...rule, trigger }))
 
-/** With each change of the field, but not when it is left. */
+/** Checks the rules at each change of the field, but not when the user leaves it. */
 export const checkedOnChange = checkedOn('onChange')
 
-/** With each change of the field, and when it is left. */
+/** Checks the rules at each change of the field, and when the user leaves it. */
 export const checkedLive = checkedOn(['onChange', 'onBlur'])

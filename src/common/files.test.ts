@@ -21,7 +21,7 @@ it.each([
   expect(storedFiles(value).map(file => file.url)).toEqual(urls)
 })
 
-it('keeps what a form saves back, and tells videos from pictures', () => {
+it('keeps all fields of a file for the form that sends them back, and tells videos from pictures', () => {
   const stored = { url: 'a.mp4', normalUrl: 'a.mp4', fileType: 'video', type: 'video', id: '7' }
   expect(storedFiles(JSON.stringify([stored]))).toEqual([stored])
 

@@ -1,6 +1,6 @@
 import { readJson } from './json'
 
-/** A stored file. Whatever else the backend keeps with it stays on it, so that a form can save it back. */
+/** A stored file. Other fields that the backend has sent with it are kept, too, so that a form can send them back. */
 export interface StoredFile {
   url: string
   name?: string
@@ -8,8 +8,9 @@ export interface StoredFile {
   thumbUrl?: string
   compressUrl?: string
   type?: string
-  /** As the uploaders write them: the stored path, and "image" or "video". */
+  /** The stored path, under the name that the uploaders give it. */
   normalUrl?: string
+  /** "image" or "video", as the uploaders write it. */
   fileType?: string
 }
 
@@ -23,8 +24,8 @@ type StoredEntry = Partial<StoredFile> & {
 const absolute = /^(?:https?:|data:|blob:)/i
 
 /**
- * The files of a record's field, however they were stored: a list or its JSON text, with the path under
- * `normalUrl`, `url` or `mediaUrl`, one plain path, or paths joined by ",". A broken value holds none.
+ * The files of a record's field, however they were stored: a list or its JSON text, with the path under `normalUrl`,
+ * `url` or `mediaUrl`, one plain path, or paths joined by ",". The list is empty for a broken value.
  */
 export function storedFiles(value: unknown): StoredFile[] {
   const entries = typeof value === 'string' ? readText(value.trim()) : value
@@ -58,8 +59,8 @@ function readEntry(entry: unknown): StoredFile[] {
 }
 
 /**
- * The file of a portrait. One on a server other than the park's is left out: loading it would tell that server who
- * looks at the page.
+ * The file of a portrait, unless it is on a server other than the park's: loading it would tell that server who looks
+ * at the page.
  */
 export const portraitFile = (value: unknown) =>
   storedFiles(value)

@@ -25,7 +25,7 @@ it('finds no point in an empty polygon', () => {
 })
 
 it('measures distances', () => {
-  // One degree on the equator and on a meridian from there: textbook lengths on the ellipsoid.
+  // One degree along the equator, then one along a meridian: textbooks give both lengths on the ellipsoid.
   const origin = { latitude: 0, longitude: 0 }
   expect(geometry.getFlatternDistance(origin, { latitude: 0, longitude: 1 })).toBeCloseTo(111319.5, 0)
   expect(geometry.getFlatternDistance(origin, { latitude: 1, longitude: 0 }) / 110574.4).toBeCloseTo(1, 4)
@@ -34,7 +34,7 @@ it('measures distances', () => {
   expect(geometry.getDistance(origin, { latitude: 3, longitude: 4 })).toBe(5)
 })
 
-it('writes distances for people', () => {
+it('shows distances in kilometres', () => {
   expect(geometry.distanceText(beijing, shanghai)).toMatch(/^106\d\.\dkm$/)
   expect(geometry.distanceText(beijing, { latitude: '39.9042', longitude: '116.4074' })).toBe('0.0km')
   expect(geometry.distanceText(undefined, shanghai)).toBeUndefined()

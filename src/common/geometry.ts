@@ -6,7 +6,7 @@ interface Spot {
   y: number
 }
 
-/** A position as records hold it: number or text, empty or 0 when nobody entered it. */
+/** The position in a record: each half is a number or its text, and empty or 0 if nobody has entered it. */
 interface RecordedPosition {
   latitude?: number | string | null
   longitude?: number | string | null
@@ -18,7 +18,7 @@ const flattening = 1 / 298.257
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 const sinSquared = (angle: number) => Math.sin(angle) ** 2
 
-/** Where a spot lies to a polygon, whose last corner joins the first. */
+/** Whether a spot is in a polygon, on its edge or outside. The polygon's last corner is joined to the first. */
 export function rayCasting(spot: Spot, polygon: readonly Spot[]): 'in' | 'on' | 'out' {
   let isInside = false
   for (const [index, a] of polygon.entries()) {
@@ -32,10 +32,10 @@ export function rayCasting(spot: Spot, polygon: readonly Spot[]): 'in' | 'on' | 
   return isInside ? 'in' : 'out'
 }
 
-/** Planar distance in degrees. */
+/** The distance on a flat map, in degrees. */
 export const getDistance = (a: Point, b: Point) => Math.hypot(a.longitude - b.longitude, a.latitude - b.latitude)
 
-/** Metres on the ellipsoid, by Andoyer's formula. */
+/** The distance in metres on the ellipsoid, by Andoyer's formula. */
 export function getFlatternDistance(a: Point, b: Point): number {
   const f2 = sinSquared(radians(a.latitude + b.latitude) / 2)
   const g2 = sinSquared(radians(a.latitude - b.latitude) / 2)
@@ -50,7 +50,7 @@ export function getFlatternDistance(a: Point, b: Point): number {
   return 2 * w * equatorRadius * (1 + flattening * (h1 * f2 * (1 - g2) - h2 * (1 - f2) * g2))
 }
 
-/** Metres on a sphere. */
+/** The distance in metres on a sphere. */
 export function sphereDistance(a: Point, b: Point): number {
   const [latitudeA, latitudeB] = [radians(a.latitude), radians(b.latitude)]
   const halfChord =
@@ -59,16 +59,16 @@ export function sphereDistance(a: Point, b: Point): number {
   return 2 * Math.asin(Math.sqrt(halfChord)) * equatorRadius
 }
 
-/** Kilometres on a sphere, to four decimals. */
+/** The distance in kilometres on a sphere, to four decimals. */
 export const getFlatternDistance2 = (a: Point, b: Point) => Math.round(sphereDistance(a, b) * 10) / 10000
 
-/** The position of a record in numbers, or nothing when a half of it is missing. */
+/** The position of a record in numbers; undefined if its latitude or longitude is missing. */
 export function readPosition(record: RecordedPosition | null | undefined): Point | undefined {
   const [latitude, longitude] = [Number(record?.latitude), Number(record?.longitude)]
   return latitude && longitude ? { latitude, longitude } : undefined
 }
 
-/** "1.2km"; nothing while either position is missing. */
+/** The distance as text, such as "1.2km"; undefined if either position is missing. */
 export function distanceText(from: RecordedPosition | null | undefined, to: RecordedPosition | null | undefined) {
   const [start, end] = [readPosition(from), readPosition(to)]
   return start && end ? `${(getFlatternDistance(start, end) / 1000).toFixed(1)}km` : undefined

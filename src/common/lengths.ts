@@ -1,4 +1,7 @@
-/** A length in the app's unit (750 = the window's width) for inline styles, which the build step does not see. */
+/**
+ * A length in the app's unit `rpx` (750 are the window's width) for inline styles: the build converts this unit only in
+ * style sheets.
+ */
 export const rpx = (count: number | string) => `calc(var(--rpx) * ${Number(count)})`
 
 /** A length for CSS: "30rpx" as `rpx` gives it, a number as pixels, and any other text unchanged. */

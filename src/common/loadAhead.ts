@@ -37,7 +37,7 @@ function loadThoseInSight(entries: IntersectionObserverEntry[]) {
   }
 }
 
-/** `v-leads-to="node.pagePath"`: once the element is in sight, the page behind it is loaded ahead. */
+/** `v-leads-to="node.pagePath"`: loads the code of this page ahead as soon as the element is in sight. */
 export const vLeadsTo: Directive<Element, string | null | undefined> = {
   mounted(element, { value }) {
     if (!value) return

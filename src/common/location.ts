@@ -3,8 +3,8 @@ import { settings } from '@/settings'
 import { tellUser } from './modal'
 
 /**
- * The device's position for the distances of the lists; nothing without the permission. Looking positions up is a
- * setting of the deployment: while it is off, no list shows a distance.
+ * The device's position, from which lists show distances. Undefined if the phone's location is switched off or not
+ * permitted. Rejects if the position cannot be read, or if the deployment does not use it (`usesPosition`).
  */
 export async function getLocation(): Promise<Position | undefined> {
   if (!(await isLocationOn())) {

@@ -5,10 +5,10 @@ import { userConfirms } from './modal'
 const lost = new WeakSet<Error>()
 addEventListener('vite:preloadError', ({ payload }) => lost.add(payload))
 
-/** Whether something failed because a file of the app's own code has not come. */
+/** Whether something failed because a file of the app's own code did not load. */
 export const isLostCode = (reason: unknown) => lost.has(reason as Error)
 
-/** Browsers remember a file that has not come, so only a reload of the app tries again. */
+/** Reloads the app: browsers remember a file that did not load, and request it again only then. */
 async function reloadForCode() {
   if (await canReload()) restartApp()
   else toast('网络连接不可用，请稍后重试')

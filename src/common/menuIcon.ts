@@ -8,7 +8,10 @@ export const defaultMenuIcon = './static/default_menu_icon.png'
 
 const ownIcon = (node: IconNode) => firstFileAddress(node.iconImg) || node.iconPath?.replace(/^\/(?=static\/)/, './')
 
-/** The address of an entry's icon: the uploaded picture first, then the packaged one. */
+/**
+ * The address of a menu entry's icon: the uploaded picture, else the one in the app, else `without`. If that picture
+ * did not load, the answer is `broken`.
+ */
 export function menuIcon(node: IconNode, without = defaultMenuIcon, broken = failedIcon) {
   const address = ownIcon(node) || without
   return hasFailed(address) ? broken : address

@@ -66,7 +66,7 @@ test('a double tap opens one page and leaves one step in the chain; on the next 
   expect(chain()).toEqual([[home, '/pages/a']])
 })
 
-test('an entry without a page says so, a month card opens nothing, and neither blocks the next tap', async () => {
+test('an empty entry shows a message, a month card (`jumpType` 4) opens nothing, and neither blocks the next tap', async () => {
   await tap({}, {})
   expect(modal.state).toMatchObject({
     isOpen: true,
@@ -126,7 +126,7 @@ test('a slow certification check opens nothing once the user has gone to another
   expect(where()).toBe('/pages/tabBars/service')
 })
 
-test('an entry may stand for another one, whose visit is recorded', async () => {
+test('an entry that refers to another one opens that, and records a visit of that', async () => {
   useUserStore().menuTree = [node({ id: '7', text: '会议室', menuCode: 'rooms', pagePath: '/pages/b' })] as MenuNode[]
   await vi.advanceTimersByTimeAsync(1000)
   openMenuEntry(node({ referenceType: 1, referenceCode: 'rooms' }), { fromPage: home, visit: { moduleType: '04' } })

@@ -27,8 +27,8 @@ interface RouteOptions {
   /** Path of the page that the tap came from. */
   fromPage?: string
   /**
-   * The chain lists the menu entries that have led the user here. A tap on a tab page begins a new chain, any other tap
-   * adds to it.
+   * True for a tap on a tab page: it begins a new chain, while any other tap adds to the present one. The chain lists
+   * the menu entries that have led the user here.
    */
   isTabbarPage?: boolean
 }
@@ -37,8 +37,8 @@ export const webPage = '/pages/web-page/index'
 
 const throttleTime = 1000
 let acceptedAt = -Infinity
-// Accept the next tap at once after a change of page or tab. Otherwise a user who comes straight back would find the
-// entry dead until the second is over.
+// Accept the next tap at once after a change of page or tab. Otherwise the taps of a user who comes straight back would
+// be ignored until the second is over.
 watch(
   [topPage, () => topPage.value?.state.tab],
   () => {
@@ -75,7 +75,10 @@ async function openVerified({ authType }: Node, path: PageAddress, options: Open
   if (!isCode(authType, 1) || (await answerTo(verify()))) await openPage(path, options)
 }
 
-/** Whether an enterprise of the current area has certified the user; unless silent, offers the way to certification. */
+/**
+ * Whether an enterprise of the current area has certified the user. If none has, a dialog offers to open the
+ * certification page, unless `isSilent`.
+ */
 export async function verify(isSilent = false): Promise<boolean> {
   const session = useUserStore()
   const area = { areaId: session.areaid, tenantId: session.tenantid }
@@ -101,7 +104,7 @@ async function offerCertification() {
   if (isConfirmed) await openPage('/pages/user/enterprise-certification/index')
 }
 
-/** Opens a page only for certified users; answers whether the user may pass. */
+/** Opens a page if an enterprise has certified the user. Answers whether one has. */
 export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Promise<boolean> {
   const isStillHere = stayingHere()
   const mayPass = await runStep(() => verify(), '加载中')
@@ -110,15 +113,15 @@ export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Pr
 }
 
 export interface EntryOptions extends RouteOptions {
-  /** `false` records no visit; a record replaces parts of the usual one. */
+  /** What is recorded of the tap: nothing for `false`; the fields of a record replace those of the usual visit. */
   visit?: false | Visit
 }
 
-/** The entry itself, or the one it stands for; undefined when that one does not exist. */
+/** The entry itself, or the one that it refers to (`referenceType` 1); undefined if that one does not exist. */
 export const resolveMenuEntry = (node: Node | null | undefined): Node | undefined =>
   isCode(node?.referenceType, 1) ? getTreeNode(useUserStore().menuTree, node?.referenceCode) : (node ?? undefined)
 
-/** A tap on a menu entry: finds the entry that is meant, records the visit and opens it. */
+/** For a tap on a menu entry: opens it, or the entry that it refers to, and records the visit. */
 export function openMenuEntry(node: Node | null | undefined, { visit, ...options }: EntryOptions = {}) {
   const entry = resolveMenuEntry(node)
   if (visit !== false) $appVisit.visitAction({ menuId: entry?.id, menuName: entry?.text, ...visit })

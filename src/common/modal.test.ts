@@ -29,7 +29,7 @@ test('a message that several parts of a page tell at once is shown once', async 
   expect(modal.state.isOpen).toBe(false)
 })
 
-test('what a dialog says is not shown beside it as a notice, too', async () => {
+test('a notice closes when a dialog opens that says the same', async () => {
   const notice = () => document.querySelector<HTMLElement>('.van-toast')?.style.display
   for (const [text, display] of [
     ['请稍后', 'none'],

@@ -20,7 +20,7 @@ export interface ModalOptions {
 
 export type ModalLook = Required<ModalOptions>
 
-/** The dialog's texts and colours for each option that `$showModal` passes on without a value. */
+/** The dialog's default texts and colours. For `title` and `align`, `$showModal` has defaults of its own. */
 export const modalLook: ModalLook = {
   title: '提示',
   content: '',
@@ -38,7 +38,10 @@ export const modalLook: ModalLook = {
  */
 const leadTime = 300
 
-/** An overlay above all pages, shown from `state`; it ends with a button, or without one when the app starts again. */
+/**
+ * A dialog above all pages, drawn from `state`. It closes with a tap on a button, or without one when the app is
+ * relaunched.
+ */
 function createDialog<Look extends object>(look: Look) {
   const state = reactive({ isOpen: false, turn: 0, look }) as { isOpen: boolean; turn: number; look: Look }
   let settle: ((action: ModalAction) => void) | undefined
@@ -83,18 +86,18 @@ export type Dialog<Look extends object> = ReturnType<typeof createDialog<Look>>
 
 export const modal = createDialog(modalLook)
 
-/** The app's one dialog. Rejects while another is open, and when it ends without a button. */
+/** Shows the app's one dialog. Rejects if it is open already, or if it closes without a tap on a button. */
 export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
   if (modal.state.isOpen) return Promise.reject('不允许重复打开弹窗')
   yieldToast(options.content)
-  // `copyOf` drops options that are undefined, so these get the default of `modalLook`. A title that is left out stays
-  // empty.
+  // `copyOf` drops options that are undefined, so these get the default of `modalLook`. An option `title` that is left
+  // out means no title.
   return modal.show({ ...modalLook, ...copyOf({ title: '', align: 'left', ...options } as ModalOptions) })
 }
 
 /**
- * Asks as soon as no other dialog is open, over the page where the question came up. Never throws; "none" when it ended
- * without a button, or the user has left that page before.
+ * Asks as soon as no other dialog is open, over the page where the question came up. Never rejects: answers "none" if
+ * the dialog closed without a tap on a button, or if the user had left that page for good.
  */
 export async function askUser(options: ModalOptions): Promise<'confirm' | 'cancel' | 'none'> {
   const page = topPage.value
@@ -112,8 +115,8 @@ export const userConfirms = async (options: ModalOptions) => (await askUser(opti
 const unread = new Set<{ text: string; page: unknown; reading: Promise<unknown> }>()
 
 /**
- * A message with one button; settles once the user has tapped it. If two parts of a page tell the same at once, it is
- * shown once and both wait for it.
+ * Shows a message with one button, and settles once the user has tapped that. If two parts of a page show the same
+ * message at the same time, it appears once, and both wait for it.
  */
 export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
   const options = typeof message === 'string' ? { title: '提示', content: message } : message
@@ -132,7 +135,7 @@ export type PackageType = 'wgt' | 'apk'
 interface UpdateModalOptions extends ModalOptions {
   version?: string
   tipList?: string[]
-  /** Path of the package below the file address; without one, confirming only closes the dialog. */
+  /** Path of the package on the file server; without one, the confirm button only closes the dialog. */
   downUrl?: string
   packageType?: PackageType
 }

@@ -33,7 +33,7 @@ it.each([
   [1, '0.004', 2, '0'],
   [9007199254, 30023997.51, 3, '0.01'],
   [NaN, '1元', 2, 0],
-])('%i fen are %s yuan, %i times, and %s yuan, rounded once', (fen, price, count, more) => {
+])('%i fen are %s yuan times %i plus %s yuan, rounded only at the end', (fen, price, count, more) => {
   expect(microsToFen(toMicros(price) * count + toMicros(more))).toBe(fen)
 })
 

@@ -17,7 +17,7 @@ const look = { title: '提示', content: '', confirmText: '确定', cancelText: 
 export const tips = reactive({ isShow: false, options: look as TipsOptions })
 
 export const NativeTips = {
-  /** One banner at a time: while one is up, others are ignored. */
+  /** Shows a banner, unless another one is open. */
   showTips(options: TipsOptions) {
     if (tips.isShow) return
     Object.assign(tips, { isShow: true, options: { ...look, ...options } })
@@ -36,5 +36,5 @@ export const tellOffline = () =>
     confirm: $setting.setNet,
   })
 
-/** Why a permission is asked for, shown while the system asks. */
+/** Says why the app needs a permission, while the system asks the user for it. */
 export const explanation = reactive({ isShow: false, title: '', content: '' })

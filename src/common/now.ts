@@ -12,13 +12,14 @@ function follow() {
 }
 
 /**
- * The time, which goes on by the minute: for all that a page offers or begins with, since it may stand open over night.
+ * The present time, updated every minute. Use it for the days and times that a page offers or fills in: the page may
+ * stay open over night.
  */
 export function useNow(): Readonly<ShallowRef<Date>> {
   if (!isRunning) {
     isRunning = true
     setInterval(follow, 5000)
-    // Phones stop timers while the app is in the background, so set the time on the return, too.
+    // Update the time when the user returns to the app, too: phones stop timers while it is in the background.
     onInFront(follow)
   }
   now.value = new Date()

@@ -3,7 +3,7 @@ import { settings } from '@/settings'
 /** The title of the mall and of its orders: the name of the app, of which only "Kestrine+" has a longer form. */
 export const shopName = settings.appName === 'Kestrine+' ? 'OrvaneKestrine+' : settings.appName
 
-/** What the park calls its places and papers. */
+/** The park's names for its places and documents. */
 export const parkNames = {
   /** The main building; its name is also sent with each reservation of a parking space. */
   building: 'Orvane大厦',

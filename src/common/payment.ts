@@ -11,13 +11,16 @@ export type PayRequest = Omit<PayOrderRequest, 'platform'> & {
 export const paymentFailureText = (failure: unknown) =>
   failure instanceof PaymentError ? failure.text : `支付失败,原因为: ${String(failure)}`
 
-/** For a failure after the provider was opened: whether it is certain that no money has gone. */
+/** For a failure after the provider was opened: whether it is certain that the user has not paid. */
 export const isCertainlyUnpaid = (failure: unknown) => failure instanceof PaymentError && failure.kind !== 'unknown'
 
 /** Thrown in place of a payment's failure where the backend has made no payment order. */
 export const noPayOrder = '获取预支付定单失败'
 
-/** The dialog that gives the reason; none for a request that lacked something, since a toast has said what. */
+/**
+ * The dialog that says why a payment failed. Undefined if the request lacked something, since a toast has then said
+ * what.
+ */
 export function failureDialog(failure: unknown) {
   if (failure === noPayOrder) return { title: '支付失败', content: noPayOrder }
   return typeof failure === 'string' ? undefined : { content: paymentFailureText(failure) }
@@ -38,9 +41,9 @@ function refuse(reason: string): never {
 }
 
 /**
- * Pays the order of a stored record. Resolves once it is paid, or, for `tradeType` "NATIVE", with the payment order
- * alone. Rejects with a text if nothing was opened, else with the payment module's failure. `beforeOpening` runs just
- * before the provider opens: what it throws keeps that closed.
+ * Pays the order of a stored record. Resolves once it is paid; with `tradeType` "NATIVE", it only makes a payment order
+ * and answers that. Rejects with a text if no provider was opened, else with the failure of the payment module.
+ * `beforeOpening` runs just before the provider opens; if it throws, the provider stays closed.
  */
 export async function $doPay(request: PayRequest, beforeOpening = () => {}): Promise<unknown> {
   const fen = Number(request.totalFee)

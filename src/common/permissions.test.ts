@@ -34,7 +34,7 @@ test('explains on Android until the user has decided for good; the decision surv
   expect(await ask(-1, true)).toEqual([1, false])
 })
 
-test('any refusal leads to the settings, in the words of the page', async () => {
+test('after any refusal, a dialog with the texts of the page offers to open the settings', async () => {
   playPlatform('android')
   setTestPermission('CALL_PHONE', 0)
   expect(await askPermission('CALL_PHONE')).toBe(false)

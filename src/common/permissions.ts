@@ -32,8 +32,9 @@ export async function offerSettings(title: string, content: string, confirmText:
 export const tellRefusal = () => offerSettings('提示', '操作权限已被拒绝，请手动前往设置', '立即设置')
 
 /**
- * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. On Android an explanation stands above
- * the system's question until the user has once decided for good; iOS explains by itself, when the service is used.
+ * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. On Android, an explanation shows above
+ * the system's question until the user has once decided for good. On iOS the answer is always 1: the system asks and
+ * explains by itself when the service is used.
  */
 export async function requestPermissions({
   permissionID,
@@ -60,8 +61,8 @@ const refusals = {
 } satisfies Partial<Record<PermissionName, string>>
 
 /**
- * Whether the user grants a permission. After a refusal, whatever its kind, a dialog leads to the settings;
- * it is not waited for.
+ * Asks for a permission, and answers whether the user grants it. After any refusal, a dialog offers to open the
+ * settings; the answer does not wait for that dialog.
  */
 export async function askPermission(
   permission: keyof typeof refusals,

@@ -1,6 +1,6 @@
 import { useAppStore } from '@/store'
 
-/** The address of a page that the backend shows to anybody. Values may hold any character. */
+/** The address of a page that the backend shows without a login. The values of `query` may hold any character. */
 export function publicPage(page: string, query: Record<string, string | null | undefined> = {}) {
   const address = new URL(`${useAppStore().apiBaseUrl}/userapi/common/${page}`, location.href)
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value ?? '')}`)

@@ -9,7 +9,7 @@ const openNews = (news: TenantAnnouncement, page: NewsPage) =>
     ? openPage('/pages/home/news/detail', { send: { channel2_news_detail: news } })
     : openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': news } })
 
-/** Opens the record that a content item links to (`isOutLink` 1). */
+/** Opens the activity or news item that a notice or news item links to (`isOutLink` 1). */
 export async function $handleRelateRoute({
   infoType,
   relateId,
@@ -28,7 +28,7 @@ export async function $handleRelateRoute({
   if (reply?.data) await openNews(reply.data, type === '3' ? 'ov-trend' : 'news')
 }
 
-/** A tap on a notice, a news item or a carousel picture: leads to the record that it links to, or to a page of its own. */
+/** For a tap on a notice, a news item or a carousel picture: opens it, or the record that it links to. */
 export async function openAnnouncement(item: TenantAnnouncement, page: NewsPage = 'news') {
   await (Number(item.isOutLink) === 1 ? $handleRelateRoute(item) : openNews(item, page))
 }

@@ -2,15 +2,15 @@ import { pageBelow, readAddress, replacePage, switchTab, uncheckedAddress } from
 import { useRootStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 
-/** The menu entry whose tap last led to this page, for a page that was opened without a message that names it. */
+/** The menu entry whose tap last led to this page. For a page that was opened without a message with its entry. */
 export const lastStepTo = (path: string) =>
   useRootStore()
     .vuex_route_chain.filter(({ to }) => to === path)
     .at(-1)
 
 /**
- * Goes back from a web page to where its menu entry was tapped, and removes that step from the chain. For
- * `onBackPress`: false where the ordinary back leads there, or where no step is known.
+ * Goes back from a web page to the page on which its menu entry was tapped, and removes that entry from the chain. For
+ * `onBackPress`: answers false if the ordinary way back leads there, or if the entry is not known.
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

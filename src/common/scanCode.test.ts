@@ -77,7 +77,7 @@ test.each([
   backend.data = data
   let isOver = false
   void handlerCode(text).then(() => (isOver = true))
-  // `handlerCode` does not settle while it shows a dialog, so wait for either.
+  // `handlerCode` does not settle while it shows a dialog, so wait until it has settled or a dialog is open.
   await expect.poll(() => isOver || modal.state.isOpen).toBe(true)
   expect(topPage.value?.route.path).toBe(page)
   expect(modal.state.isOpen ? modal.state.look.title : '').toBe(title)

@@ -10,13 +10,13 @@ import { readTime } from './dates'
 import type { ScanHandoff } from './messages/scan'
 import { askUser, userConfirms } from './modal'
 
-/** Fields of a code, joined by "-" in it; the first one says of which type it is. */
+/** The fields of a scanned code, which are joined by "-" in its text. The first one says what kind of code it is. */
 type Fields = (string | undefined)[]
 
 const tell = (title: string, content: string) =>
   askUser({ title, content, showCancel: false, confirmColor: useThemeStore().sPrimaryColor })
 
-/** The text that the camera finds; where it finds none, the user has been told why. */
+/** The text of the code that the camera reads. Undefined if it reads none; the user has then been told why. */
 export const readCode = (options?: { onlyQr: boolean }) =>
   scanCode(options).catch((error: DeviceError) => {
     if (error.kind === 'cancelled') toast('取消扫码')
@@ -27,8 +27,8 @@ export const readCode = (options?: { onlyQr: boolean }) =>
 let isScanning = false
 
 /**
- * Opens the camera and leads to the page of the scanned code. `types`: the kinds of codes accepted here; others do
- * nothing.
+ * Opens the camera, and then the page for the scanned code. `types`: the kinds of codes that are accepted here; others
+ * do nothing.
  */
 export async function scan(types?: readonly string[]) {
   if (isScanning) return
@@ -38,11 +38,11 @@ export async function scan(types?: readonly string[]) {
   if (text !== undefined) await handlerCode(text, types)
 }
 
-/** Reads the 14 digits of a code's time, "yyyyMMddHHmmss". */
+/** Turns the 14 digits of a time in a code, "yyyyMMddHHmmss", into a date text. */
 export const getFormatDatetime = (digits = '') =>
   /^\d{14}/.test(digits) ? digits.replace(/^(....)(..)(..)(..)(..)(..).*/, '$1/$2/$3 $4:$5:$6') : ''
 
-/** Whether signing in is possible now: some minutes before the start until just before the end. */
+/** Whether people can sign in at an activity now: from `minutesEarly` minutes before its start until its end. */
 export function signWindow([, , from, to, minutesEarly]: Fields, now = Date.now()): 'early' | 'open' | 'over' {
   const [start, end] = [from, to].map(digits => readTime(getFormatDatetime(digits))?.getTime() ?? NaN)
   const opening = start! - Number(minutesEarly) * 60_000

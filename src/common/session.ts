@@ -19,7 +19,7 @@ export async function openSignIn() {
   if (!openPages.value.some(({ route }) => route.path === signInPage)) await relaunch(signInPage)
 }
 
-/** Not the login, but the daily "签到+1"; answers whether it brought a point. */
+/** The daily 签到 for a point, not the login. Answers whether the user has got a point. */
 export async function signIn(): Promise<boolean> {
   const session = useUserStore()
   const point = { phone: session.userInfo.phone, integralType: 2, integral: 1 }

@@ -1,4 +1,4 @@
 import { openSystemSettings } from '@/platform'
 
-/** Leads the user to the phone's own settings. */
+/** Both functions open the phone's own settings. */
 export const $setting = { setNet: openSystemSettings, openSystemSettings }

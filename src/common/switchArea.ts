@@ -4,8 +4,8 @@ import { useUserStore } from '@/store'
 import { refusalMsg } from '@/util/request'
 
 /**
- * Takes the user to another area with its enterprises and menus. When these cannot be had, they stay where they were, as
- * the rejection's text says.
+ * Switches to another area, with its enterprises and menus. If these do not load, the user stays in the former area,
+ * and the rejection's text says so.
  */
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()

@@ -2,13 +2,14 @@ import type { usePage } from '@/platform'
 import { tellUser } from './modal'
 
 /**
- * The pages whose user is being told to leave. A page is known by its `window`, the one object that all its components
- * share.
+ * The pages that a user who may not see them is just being told to leave. Each is identified by its `window`, the one
+ * object that all components of a page share.
  */
 const leaving = new WeakSet<object>()
 
 /**
- * Turns away a user who may not see the page, once they are there. Several calls at once tell and leave once.
+ * Tells users that they may not see a page, as soon as it is on top, and then closes it. Several calls at the same time
+ * show one message.
  */
 export async function tellAndLeave(page: ReturnType<typeof usePage>, content = '暂无数据权限，返回上一页') {
   if (leaving.has(page.window)) return

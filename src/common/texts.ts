@@ -5,8 +5,8 @@ export const leftPage = '已离开页面，未提交'
 export const lostPage = '页面内容已失效，请返回后重新打开'
 
 /**
- * For a list or record that could not be reloaded, so that the former one stays on the screen. Used where the backend
- * gives no reason.
+ * For a list or record that could not be reloaded and still shows what was loaded before. Used if the backend gives no
+ * reason.
  */
 export const notRefreshed = '刷新失败，请稍后重试'
 

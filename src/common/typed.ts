@@ -1,12 +1,12 @@
-// These clean what a user types or pastes into a field. A length limit is applied afterwards, so removed signs do not
-// count.
+// These functions clean what a user types or pastes into a field. A length limit is applied afterwards, so removed
+// characters do not count.
 
-/** Input methods also give the wide forms of digits and signs. */
+/** Replaces the wide forms of digits and signs, which Chinese input methods also produce, by the ordinary ones. */
 const narrow = (text: string) => text.replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
 
 /**
- * Whether the commas of an amount separate its thousands: there is a decimal point as well, or three digits follow
- * each.
+ * Whether the commas of an amount separate its thousands: either it has a decimal point as well, or exactly three
+ * digits follow each comma.
  */
 const hasThousands = (amount: string) => amount.includes('.') || /^[1-9]\d{0,2}(,\d{3})+$/.test(amount)
 
@@ -31,11 +31,11 @@ export const typedYuan = (text: string) => typedDecimal(text, 2)
 
 export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')
 
-/** Without the country code, 86 or 0086, of a pasted number. */
+/** Drops the country code, 86 or 0086, of a pasted mobile number. */
 export const typedMobile = (text: string) => typedDigits(text).replace(/^(00)?86(?=1)/, '')
 
 /**
- * The number of a card, car, enterprise or parcel. Numbers copied from messages are often divided by blanks, hyphens or
+ * Cleans the number of a card, car, enterprise or parcel: numbers copied from messages often hold blanks, hyphens or
  * dots, which no gate or register knows.
  */
 export const typedCode = (text: string) => narrow(text).replace(/[\s·-]/g, '')

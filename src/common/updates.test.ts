@@ -62,7 +62,7 @@ beforeEach(() => {
   Object.assign(phone, { platform: 'android', files: {}, done: [], checks: [] })
 })
 
-test('asks with the installed version, before signing in at another address', async () => {
+test('the check sends the installed version, and uses an operation of its own before the user signs in', async () => {
   await $checkUpdate(1)
   phone.platform = 'web'
   await $checkUpdate(2)

@@ -22,7 +22,10 @@ import { storedFiles } from './files'
 import { isSetUp } from './outsideService'
 import { $showUpdateModal, type PackageType } from './modal'
 
-/** Asks whether there is a newer version: 1 before signing in, any other kind with a session. */
+/**
+ * Asks the backend whether there is a newer version. `kind` is 1 before the user signs in, and any other number
+ * afterwards.
+ */
 export function $checkUpdate(kind: number, options?: RequestOptions) {
   const request = {
     appId: settings.appId,
@@ -34,7 +37,9 @@ export function $checkUpdate(kind: number, options?: RequestOptions) {
   return kind === 1 ? checkUpdate(request, options) : checkUpdateLogging(request, options)
 }
 
-/** False in a browser, which loads the newest version with each reload. */
+/**
+ * Whether the backend has a newer version for a phone. False in a browser, which gets the newest one with each reload.
+ */
 const isNewerThere = (info: UpdateInfo, platform: string) => info?.status === 1 && !!platformNumbers[platform]
 
 type UpdateOffer = { kind: PackageType; path: string } | { kind: 'store' }
@@ -56,13 +61,13 @@ export function updateOffer(info: UpdateInfo, platform: string, canVerify: boole
 
 const offerHere = (info: UpdateInfo) => updateOffer(info, systemInfo().platform, Boolean(settings.updateKey))
 
-/** Whether a check found a newer version, be it one that this app cannot take. */
+/** Whether a check found a newer version, even one that this phone cannot install. */
 export const isOutdated = ({ data }: ApiResponse<UpdateInfo>) => isNewerThere(data, systemInfo().platform)
 
-/** Whether a check found an update that this phone can take. */
+/** Whether a check found an update that this phone can install. */
 export const offersUpdate = ({ data }: ApiResponse<UpdateInfo>) => offerHere(data) !== undefined
 
-/** Offers the update of a check's answer, if there is one; the dialog is not waited for. */
+/** Offers the update that a check has found, if any. Does not wait for the user's answer. */
 export async function $handleUpdateRes({ data }: ApiResponse<UpdateInfo>) {
   const offer = offerHere(data)
   if (offer) void propose(offer, data)
@@ -84,7 +89,7 @@ async function propose(offer: UpdateOffer, { note, isForceUpdate }: UpdateInfo) 
 
 const bytesOf = (text: string) => Uint8Array.from(atob(text), letter => letter.charCodeAt(0))
 
-/** `key`: an ECDSA P-256 public key (SPKI, Base64); `signature`: its 64 raw bytes over the SHA-256 of the package. */
+/** `key`: an ECDSA P-256 public key (SPKI, Base64). `signature`: 64 raw bytes, made over the SHA-256 of the package. */
 async function isSigned(content: BufferSource, signature: BufferSource, key: string) {
   const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
   const publicKey = await crypto.subtle.importKey('spki', bytesOf(key), algorithm, false, ['verify'])
@@ -93,7 +98,10 @@ async function isSigned(content: BufferSource, signature: BufferSource, key: str
 
 const isNewer = (version: string) => version.localeCompare(appVersion(), 'en', { numeric: true }) > 0
 
-/** The built app lies at the root of a resource package, and deep inside an installation package. */
+/**
+ * The file with a package's version, which is at the root of a resource package, but deep inside an installation
+ * package.
+ */
 const versionFiles = { wgt: 'version.txt', apk: 'assets/public/version.txt' }
 
 async function versionOf(content: ArrayBuffer, kind: PackageType) {
@@ -130,7 +138,8 @@ async function downloadSigned(kind: PackageType, path: string, onProgress: (perc
 }
 
 /**
- * Installs a resource package in place and restarts the app. Answers false if the package is not newer than the app.
+ * Installs a resource package, which replaces only the app's pages, and restarts the app. Answers false if the package
+ * is not newer than the app.
  */
 export async function loadAndInstallWgt(path: string, onProgress: (percent: number) => void) {
   showLoading('下载安装包……')

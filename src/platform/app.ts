@@ -30,8 +30,8 @@ export async function quitApp() {
 export const canLoadHttp = () => shell() !== undefined || location.protocol !== 'https:'
 
 /**
- * Opens a web, phone or mail address that comes from outside. Refuses all others with a toast, and answers false:
- * `javascript:` would run code, and the incomplete "https:#/" would lead into the app itself.
+ * Opens a web, phone or mail address that comes from outside. Refuses all others with a toast, and answers false for
+ * them: `javascript:` would run code, and the incomplete "https:#/" would lead into the app itself.
  */
 export async function openOutside(url: string): Promise<boolean> {
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
@@ -67,7 +67,7 @@ export async function lockPortrait() {
   )
 }
 
-/** Tells when the app goes to the background and when it comes back. */
+/** Calls the listener when the app goes to the background and when it comes back. */
 export function onInFront(listener: (inFront: boolean) => void) {
   const tell = () => listener(document.visibilityState === 'visible')
   document.addEventListener('visibilitychange', tell)
@@ -75,8 +75,8 @@ export function onInFront(listener: (inFront: boolean) => void) {
 }
 
 /**
- * Phones only: tells when the user is about to leave the app, and when they are back. It tells earlier than
- * `onInFront`, while iOS still accepts a change of the screen's brightness.
+ * Phones only: calls the listener when the user is about to leave the app, and when they are back. That is earlier than
+ * with `onInFront`, while iOS still accepts a change of the screen's brightness.
  */
 export function onActive(listener: (isActive: boolean) => void): () => void {
   if (!shell()) return () => {}

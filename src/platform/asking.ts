@@ -37,7 +37,9 @@ export interface Asked<Kind extends QuestionKind = QuestionKind> {
 export const questions = shallowReactive<Asked[]>([])
 let lastId = 0
 
-/** Asks the user in a sheet. Settles with the answer; closing the sheet rejects as cancelled. */
+/**
+ * Asks the user in a sheet. Resolves with the answer; if the sheet is closed, rejects with a "cancelled" `DeviceError`.
+ */
 export function ask<Kind extends QuestionKind>(kind: Kind, question: Questions[Kind]['question']) {
   return new Promise<Questions[Kind]['answer']>((resolve, reject) => {
     const leave = () => {

@@ -1,4 +1,4 @@
-/** Milliseconds after which a file that neither arrives nor fails counts as late. */
+/** After so many milliseconds, a file that has neither arrived nor failed counts as late. */
 const longestLoad = 20_000
 /** Milliseconds to wait when a late file is imported again: fewer, since its first request is still running. */
 const secondLook = 5000

@@ -31,13 +31,13 @@ export const copyText = (text: string) =>
     await navigator.clipboard.writeText(text).catch(() => copyBySelection(text))
   })
 
-/** One short tick. */
+/** Makes the phone vibrate once, very briefly. */
 export async function vibrate() {
   if (!shell()) return void navigator.vibrate?.(15)
   await succeeds(async () => (await import('@capacitor/haptics')).Haptics.impact())
 }
 
-// Resolves with the module, not its plugin: a Capacitor plugin seems to have a `then`, so `await` would never end.
+// Answer the module, not its plugin: to `await`, a Capacitor plugin looks like a promise, and one that never settles.
 const brightnessModule = () => import('@capacitor-community/screen-brightness')
 
 /** The screen's brightness from 0 to 1; 0 where it cannot be read. */
@@ -57,7 +57,8 @@ export const releaseBrightness = () => setBrightness(-1)
 
 /** Makes the icons in the system's bars light, for a dark page, or dark again. */
 export async function setLightIcons(areLight: boolean) {
-  // Before version 140, Android's web view leaves the system bars light, which would hide light icons.
+  // Change nothing before Chrome 140: until then, Android's web view keeps the system bars light, which would hide
+  // light icons.
   const version = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1] ?? Infinity)
   if (!shell() || version < 140) return
   await succeeds(async () => {

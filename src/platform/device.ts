@@ -1,4 +1,4 @@
-/** The services of the phone, each with a browser side. The label printer has its own module. */
+/** The services of the phone, each of which also has a version for browsers. The label printer has its own module. */
 export {
   appVersion,
   canLoadHttp,

@@ -1,6 +1,6 @@
 export type FailureKind = 'cancelled' | 'denied' | 'unavailable' | 'failed'
 
-/** What went wrong with a device service; `message` is the original text. */
+/** The failure of a device service; `message` is the original text. */
 export class DeviceError extends Error {
   override name = 'DeviceError'
   constructor(
@@ -17,7 +17,7 @@ const kinds: [RegExp, FailureKind][] = [
   [/not (implemented|available|supported)|unavailable|unimplemented|no activity/i, 'unavailable'],
 ]
 
-/** Tells the kind of a failure by the words in its name, code and message: browsers and plugins share no codes. */
+/** Finds the kind of a failure by words in its name, code and message: browsers and plugins have no codes in common. */
 export function asDeviceError(error: unknown): DeviceError {
   if (error instanceof DeviceError) return error
   const { name = '', code = '', message = '' } = (error ?? {}) as { name?: string; code?: unknown; message?: string }
@@ -46,7 +46,7 @@ export async function succeeds(service: () => unknown): Promise<boolean> {
   }
 }
 
-/** The answer, or `otherwise` if it fails or does not come in time. */
+/** Resolves with the answer, or with `otherwise` if the answer fails or takes longer than `milliseconds`. */
 export const within = <Result>(milliseconds: number, answer: Promise<Result>, otherwise: Result) =>
   Promise.race([
     answer.catch(() => otherwise),

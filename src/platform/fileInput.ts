@@ -8,7 +8,8 @@ interface InputOptions {
 
 /** Opens the file chooser of the browser or web view. Answers an empty list if the user chooses nothing. */
 export function chooseByInput({ accept = '', multiple = false, camera = false }: InputOptions): Promise<File[]> {
-  // Older browsers do not report a chooser closed without a choice: its promise settles here, when the next one opens.
+  // Settle the promise of an earlier chooser now: older browsers do not report it when the user closes one without a
+  // choice.
   dropOpenInput?.()
   return new Promise(resolve => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple, hidden: true })

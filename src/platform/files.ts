@@ -2,13 +2,13 @@ import { DeviceError, attempt, succeeds } from './errors'
 import { shell } from './shell'
 
 export interface PickedFile {
-  /** Works as `src` and with `readFile`. */
+  /** The file's address on this device, for the `src` of an element or for `readFile`. */
   path: string
   name: string
   /** Bytes, after compression. */
   size: number
   kind: 'image' | 'video' | 'file'
-  /** The first picture of a video. */
+  /** For a video: its first picture. */
   poster?: string
 }
 
@@ -36,7 +36,10 @@ export const pickedFile = (file: Blob, name: string): PickedFile => ({
   kind: kindOf(file),
 })
 
-/** For files on the phone: Capacitor replaces `fetch` by one that cannot read them, and keeps the original here. */
+/**
+ * Reads files on the phone: Capacitor replaces `fetch` by one that cannot do that, and keeps the original as
+ * `CapacitorWebFetch`.
+ */
 const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).CapacitorWebFetch ?? fetch
 
 /** Encodes Chinese letters and blanks: up to iOS 16, requests of the phone app fail if their address holds any. */
@@ -98,7 +101,7 @@ async function downloadOnPhone(url: string, onProgress: Progress) {
   return path
 }
 
-/** Answers the path of a temporary copy. */
+/** Downloads a file, and answers the path of the temporary copy. */
 export const downloadFile = (url: string, onProgress: Progress = () => {}) =>
   attempt(async () => {
     const path = await (shell() ? downloadOnPhone : downloadInBrowser)(encoded(url), onProgress)
@@ -113,19 +116,19 @@ function saveCopy(blob: Blob, name: string) {
 }
 
 /**
- * Types that may open in a tab. Tabs share the app's address, so a script in an HTML or SVG file could read the
- * session.
+ * Whether a file may open in a tab of the browser. Tabs share the app's address, so a script in an HTML or SVG file
+ * could read the session.
  */
 const isHarmless = ({ type }: Blob) => /^(application\/pdf|text\/plain|image\/(?!svg)|video\/)/.test(type)
 
 /**
- * Opens a file in a new tab. False if the browser does not: many on phones show no documents, and all allow new tabs
- * only soon after a tap, Safari only directly after it.
+ * Opens a file in a new tab. False if the browser refuses: many on phones show no documents, and any browser opens a
+ * tab only soon after a tap, Safari only directly after it.
  */
 function openTab(path: string) {
   if (navigator.userActivation?.isActive === false || navigator.pdfViewerEnabled === false) return false
   const tab = window.open(path)
-  // Otherwise a link in the document could load another page in place of the app.
+  // Cut the tab off from the app: otherwise a link in the document could load another page in place of the app.
   if (tab) tab.opener = null
   return !!tab
 }
@@ -153,13 +156,13 @@ export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>
     saveCopy(blob, name)
   })
 
-/** Bytes of the files that the app could download again. */
+/** The size, in bytes, of the files that the app could download again. */
 export async function cacheSize(): Promise<number> {
   if (shell()) return (await phoneFiles()).phoneCacheSize().catch(() => 0)
   return [...downloads.values()].reduce((sum, { size }) => sum + size, 0)
 }
 
-/** Session, themes and settings are no cache: they stay. */
+/** Deletes downloaded and other temporary files. Session, themes and settings stay. */
 export async function clearCache(): Promise<void> {
   for (const path of downloads.keys()) releaseFile(path)
   if (shell()) await succeeds(async () => (await phoneFiles()).clearPhoneCache())
@@ -171,7 +174,7 @@ export async function clearCache(): Promise<void> {
  */
 export const installPackage = (path: string, type: 'wgt' | 'apk') =>
   attempt(async () => {
-    // A browser gets the newest build with every reload.
+    // Install nothing in a browser: it gets the newest build with every reload.
     if (!shell()) return
     const file = nativePath(path)
     if (!file) throw new DeviceError('failed', 'no such package')

@@ -19,7 +19,8 @@ interface KeptPage {
   /** The user who had this page open. Nobody else gets it back, since it holds their records. */
   userId?: string
   /**
-   * The tab page below this page, or the page itself if it is one. Without it, the home tab opens below; '' opens none.
+   * The address of the tab page below this page, or of this page if it is a tab page itself. If this is undefined, the
+   * home tab opens below the page; if it is empty, no tab page does.
    */
   tab?: string
   received: { name: string; payload: unknown }[]
@@ -48,8 +49,8 @@ function mirrorTopPage() {
 }
 
 /**
- * The page that was open before a reload, with its records; undefined after any other start, and for another user. The
- * address alone cannot tell, as anybody can link to it, so the app keeps a note of its own.
+ * The page that was open before a reload, with its records; undefined after any other start, and for another user. Only
+ * the note in `reloadStorage` proves a reload, since anybody can link to the address.
  */
 export function takeReloadedPage(): KeptPage | undefined {
   const kept = reloadStorage.get<KeptPage>(keptKey)
@@ -58,7 +59,10 @@ export function takeReloadedPage(): KeptPage | undefined {
   return !route || route.transparent || isLaunchPage(route) ? undefined : kept
 }
 
-/** What an address from outside may open: a page whose route says so, with the query that it takes. */
+/**
+ * The page that an address from outside may open, with those values of its query that the route allows. Undefined if
+ * the route does not open by link.
+ */
 export function linkedPage(address: string): KeptPage | undefined {
   const { path, query } = readAddress(address)
   const names = findRoute(path)?.opensByLink
@@ -67,7 +71,8 @@ export function linkedPage(address: string): KeptPage | undefined {
 }
 
 /**
- * Opens a page after a reload or from a link, above the tab where it was (else `home`), so that the user can go back.
+ * Opens a page after a reload or from a link. Opens its tab page (else `home`) first, so that the user can go back to
+ * that.
  */
 export async function restorePage({ address, tab, received }: KeptPage, home: string) {
   if (tab !== '' && !(await switchTab(uncheckedAddress(tab ?? home)))) return
@@ -129,7 +134,10 @@ export async function pressBackKey(leaveApp: () => void, look?: { animated: bool
   toast('再按一次退出应用')
 }
 
-/** The history entry after (1) or before (-1) the present one; undefined without one, and in older browsers. */
+/**
+ * The browser's history entry after (1) or before (-1) the present one; undefined if there is none, and in older
+ * browsers.
+ */
 const entryBeside = (step: 1 | -1) =>
   'navigation' in window ? navigation.entries()[navigation.currentEntry!.index + step] : undefined
 
@@ -151,30 +159,32 @@ export function passFrameSteps() {
 
 /**
  * Turns the browser's back button into the app's back key: the app adds a spare history entry, and whenever the back
- * button leaves it, goes forward to it again. It is added at a tap, as browsers skip entries added without one.
+ * button leaves that entry, the app goes forward to it again. The entry is added at a tap, since browsers skip entries
+ * that were added without one.
  */
 export function useBrowserHistory(openAddress: (address: string) => unknown, userId: typeof presentUser) {
   presentUser = userId
-  // Every entry of the app gets a state: one without then comes from an address that was typed, or from a link.
+  // Give every entry of the app a state: an entry without one then comes from a typed address or from a link.
   if (!history.state) history.replaceState({}, '')
-  // Changing the address takes the browser some time, so the new page is painted first.
+  // Change the address only after the new page is painted, since that takes the browser some time.
   onStackChange(() => void afterPaint().then(mirrorTopPage))
   const addSpare = () => {
     if (!history.state || history.state.spare) return
     history.pushState({ spare: true }, '')
   }
-  // At every tap: a user who left the app and came back with the forward button needs a new spare entry.
+  // Add the spare entry at every tap: a user who left the app and came back with the forward button needs a new one.
   addEventListener('pointerup', addSpare, { capture: true })
-  // At keys as well, except those that browsers do not count as a user's action (Escape, in some also Shift): the back
-  // button would skip an entry added by them.
+  // Add it when a key is pressed, too, unless browsers do not count that key as a user's action (Escape, in some also
+  // Shift): the back button would skip an entry that was added by such a key.
   addEventListener('keydown', () => navigator.userActivation?.isActive !== false && addSpare(), { capture: true })
-  // Firefox may restore the app at the entry before the spare one, but with the state of the spare one. Go forward to
-  // it, or the next press of the back button would leave the app.
+  // Firefox may restore the app at the entry before the spare one, but with the state of the spare one. Go forward
+  // then: otherwise the next press of the back button would leave the app.
   addEventListener('pageshow', ({ persisted }) => {
     if (persisted && history.state?.spare && entryBeside(1)?.sameDocument) history.forward()
   })
-  // Reload for a page that did not load only from the first tap on: at the start, a page that never loads would reload
-  // the app for ever, and a reload into a tab would overwrite the note of the page that is to open above it.
+  // If the code of a page does not load, reload the app, but only from the first tap on. At the start, a page that
+  // never loads would reload the app for ever, and a reload into a tab page would overwrite the note of the page that
+  // is to open above it.
   addEventListener('pointerdown', () => topPage.value && rescuePages(reloadInto), { capture: true })
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
@@ -190,7 +200,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
       followed = undefined
       return
     }
-    // Back on the spare entry: it still has the address of the page that the back key has closed, so write it anew.
+    // The app is back on the spare entry, which still has the address of the page that the back key has closed: replace
+    // it.
     if (history.state.spare) return mirrorTopPage()
     const isForward = new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
     history.go(1)

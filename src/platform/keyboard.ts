@@ -1,6 +1,10 @@
-/** Pixels. If less is covered, it is a bar of the browser or a rounding error, and no keyboard. */
+/**
+ * Pixels. If less of the window is covered, it is not by a keyboard, but by a bar of the browser or a rounding error.
+ */
 const lowestKeyboard = 30
-/** Pixels that a keyboard takes at least where it makes the window shorter. The browser's address bar takes less. */
+/**
+ * Pixels. Where a keyboard makes the window shorter, it takes at least this much; the browser's address bar takes less.
+ */
 const lowestLoss = 120
 /** Milliseconds in which a keyboard closes. Then the app is fitted again, even if no `resize` event has come. */
 const closingTime = 500

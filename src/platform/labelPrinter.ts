@@ -7,8 +7,8 @@ const sayUnavailable = async () => {
   return { code: 1 }
 }
 /**
- * In a browser, only what the user starts (search, connect, print) says that printing is not possible. Commands that a
- * page sends by itself stay silent.
+ * Without a printer, in a browser: only what the user starts (search, connect, print) shows that printing is not
+ * possible. Commands that a page sends by itself do nothing.
  */
 const noPrinter: PrinterModule = { getPrinters: sayUnavailable, openPrinter: sayUnavailable, commitJob: sayUnavailable }
 
@@ -20,8 +20,9 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * Never rejects: undefined if the printer refuses or the call fails, true if its reply holds no data. Commands reach
- * the printer in the order of the calls, so a label can be drawn without waiting for each.
+ * Sends a command to the printer, and never rejects: answers undefined if the printer refuses or the call fails, true
+ * if its reply holds no data. Commands arrive in the order of the calls, so a label can be drawn without waiting for
+ * each.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {
@@ -50,7 +51,7 @@ interface Box {
 
 export const getPrinters = (filter?: Named) => request<{ name: string }[]>('getPrinters', named(filter))
 
-/** The callback is called in every case, with null when the printer did not connect. */
+/** Calls `connected` in every case, with null if the printer did not connect. */
 export async function openPrinter(printer: Named, connected?: (result: unknown) => void) {
   const result = await request<unknown>('openPrinter', isRecord(named(printer)) ? named(printer) : {})
   connected?.(result ?? null)
@@ -58,7 +59,7 @@ export async function openPrinter(printer: Named, connected?: (result: unknown) 
 }
 
 export const getPrinterName = () => request<string>('getPrinterName')
-/** `value` 1: ready. */
+/** A `value` of 1 means that the printer is ready. */
 export const getPrinterState = () => request<{ value: number }>('getPrinterState')
 export const isPrinterOpened = () => request<boolean>('isPrinterOpened')
 export const closePrinter = () => request<boolean>('closePrinter')
@@ -77,7 +78,7 @@ export const draw2DQRCode = (code: { text: string; x: number; y: number; width: 
   request<boolean>('draw2DQRCode', code)
 export const commitJob = () => request<boolean>('commitJob')
 
-// The rest of what the printer's plugin offers.
+// Further commands of the printer's plugin.
 export const getFirstPrinter = (filter?: Named) => request<{ name: string }>('getFirstPrinter', named(filter))
 export const isPrinterSupported = (name: string | object, model?: string) =>
   request<boolean>('isPrinterSupported', isRecord(name) ? name : { name, model })

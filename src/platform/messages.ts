@@ -1,5 +1,5 @@
 /**
- * What pages say to each other, by channel name. Each feature adds its own names in `src/common/messages`:
+ * The records that pages send each other, by message name. Each feature adds its own in `src/common/messages`:
  *
  *   declare module '@/platform/messages' {
  *     interface PageMessages { channel2_news_detail: TenantAnnouncement }
@@ -18,7 +18,7 @@ export type AppEventName = keyof AppEvents & string
 export type Listener<Payload> = (payload: Payload) => void
 export type MessageListeners = { [Name in MessageName]?: Listener<PageMessages[Name]> }
 
-/** Payloads travel as copies: a page that changes its record never changes the opener's. */
+/** Copies what is sent to another page, so that changes there do not reach the sender's record. */
 export function copyOf<Value>(value: Value): Value {
   return value === undefined ? value : JSON.parse(JSON.stringify(value))
 }

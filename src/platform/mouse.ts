@@ -1,6 +1,6 @@
 import '@vant/touch-emulator'
 
-/** By how many px the mouse may move during a click; a longer way is a drag. */
+/** Pixels that the mouse may move during a click; a longer way is a drag. */
 const longestTap = 10
 let start = { clientX: 0, clientY: 0 }
 const distanceTo = ({ clientX, clientY }: MouseEvent) => [clientX - start.clientX, clientY - start.clientY] as const
@@ -30,7 +30,7 @@ function drawRow(row: Element) {
   addEventListener('mouseup', () => stop.abort(), { signal: stop.signal })
 }
 
-/** Makes the mouse of a computer play a finger: wheels, carousels and lists know only touches. */
+/** Lets the mouse of a computer do what a finger does: wheels, carousels and lists react only to touches. */
 export function playFinger() {
   addEventListener(
     'mousedown',
@@ -49,6 +49,6 @@ export function playFinger() {
     },
     true,
   )
-  // Otherwise the mouse would drag pictures away, which a finger does not do.
+  // Forbid the browser's own dragging: the mouse would pull pictures out of the page, which a finger does not do.
   addEventListener('dragstart', event => event.preventDefault())
 }

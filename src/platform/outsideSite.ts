@@ -8,20 +8,23 @@ interface SiteLook {
 }
 
 interface SiteEvents {
-  /** The view has closed, by the user or by the site itself. */
+  /** Called when the user or the site itself has closed the view. */
   left: () => void
   home: () => void
   message: (data: unknown) => void
-  /** The view did not open, as in an installed app that is older than these pages and lacks it. */
+  /**
+   * Called when the view did not open, for example because the installed app is older than these pages and lacks it.
+   */
   failed: () => void
 }
 
-/** What the site has posted, without the `id` of its view, which the plugin adds. */
+/** The message that a site has posted, without the `id` of its view, which the plugin adds. */
 const readMessage = ({ id: _id, detail, rawMessage, ...message }: Record<string, unknown>) =>
   detail ?? rawMessage ?? message
 
 /**
- * Opening the next site waits for this: iOS closes no view that is still opening, and opens none above a closing one.
+ * Settles when the site before has closed. The next one opens only then: iOS closes no view that is still opening, and
+ * opens none above a closing one.
  */
 let formerIsClosed: Promise<unknown> = Promise.resolve()
 
@@ -30,7 +33,7 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
   const { BackgroundColor, InAppBrowser, InvisibilityMode } = await import('@capgo/inappbrowser')
   const { id: first } = await InAppBrowser.openWebView({
     url,
-    // With an empty title, the view would show the site's address.
+    // Use a blank for an empty title: otherwise the view would show the site's address.
     title: title || ' ',
     toolbarColor: barColor,
     showArrow: true,
@@ -45,9 +48,9 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
     // Keeps the hidden site at its full size: made smaller, it would scroll to another place.
     invisibilityMode: InvisibilityMode.FAKE_VISIBLE,
     openBlankTargetInWebView: true,
-    // Android's back key goes back inside the site first.
+    // Lets Android's back key go back inside the site first.
     activeNativeNavigationForWebview: true,
-    // The app's user agent, which ends with the name by which partner sites know the app.
+    // The app's own user agent: partner sites recognise the app by the name at its end.
     headers: { 'User-Agent': navigator.userAgent },
   })
   const isOpened = pause(1000)
@@ -63,7 +66,7 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
     InAppBrowser.addListener('buttonNearDoneClick', event => isOurs(event) && on.home()),
     InAppBrowser.addListener('closeEvent', ({ id = '' }) => void (views.delete(id) && id === first && on.left())),
   ]
-  // The newest first: iOS cannot close a view that lies below another one.
+  // Begin with the newest view: iOS cannot close a view that lies below another one.
   const tell = (method: 'show' | 'hide' | 'close') =>
     Promise.all([...views].reverse().map(id => succeeds(() => InAppBrowser[method]({ id, isAnimated: false }))))
   return {
@@ -79,7 +82,8 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
 
 /**
  * Shows an outside site in a native web view: there it stays signed in, may open other apps and cannot reach this one.
- * It fills the screen and has its own title bar: below the app's bar, Android leaves a gap and iOS hides that bar.
+ * The view fills the screen and has its own title bar: if it began below the app's bar, Android would leave a gap, and
+ * iOS would hide that bar.
  */
 export function openSite(url: string, look: SiteLook, on: SiteEvents) {
   const view = openView(url, look, on).catch(error => {

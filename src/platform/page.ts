@@ -26,7 +26,7 @@ export function usePage() {
   const entry = usePageEntry()
   /**
    * Waits for `delay` ms, then until this page is on top: a finished form that lies below another page closes when the
-   * user returns to it. False if it was closed.
+   * user returns to it. Answers false if this page was closed meanwhile.
    */
   async function mayLeave(delay: number) {
     if (delay) await pause(delay)
@@ -35,18 +35,18 @@ export function usePage() {
   async function replace(path: PageAddress, options?: OpenOptions, delay = 0): Promise<boolean> {
     if (!(await mayLeave(delay))) return false
     if (await replacePage(path, options)) return true
-    // The user was no longer on this page when the other one had loaded: try again when they are back.
+    // The user left this page while the other one loaded: try again when they are back.
     return topPage.value !== entry && replace(path, options)
   }
   return {
     query: entry.query,
     window: entry.window,
     /**
-     * True where a reload or a link has opened this page. Records from the opener may be outdated then: load them anew.
+     * True if a reload or a link has opened this page. Records from the opener may then be outdated: load them anew.
      */
     isReloaded: entry.isReloaded,
     isOnTop: () => topPage.value === entry,
-    /** Settles when this page is on top, at once or after the user's return; false where they have left it for good. */
+    /** Resolves as true when this page is on top, at once or after the user's return; as false if it was closed. */
     whenOnTop: () => whenOnTop(entry),
     setTitle: (title: string) => {
       entry.window.title = title
@@ -66,18 +66,24 @@ export function usePage() {
       return !!listener
     },
     /**
-     * The page takes no input until the work has settled, so that what it shows is what is sent. Scrolling and the ways
-     * out go on working.
+     * Lets the page take no input until the work has settled, so that what the page shows is what is sent. Scrolling
+     * still works, and so does what leads away from the page, such as the back arrow.
      */
     locked: <Result>(work: () => Promise<Result>): Promise<Result> => {
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
       return during(entry, work)
     },
-    /** Goes back, unless the user has done so. */
+    /**
+     * Closes this page, with `steps` also pages below it. Waits until it is on top; does nothing if the user has closed
+     * it.
+     */
     close: async (delay = 0, steps = 1) => {
       if ((await mayLeave(delay)) && canGoBack.value) await goBack(steps)
     },
-    /** Opens a page in the place of this one, unless the user has left it. Answers whether it is open. */
+    /**
+     * Opens another page in place of this one, unless the user has closed this one. Answers whether the other page is
+     * open.
+     */
     replace,
   }
 }
@@ -88,10 +94,13 @@ function useHook(event: PageEvent, hook: (argument: never) => unknown) {
   onScopeDispose(() => entry.hooks[event].delete(hook))
 }
 
-/** The page came to the front: opened, uncovered, or the app came back from the background. */
+/**
+ * Calls the hook when the page comes to the front: when it opens, when the page above it closes, and when the app
+ * returns from the background.
+ */
 export const onPageShow = (hook: () => void) => useHook('show', hook)
 export const onPageHide = (hook: () => void) => useHook('hide', hook)
-/** Like `onPageShow`, but not at the opening. */
+/** Like `onPageShow`, but does not call the hook when the page opens. */
 export function onPageReturn(hook: () => void) {
   let wasLeft = false
   onPageHide(() => {
@@ -100,28 +109,30 @@ export function onPageReturn(hook: () => void) {
   onPageShow(() => wasLeft && hook())
 }
 /**
- * Calls `retry` when the user returns to the page or the network is back, to load what has failed. It runs after all
- * that loads anew at that moment anyway, so that nothing is requested twice.
+ * Calls `retry` when the user returns to the page or the network is back, to load what has failed. Whatever loads anew
+ * at that moment anyway goes first, so that nothing is requested twice.
  */
 export function onSecondChance(retry: () => void) {
   onPageReturn(() => setTimeout(retry))
   onScopeDispose(onNetworkChange(({ isConnected }) => isConnected && setTimeout(retry)))
 }
 
-/** A tap on the tab of this page, also when it is open already. */
+/** Calls the hook when the user taps the tab of this page, even if the page is open already. */
 export const onTabTap = (hook: () => void) => useHook('tabTap', hook)
 export const onTitleButton = (hook: (index: number) => void) => useHook('titleButton', hook)
 export const onPullDown = (hook: () => Promise<unknown>) => useHook('pullDown', hook)
 /**
- * Asked before the user goes back by the back key, by the title bar's arrow or by a swipe, which counts as the arrow.
- * True keeps the page open.
+ * Calls the hook before the user goes back by the back key, by the title bar's arrow or by a swipe, which counts as the
+ * arrow. If the hook answers true, the page stays open.
  */
 export const onBackPress = (hook: (source: BackSource) => boolean) => useHook('backPress', hook)
 
-/** Receives what the opener has sent with this page: right after `setup`, and each message only once. */
+/**
+ * Calls the listener with what the opener has sent to this page: right after `setup`, and only once for each message.
+ */
 export function onMessage<Name extends MessageName>(name: Name, listener: Listener<PageMessages[Name]>) {
   const entry = usePageEntry()
-  // After `setup`, so that the listener can use variables that are declared below this call.
+  // Wait until `setup` is over, so that the listener can use variables that are declared below this call.
   queueMicrotask(() => {
     for (const message of entry.received.filter(({ name: given, taken }) => given === name && !taken)) {
       message.taken = true

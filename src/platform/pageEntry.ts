@@ -8,23 +8,26 @@ export type PageEvent = 'show' | 'hide' | 'tabTap' | 'titleButton' | 'backPress'
 
 export interface OpenOptions {
   query?: QueryInput
-  /** Records for the opened page, by channel; they wait until it listens. */
+  /** Records for the opened page, by message name. They are kept until that page listens. */
   send?: Partial<PageMessages>
-  /** Listeners for what the opened page answers. */
+  /** Called with what the opened page answers, by message name. */
   on?: MessageListeners
   animation?: 'side' | 'up' | 'fade' | 'none'
-  /** A reload or a link opens the page: the records that were sent to it before, if any, may be outdated. */
+  /** True if a reload or a link opens the page: records that its opener had sent may then be outdated. */
   isReloaded?: boolean
   /**
-   * The page covers all others, as the sign-in page does when a login has expired. Nobody gets back to them before this
-   * answers true.
+   * Only for a page that covers all others, as the sign-in page does when a login has expired: nobody gets back to the
+   * covered pages before this function answers true.
    */
   mayUncover?: () => boolean
 }
 
 interface Started {
   tab?: number
-  /** For a step the text of its loader, or '' if it has none; null while another page loads; undefined for a lock. */
+  /**
+   * What is under way: a text is a step with this text in its loader ('' for no loader), null is another page that
+   * loads, and undefined is a save or a payment, which locks the page.
+   */
   loader?: string | null
 }
 
@@ -33,7 +36,7 @@ export interface PageEntry {
   readonly route: Route
   readonly query: Query
   readonly component: Component
-  /** The window as it is now; pages change title and buttons here. */
+  /** The title, buttons and colours of the page as they are now; the page may change them. */
   readonly window: PageWindow
   readonly animation: NonNullable<OpenOptions['animation']>
   readonly isReloaded?: boolean
@@ -43,7 +46,7 @@ export interface PageEntry {
     mounted: boolean
     shown: boolean
     leavesUpward?: boolean
-    /** By how many px the page follows a finger that swipes back. */
+    /** Pixels by which the page has moved with a finger that swipes back. */
     aside: number
     /** The chosen tab, in a page with tabs of its own. What is running on one tab does not block the others. */
     tab?: number
@@ -57,7 +60,7 @@ export interface PageEntry {
     readonly isLeading: boolean
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
-  /** Messages as they came, kept so that a reload of the browser can hand them over again. */
+  /** What the opener has sent, kept so that the page can get it again after a reload of the browser. */
   readonly received: { name: string; payload: unknown; taken: boolean }[]
   readonly answers: MessageListeners
 }
@@ -96,14 +99,16 @@ function pageState(): PageEntry['state'] {
 let lastId = 0
 
 let rescue: (address: string, options: OpenOptions, error: unknown) => Promise<boolean> = async () => false
-/** Sets what is tried if the code of a page did not load. When that answers false, a toast tells of the failure. */
+/**
+ * Sets a function that is called if the code of a page did not load. If it answers false, a toast reports the failure.
+ */
 export function rescuePages(otherWay: typeof rescue) {
   rescue = otherWay
 }
 
 /**
- * Loads the code of a page and makes its entry for the stack. If that fails, a toast tells the user, unless they have
- * gone elsewhere by then.
+ * Loads the code of a page, and makes the page's entry for the stack. If the code does not load, a toast says so,
+ * unless the user has gone elsewhere by then.
  */
 export async function createPage(
   address: string,

@@ -27,7 +27,9 @@ export function firePage(page: PageEntry, event: PageEvent, argument?: unknown) 
   return [...page.hooks[event]].map(hook => hook(argument as never))
 }
 
-/** Tells pages that came to the front or left it. Runs after every change of the stack. */
+/**
+ * Fires `show` and `hide` on the pages that have come to the front or left it. Runs after every change of the stack.
+ */
 function updateShown() {
   const top = topPage.value
   for (const page of openPages.value) {
@@ -52,7 +54,9 @@ export function stayingHere() {
 
 const returns = new Set<() => void>()
 
-/** True as soon as the page is on top, perhaps only when the user has come back to it; false if it has been closed. */
+/**
+ * Resolves as true when the page is on top, perhaps only after the user has come back to it; as false if it was closed.
+ */
 export function whenOnTop(page: PageEntry): Promise<boolean> {
   return new Promise(resolve => {
     const wait = () => {
@@ -124,13 +128,13 @@ function create(path: string, options: OpenOptions) {
   return coming.finally(() => clearTimeout(timer))
 }
 
-/** Opens a page above the current one. Answers whether it is open. */
+/** Opens a page above the current one. Answers whether it has opened. */
 export async function openPage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   if (isHeld()) return false
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const isStillHere = stayingHere()
   const page = await create(path, options)
-  // If the user has gone elsewhere while the page loaded, it comes too late and does not open.
+  // If the user has gone elsewhere while the page loaded, do not open it any more.
   if (!page || !isStillHere()) return false
   pagesAbove.push(page)
   const settled = settle(page)
@@ -139,7 +143,7 @@ export async function openPage(path: PageAddress, options: OpenOptions = {}): Pr
   return true
 }
 
-/** Puts a page in the place of the current one; it does not inherit the opener's listeners. */
+/** Opens a page in place of the current one. The new page cannot answer the opener of the old one. */
 export async function replacePage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   if (isHeld()) return false
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
@@ -161,18 +165,18 @@ export async function replacePage(path: PageAddress, options: OpenOptions = {}):
 const coverAt = () => pagesAbove.findIndex(({ mayUncover }) => mayUncover)
 
 /**
- * Opens the sign-in page over all others, also if these are locked. Nobody can go back to them before `uncoverPages`,
- * which asks `mayUncover` whether they are meant for the present user.
+ * Opens the sign-in page above all others, even if these are locked. Nobody can go back to the covered pages before
+ * `uncoverPages`, which asks `mayUncover` whether they belong to the present user.
  */
 export async function coverPages(path: PageAddress, mayUncover: () => boolean) {
   const page = await create(path, { animation: 'none', mayUncover })
-  // Something else may have led to the sign-in page while it loaded, such as a sign-out.
+  // Do not open a second sign-in page: while this one loaded, something else, such as a sign-out, may have opened one.
   if (!page || coverAt() >= 0 || topPage.value?.route === page.route) return
   pagesAbove.push(page)
   updateShown()
 }
 
-/** Closes the page that covers the others, with all that lies above it. Answers whether the user is back on them. */
+/** Closes the page that covers the others, and all pages above it. Answers whether the others can be used again. */
 export function uncoverPages() {
   const cover = pagesAbove[coverAt()]
   if (!cover?.mayUncover?.()) return false
@@ -182,12 +186,15 @@ export function uncoverPages() {
 }
 
 let tabDetour: () => PageAddress | undefined = () => undefined
-/** While `detour` answers a page, that opens in place of any tab page: the sign-in page, if nobody is signed in. */
+/**
+ * As long as `detour` answers an address, that page opens in place of any tab page. This leads users to the sign-in
+ * page if nobody is signed in.
+ */
 export function guardTabs(detour: typeof tabDetour) {
   tabDetour = detour
 }
 
-/** Closes everything, tab pages too, and starts again with one page. */
+/** Closes all pages, tab pages too, and opens one. */
 export async function relaunch(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   const detour = findRoute(readAddress(path).path)?.isTabBar && tabDetour()
   const page = await create(detour || path, { animation: 'none', ...options })
@@ -214,7 +221,7 @@ export const onRelaunch = (listener: () => void) => relaunchListeners.add(listen
 
 let switches = 0
 
-/** Closes the pages above the tabs and shows a tab page; the tab pages stay alive. */
+/** Shows a tab page, and closes all pages above the tabs. The other tab pages stay as they are. */
 export async function switchTab(path: PageAddress): Promise<boolean> {
   const address = readAddress(path)
   if (!findRoute(address.path)?.isTabBar) return false
@@ -224,7 +231,7 @@ export async function switchTab(path: PageAddress): Promise<boolean> {
   if (!page) {
     const opener = topPage.value
     page = await create(path, { animation: 'none' })
-    // While it loaded, the user may have left for another page or tapped another tab.
+    // While the tab page loaded, the user may have gone to another page or tapped another tab: then do not show it.
     if (!page || topPage.value !== opener || ownSwitch !== switches) return false
     tabPages.push(page)
   }
@@ -234,7 +241,7 @@ export async function switchTab(path: PageAddress): Promise<boolean> {
   return true
 }
 
-/** Goes back; more steps than there are pages end at the lowest. Settles when the page below is on top. */
+/** Closes the top page, or as many as `steps` says, but never the lowest one. Settles when the page below is on top. */
 export async function goBack(steps = 1, { animated = true, upward = false } = {}): Promise<void> {
   const lowest = coverAt() + 1 || (currentTab.value ? 0 : 1)
   const keep = Math.max(lowest, pagesAbove.length - steps)

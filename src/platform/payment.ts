@@ -9,7 +9,7 @@ export interface PaymentOrder {
   provider: PaymentProvider
   orderInfo: unknown
 }
-/** How a played payment ends. Money is taken by `paid`, `unknown` and `silence`, which gives no answer. */
+/** How a played payment ends. `silence` gives no answer. The user has paid with `paid`, `unknown` and `silence`. */
 export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
 
 const providers = [
@@ -19,11 +19,11 @@ const providers = [
 
 export const unknownResult = '支付结果未知!'
 
-/** Only after `unknown` may money have been taken. */
+/** How a payment has failed. Only with `unknown` may the user have paid nevertheless. */
 type PaymentEnd = 'cancelled' | 'failed' | 'unavailable' | 'unknown'
 type Ends = Record<string, [kind: PaymentEnd, text: string]>
 
-/** Failures that come before a payment app has opened. */
+/** Failures by which no provider has opened. */
 const unopened: Ends = {
   UNIMPLEMENTED: ['unavailable', '当前设备不支持该支付方式'],
   BROWSER: ['unavailable', '浏览器中无法支付，请在手机App中完成'],
@@ -53,7 +53,7 @@ const ends: Record<PaymentProvider, Ends> = {
 export class PaymentError extends Error {
   override name = 'PaymentError'
   readonly kind: PaymentEnd
-  /** What the user reads. */
+  /** The message for the user. */
   readonly text: string
   constructor(
     readonly provider: PaymentProvider,
@@ -119,7 +119,8 @@ async function payOnPhone(order: PaymentOrder) {
   let stop = () => {}
   const noAnswer = new Promise<never>((_, reject) => {
     const giveUp = () => reject(paymentFailure('unknown', order.provider, answer))
-    // Count only while this app is in front, and from the start each time: the user may return to the provider's app.
+    // Count the seconds only while this app is in front, and anew after each return: the user may go back to the
+    // provider's app.
     stop = onInFront(inFront => {
       clearTimeout(silence)
       if (inFront) silence = setTimeout(giveUp, longestSilence)
@@ -133,7 +134,10 @@ async function payOnPhone(order: PaymentOrder) {
   }
 }
 
-/** Tells the local backend first and then the page, as a real provider does. */
+/**
+ * Plays a payment, whose end the user chooses in a sheet. Like a real provider, tells the backend first and then the
+ * page.
+ */
 async function playPayment(order: PaymentOrder) {
   const outcome = await ask('pay', order).catch(() => 'cancelled' as const)
   const body = JSON.stringify({ orderInfo: order.orderInfo, outcome })

@@ -4,7 +4,7 @@ import { shell } from './shell'
 import { systemInfo } from './system'
 import { toast } from './toast'
 
-/** As Android names them. */
+/** The permissions by their Android names. */
 export type PermissionName =
   | 'CAMERA'
   | 'RECORD_AUDIO'
@@ -27,7 +27,10 @@ const answers: Record<State, PermissionAnswer> = {
   'prompt-with-rationale': 0,
 }
 
-/** Only these are asked for here. For the others, the system or the printer's plugin asks, so they count as granted. */
+/**
+ * The permissions that the app itself asks for. For all others, the system or the printer's plugin asks, so here they
+ * count as granted.
+ */
 const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   CAMERA: async () => {
     const { Camera } = await import('@capacitor/camera')
@@ -42,12 +45,15 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   },
 }
 
-/** Asks for several permissions and answers the worst result. A browser asks by itself when the device is used. */
+/**
+ * Asks for several permissions, and answers the worst result. A browser asks by itself when the device is used: there,
+ * the answer is 1, unless a test has set another.
+ */
 export const requestPermission = (...names: PermissionName[]) =>
   attempt(async () => {
     if (!shell()) return __FOR_LOCAL_BACKEND__ ? (Math.min(...names.map(playedPermission)) as PermissionAnswer) : 1
     let worst: PermissionAnswer = 1
-    // One after the other: the system shows one question at a time.
+    // Ask for one after the other: the system shows one question at a time.
     for (const name of names) {
       const state = (await askPhone[name]?.().catch(() => 'denied' as const)) ?? 'granted'
       worst = Math.min(worst, answers[state]) as PermissionAnswer
@@ -76,6 +82,6 @@ function openSettings(page: 'app' | 'system') {
   else toast(`请在${systemInfo().platform === 'web' ? '浏览器' : '系统'}设置中修改`)
 }
 
-/** The page of this app in the system's settings. */
+/** Opens the page of this app in the system's settings. */
 export const openAppSettings = () => openSettings('app')
 export const openSystemSettings = () => openSettings('system')

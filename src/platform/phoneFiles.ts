@@ -15,7 +15,7 @@ export const openOnPhone = (path: string) => FileViewer.openDocumentFromLocalPat
 /** A path in the cache folder. The name comes from outside, and "../", plain or encoded, must not lead out of there. */
 const cachePath = (name: string) => `${Date.now()}-${name.replace(/[\\/%]|\.\.+/g, '-')}`
 
-/** A Wi-Fi that wants a sign-in answers every download with its own web page, which must not pass for the file. */
+/** Whether a download holds a web page: a Wi-Fi that wants a sign-in sends its own page in place of any file. */
 async function isWebPage(path: string) {
   const { data } = await Filesystem.readFile({ path, length: 300 })
   return /^\s*<(!doctype html|html)/i.test(atob(String(data)))
@@ -102,7 +102,7 @@ export async function phoneCacheSize(path = ''): Promise<number> {
   return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
 }
 
-/** Leaves files that cannot be deleted now, because another app has them open. */
+/** Deletes all files of the cache, except those that another app has open. */
 export async function clearPhoneCache() {
   await Promise.allSettled(
     (await contentOf('')).map(({ path, type }) =>

@@ -32,7 +32,8 @@ async function redrawn(file: File): Promise<File> {
   const image = Object.assign(new Image(), { src: URL.createObjectURL(file) })
   try {
     await image.decode()
-    // Leave GIFs alone: drawn, they would keep only the first frame, and cameras, which note the place, make none.
+    // Leave GIFs alone: drawn anew, they would keep only their first frame. They hold no place, since cameras make
+    // none.
     if (file.type === 'image/gif') return file
     const { canvas, context } = draw(image, image.naturalWidth, image.naturalHeight)
     const drawing = file.type === 'image/png' ? await encode(canvas, 'image/png') : undefined
@@ -49,8 +50,8 @@ async function redrawn(file: File): Promise<File> {
 }
 
 /**
- * The chosen files, with their pictures drawn anew: one after the other, since each takes 100 MB while it is decoded.
- * Those that cannot be read are left out, and a toast says so.
+ * The chosen files, their pictures drawn anew. Draws one after the other, since each takes 100 MB of memory meanwhile.
+ * Leaves out pictures that cannot be read, and says so in a toast.
  */
 export async function withRedrawnPictures(files: File[], isPicture: (file: File) => boolean): Promise<File[]> {
   const ready: File[] = []

@@ -23,12 +23,12 @@ export interface Place extends Point {
   address: string
 }
 
-/** What the place service tells of a place. */
+/** What the place service knows of a place. */
 export interface KnownPlace extends Place {
   parts?: Partial<Omit<Address, 'name'>>
 }
 
-/** Known places, the nearest first; none when the service does not answer. */
+/** The places near a position, the nearest first; none if the place service does not answer. */
 export async function placesNear({ latitude, longitude }: Point): Promise<KnownPlace[]> {
   if (!settings.placeService) return []
   const query = JSON.stringify({ latitude, longitude })
@@ -57,7 +57,7 @@ async function addressByPhone({ latitude, longitude }: Point): Promise<Partial<A
   const { addresses } = await NativeGeocoder.reverseGeocode({ latitude, longitude, defaultLocale: 'zh-CN' })
   const { administrativeArea, locality, subLocality, thoroughfare, subThoroughfare, areasOfInterest } = addresses[0]
   return {
-    // On Android, this list may hold the house number, which is no name.
+    // Skip the house number, which Android may put into this list: it is not a name.
     name: areasOfInterest.find(name => name !== subThoroughfare) ?? thoroughfare + subThoroughfare,
     province: administrativeArea,
     city: locality,

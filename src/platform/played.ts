@@ -3,8 +3,9 @@ import type { Point } from './places'
 import { storage } from './storage'
 
 /**
- * What a browser plays of a phone while the app has its local backend: set on the office page, by a test, or by an
- * address such as `?device=android`, and kept from then on. A build for a park must hold none of it.
+ * With the local backend, a browser can play a phone: its model, position and permissions. They are set on the office
+ * page, by a test, or by an address such as `?device=android`, and kept from then on. No build for a park may hold this
+ * code.
  */
 let address: URLSearchParams | undefined
 
@@ -39,7 +40,7 @@ export function playedPosition() {
 type Answers = Partial<Record<PermissionName, PermissionAnswer>>
 const answers = () => storage.get<Answers>('played-permissions') ?? {}
 
-/** Sets what the browser answers for a permission from now on; it grants all others. */
+/** Sets the answer that the browser gives from now on when it is asked for a permission. All others are granted. */
 export function setTestPermission(name: PermissionName, answer: PermissionAnswer) {
   storage.set('played-permissions', { ...answers(), [name]: answer })
 }

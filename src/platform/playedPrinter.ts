@@ -3,7 +3,7 @@ import { shallowReactive } from 'vue'
 import { ask } from './asking'
 import type { PrinterModule, PrinterReply } from './printerModule'
 
-/** A printer for the browser: it draws the labels and shows them as they would come out. */
+/** The names of two printers that the browser plays: it draws their labels, and shows them as they would come out. */
 const names = ['B50W-0612', 'B50W-0718']
 let openName = ''
 let size = { width: 0, height: 0 }
@@ -29,7 +29,7 @@ interface TextItem {
 }
 type Numbers = Record<string, number>
 
-/** Chinese characters are as wide as high, others about half of it. */
+/** Breaks a text into lines. `room` is their width in Chinese characters; other characters are about half as wide. */
 function linesOf(text: string, room: number) {
   const lines = ['']
   let used = 0
@@ -46,7 +46,7 @@ function linesOf(text: string, room: number) {
   return lines
 }
 
-/** Like the printer, breaks a long text, and keeps inside the box by smaller letters. */
+/** Draws a text as the printer does: breaks it into lines, and makes its letters smaller until it fits into the box. */
 function drawText({ text, x, y, width, height, fontHeight }: TextItem) {
   let size = fontHeight
   while (size > 1 && linesOf(text, width / size).length * size > height) size *= 0.9

@@ -64,6 +64,6 @@ export async function openMap({ latitude, longitude, name = '', address = '' }: 
   return openOutside(`https://uri.amap.com/marker?${query}`)
 }
 
-/** A place near the given point; undefined when the user cancels. */
+/** Lets the user choose a place near a point; undefined if they cancel. */
 export const choosePlace = (near: Point): Promise<Place | undefined> =>
   ask('place', { latitude: Number(near.latitude), longitude: Number(near.longitude) }).catch(doWithout)

@@ -1,7 +1,7 @@
 export type Query = Record<string, string>
 export type QueryInput = Record<string, string | number | boolean | undefined | null>
 
-/** Splits an address as menus and old links hold it: with or without leading slash, with or without query. */
+/** Splits an address into path and query. In menus and old links, it may lack the leading slash or the query. */
 export function readAddress(address: string): { path: string; query: Query } {
   const [path = '', ...rest] = address.trim().split('?')
   return {

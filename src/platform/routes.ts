@@ -7,16 +7,19 @@ export interface TitleButton {
   color?: string
 }
 
-/** How the window of a page looks; what is left out takes the app's defaults. */
+/** The title bar, colours and gestures of a page. Whatever is left out is as on most pages. */
 export interface PageWindow {
-  /** "%key%" is looked up in the message tables; absent: the app's name; empty: none until the page sets one. */
+  /**
+   * "%key%" is translated (`common/locale`). Without a title, the app's name shows; an empty one stays empty until the
+   * page sets another.
+   */
   title?: string
-  /** `own`: the page draws its header itself; `fading`: transparent until the page is scrolled. */
+  /** `own`: the page draws its header itself. `fading`: the title bar is transparent until the page is scrolled. */
   bar?: 'own' | 'fading'
   barColor?: string
   titleColor?: string
   background?: string
-  /** What shows above the page while it is pulled down. */
+  /** The colour that shows above the page while the user pulls it down. */
   colorAbove?: string
   buttons?: TitleButton[]
   /** Text beside the back arrow. */
@@ -24,7 +27,7 @@ export interface PageWindow {
   /** The page as a whole does not scroll; areas inside it do. */
   still?: boolean
   noSwipeBack?: boolean
-  /** The page below stays visible; opens with a fade. */
+  /** The page below stays visible; this one opens with a fade. */
   transparent?: boolean
   pullDown?: boolean
   /** A tab page that draws a tab bar of its own in place of the app's. */
@@ -38,7 +41,10 @@ export interface Registry {}
 export type PagePath = Registry['path']
 export type PageAddress = PagePath | `${PagePath}?${string}`
 
-/** For an address that is data, as a menu entry's. Where it names no page, opening it tells the user. */
+/**
+ * Lets an address that comes as data, such as that of a menu entry, pass for one of the app's pages. If there is no
+ * such page, the user is told when it is to open.
+ */
 export const uncheckedAddress = (address: string | null | undefined) => (address ?? '') as PageAddress
 
 export interface Route<Path extends string = string> extends PageWindow {
@@ -46,7 +52,7 @@ export interface Route<Path extends string = string> extends PageWindow {
   isTabBar?: boolean
   /** For pages that never lie above another one: there the back key leaves the app. */
   isQuit?: boolean
-  /** Also opens from an address that was typed or linked, with no more of its query than these names. */
+  /** The page also opens from an address that somebody has typed or linked to, with only these names of its query. */
   opensByLink?: readonly string[]
   load: () => Promise<{ default: Component }>
 }

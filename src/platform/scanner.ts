@@ -2,7 +2,9 @@ import { ask } from './asking'
 import { DeviceError, attempt } from './errors'
 import { shell } from './shell'
 
-/** The text of a scanned code; closing the scanner rejects as cancelled. */
+/**
+ * Opens the scanner and answers the text of the scanned code. If the user closes the scanner, rejects as "cancelled".
+ */
 export const scanCode = ({ onlyQr = false } = {}): Promise<string> =>
   attempt(async () => {
     if (!shell()) return ask('scan', { onlyQr })

@@ -5,8 +5,8 @@ import { shell } from './shell'
 import { toast } from './toast'
 
 /**
- * Shares a card to a chat or to the timeline; without a target the user chooses. Both end in the system's share menu,
- * which knows the apps of the phone, or else in a copied link.
+ * Shares a card to a chat or to the timeline; without `to`, the user chooses. Either opens the system's share menu,
+ * which lists the phone's apps; without such a menu, the link is copied.
  */
 export async function shareCard(card: Card, to?: 'chat' | 'timeline'): Promise<boolean> {
   const { title, summary, link } = card

@@ -21,7 +21,7 @@ function webStorage(area: () => Storage) {
   }
   return {
     get: (key: string) => unkept.get(key) ?? attempt(kept => kept.getItem(prefix + key), null),
-    /** False if the value will not survive a reload, which then brings back the one stored before. */
+    /** False if the value is kept only until the next reload, after which the value stored before is back. */
     set(key: string, text: string) {
       const isKept = attempt(kept => (kept.setItem(prefix + key, text), true), false)
       if (isKept) unkept.delete(key)
@@ -46,7 +46,7 @@ const passing = webStorage(() => sessionStorage)
 let mirror: Map<string, string> | undefined
 let native: StorageBackend | undefined
 
-/** Called once at start in the phone shell, whose web storage may be cleared by the system. */
+/** Called once at the start of the phone shell, which stores values natively: the system may clear its web storage. */
 export function useNativeStorage(entries: Iterable<[string, string]>, backend: StorageBackend) {
   mirror = new Map(entries)
   native = backend
@@ -79,7 +79,7 @@ export const storage = {
   },
 }
 
-/** What a reload of the browser brings back, but no new start of the app. */
+/** Keeps values over a reload of the browser, but not over a new start of the app. */
 export const reloadStorage = {
   get: <Value>(key: string) => JSON.parse(passing.get(key) ?? 'null') as Value | null,
   set: (key: string, value: unknown) => passing.set(key, JSON.stringify(value)),

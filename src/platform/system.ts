@@ -30,7 +30,7 @@ function browser(): Device {
   return { platform: 'web', brand: 'Browser', model, system, apiLevel: 0 }
 }
 
-/** Random, since browsers tell nothing that names a device; kept, so that it stays the same one. */
+/** A random id, since browsers reveal none of the device. It is stored, so that it stays the same. */
 function ownDeviceId() {
   const kept = storage.get<string>('own-device-id')
   if (kept) return kept
@@ -42,7 +42,7 @@ function ownDeviceId() {
 
 let known: SystemInfo | undefined
 
-/** Called at the start of the phone shell, with what only its plugins know. */
+/** Called at the start of the phone shell with the data of the device, which only plugins know. */
 export const setSystemInfo = (info: SystemInfo | undefined) => {
   known = info
 }
@@ -59,7 +59,7 @@ export function systemInfo(): SystemInfo {
   return known
 }
 
-/** Plays a phone in the browser, for tests and the curious. */
+/** Makes the browser play a phone, for tests and for people who try out the app. */
 export function playPlatform(platform: PlatformName) {
   storage.set('played-device', platform)
   known = undefined

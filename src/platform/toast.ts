@@ -5,7 +5,10 @@ interface ToastOptions {
   icon?: 'none' | 'success' | 'error'
   /** Milliseconds; long texts stay longer by themselves. */
   duration?: number
-  /** Waits until the present notice could be read, unless the user has tapped since. Left out if both say the same. */
+  /**
+   * Shows this notice only when the present one could be read, or at once if the user has tapped since. If both have
+   * the same text, this one is dropped.
+   */
   waits?: boolean
 }
 
@@ -33,7 +36,7 @@ addEventListener(
   { capture: true },
 )
 
-/** A short notice over whatever is open; it outlives a change of pages. */
+/** Shows a short notice above everything else. It stays while pages change. */
 export function toast(text: string, { waits, ...options }: ToastOptions = {}) {
   if (!text) return
   const rest = readUntil - Date.now()

@@ -8,7 +8,7 @@ export interface Upload {
   signal?: AbortSignal
 }
 
-/** Whatever the server says, with the body as text. */
+/** The server's answer, whatever its status; `text` is its body. */
 export interface UploadAnswer {
   status: number
   text: string
@@ -17,7 +17,7 @@ export interface UploadAnswer {
 /** Milliseconds without progress. There is no limit for the whole upload: a photo on a slow line may take long. */
 const silenceLimit = 60_000
 
-/** By `XMLHttpRequest`, as `fetch` does not report the progress of an upload. */
+/** Uses `XMLHttpRequest`, since `fetch` does not report the progress of an upload. */
 function uploadInBrowser({ url, headers, form, signal }: Upload): Promise<UploadAnswer> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()

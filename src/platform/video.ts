@@ -20,10 +20,10 @@ const bitrate = 1_200_000
 
 const open = (file: Blob, formats: InputFormat[]) => new Input({ source: new BlobSource(file), formats })
 
-/** Undefined where the device cannot convert the video, or only by dropping its sound. */
+/** Converts a video. Undefined if the device cannot do that, or only without the sound. */
 async function converted(input: Input, options: Partial<ConversionOptions>) {
   const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target: new BufferTarget() })
-  // No tags are copied: cameras note in them where the video was taken.
+  // Copy no tags: in them, cameras note where the video was taken.
   const conversion = await Conversion.init({ input, output, tags: {}, showWarnings: false, ...options })
   if (!conversion.isValid || conversion.discardedTracks.some(({ reason }) => reason !== 'discarded_by_user'))
     return undefined
@@ -31,7 +31,7 @@ async function converted(input: Input, options: Partial<ConversionOptions>) {
   return new Blob([output.target.buffer!], { type: 'video/mp4' })
 }
 
-/** A video as small as a phone's screen needs it, of at most so many seconds. */
+/** Makes a video as small as a phone's screen needs it, and cuts it after `seconds`. */
 export async function smallerVideo(file: Blob, seconds = Infinity) {
   const input = open(file, [MP4, QTFF, WEBM])
   const isCut = (await input.computeDuration()) > seconds + 0.5

@@ -40,6 +40,6 @@ export async function installWebBundle(pack: Blob) {
   }
   const { uri } = await Filesystem.getUri({ path: target, directory })
   const unpacked = decodeURIComponent(new URL(uri).pathname)
-  // Both at once: the first call reloads the app, and the second one keeps the change for later starts.
+  // Call both at once: the first reloads the app, and the second keeps the change for later starts.
   await Promise.all([WebView.setServerBasePath({ path: unpacked }), WebView.persistServerBasePath()])
 }

@@ -12,13 +12,13 @@ function loaderOf(path: string): Route['load'] {
 }
 
 export const share: TitleButton = { type: 'share' }
-/** Black, or light on a dark theme. */
+/** Leads to the home tab. Its icon is black, or light on a dark theme. */
 export const homeButton: TitleButton = { type: 'home', color: 'hsl(0, 0%, calc(var(--lift) * 70%))' }
 export const textButton = (text: string): TitleButton => ({ text })
 
 type RouteSettings = PageWindow & Pick<Route, 'isTabBar' | 'isQuit' | 'opensByLink'>
 
-/** Routes of one package: path within it, then the title alone or the settings of the window. */
+/** The routes of one package: by each page's path within the package, its title alone or all its settings. */
 export function routesOf<Root extends string, Name extends string>(
   root: Root,
   pages: Record<Name, string | RouteSettings>,

@@ -49,7 +49,7 @@ test('the styles use nothing that Chrome 92 or iOS 15.6 lack', () => {
     const sheets = file.endsWith('.css')
       ? [text]
       : [...text.matchAll(/<style[^>]*>(.*?)<\/style>/gs)].map(([, css]) => css)
-    // Styles that scripts set are searched, too.
+    // Search the styles that scripts set, too.
     const inline = text.match(/color-mix\(|\d[sld]v[hw]\b|\b(rotate|scale|translate): `/g) ?? []
     return [...sheets.flatMap(youngIn), ...inline].map(name => `${file}: ${name}`)
   })

@@ -24,7 +24,7 @@ declare module '@/platform/messages' {
     'channel2_asset-manage_print': AssetToPrint[]
     /** The asset's id. */
     'channel2_asset-manage_move': string
-    /** The printer that was connected last; it may have been switched off since. */
+    /** The name of the printer that was connected last; it may have been switched off since. */
     'channel2_asset-manage_select-printer': string
     'channel2_asset-manage_inventory-list': InventoryLine[]
 
@@ -38,7 +38,7 @@ declare module '@/platform/messages' {
     selectDepartment: TickedName[]
     selectDuty: TickedName[]
     selectUseDepartment: TickedName[]
-    /** The name of the printer just connected. */
+    /** The name of the printer that the user has just connected. */
     resultData: string
 
     'channel2_apply-detail:inventory': InventoryTask

@@ -2,7 +2,7 @@ import type { BondedEmployee } from '@/api/bondedCompanyEmployee'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** Tells the portal to count again what waits for a review. */
+    /** The number of applications that wait for a review has changed: the bonded zone's home page counts them again. */
     AuditQuantity: undefined
     channel2_personnelManagement_modify: BondedEmployee
   }

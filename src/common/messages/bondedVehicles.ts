@@ -7,7 +7,7 @@ declare module '@/platform/messages' {
     'channel2_registered-record_detail': { data: VehicleFiling }
     'channel2_reservation-car_detail': [VehicleReservation, { applyCarFalg: true }]
     'channel2_waste_collect-detail': WasteWorkOrder
-    /** `type` 1 for the applicant, 2 for the zone's manager. */
+    /** `type` says who opens the page: 1 the applicant, 2 the zone's manager. */
     'channel2_waste_manage-detail': WasteWorkOrder & { type: 1 | 2 }
   }
 }

@@ -1,10 +1,10 @@
-/** What a page may add to `refreshData`: the status that it has set, or how a form has ended. */
+/** What a page may send with `refreshData`: a new status, a new number of comments, or how a form has ended. */
 export type Refresh = undefined | number | { signSuccess?: boolean; msg?: string }
 
 declare module '@/platform/messages' {
-  /** Answers that many features give: a page above has changed what its opener shows. */
+  /** Answers in many features: a page tells its opener that what the opener shows has changed. */
   interface PageMessages {
-    /** How a page that takes money was left. */
+    /** How the payment had ended when the user left the page that takes money. */
     acceptDataFromSettlement: { flag: 'pay-success' | 'pay-error' }
     refreshData: Refresh
     refreshList: undefined | Record<string, never>

@@ -7,14 +7,17 @@ declare module '@/platform/messages' {
   interface PageMessages {
     /** Empty; the enterprise home sends it to every page that it opens, though none of these pages reads it. */
     'credit-code': Record<string, never>
-    /** `applyCarFalg`: with the applicant's buttons. */
+    /** `applyCarFalg`: the page shows the applicant's button to cancel. */
     'channel2_apply-car_detail': [OfficialCarApply, { applyCarFalg: boolean }]
     'channel2_apply-car_give-back': OfficialCarApply
     'channel2_apply-car_verify': OfficialCarApply
     'channel2_official-car_detail': OfficialCar
     'channel2_official-car_add-edit': { opt_type: 'add' } | (OfficialCar & { opt_type: 'edit' })
     'channel2_pass-manage_records': PassDoor
-    /** An application for rooms or for overtime, and whose list it was tapped in. */
+    /**
+     * An application for guest rooms or for overtime of the air conditioning. `pageType` says in whose list it was
+     * tapped: 0 the applicant's, 1 the approver's.
+     */
     'channel2_apply-apartment_detail': { data: { id: string }; pageType: number }
     'key-2-room-certificate-detail': ResourceCertification
     'key-2-decoration-detail': { id: string }

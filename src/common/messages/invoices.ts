@@ -6,7 +6,7 @@ type Empty = Record<string, never>
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** The list of titles is to tell its opener of every change. */
+    /** Sent to the list of invoice titles, which then answers `invoicettitleRecords` after every change. */
     channe_invoicet_title_records: true
     invoicettitleRecords: Empty
     'channe_special-mall_invoice_detail': InvoiceTitle
@@ -19,7 +19,7 @@ declare module '@/platform/messages' {
     'key-corporation-bill-detail': EnterpriseBill
     'key-electric-bill-detail': Pick<BillFeeItem, 'calcType' | 'billEle' | 'noteList'>
     'invoice-money': { bill: UninvoicedBill; totalMoney: string }
-    /** An invoice was asked for: the bills to choose from have changed. */
+    /** The user has requested an invoice, so the list of bills without one has changed. */
     invoiceList: Empty
     data: { enterpriseId: string }
     'key-2-invoice-history-details': { id: string }

@@ -1,6 +1,6 @@
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** For the sign-in that follows a registration. */
+    /** The phone number of a user who has just registered or set a new password: the sign-in page fills it in. */
     'registered-phone': string
   }
 }

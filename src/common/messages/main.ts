@@ -5,7 +5,8 @@ import type { RouteChainEntry } from '@/store/types'
 declare module '@/platform/messages' {
   interface PageMessages {
     /**
-     * The menu entry that opened a web page. The web page keeps it, since the store's chain changes with the next tap.
+     * The menu entry that opened a web page. The web page keeps this copy, since the next tap changes the store's list
+     * of entries (`vuex_route_chain`).
      */
     web_page_entry: Partial<RouteChainEntry> & Pick<RouteChainEntry, 'data'>
     channe_setting_web_view: { linkUrl: string; title: string }
@@ -14,11 +15,11 @@ declare module '@/platform/messages' {
     'channe2_ov-trend_detail': TenantAnnouncement
     /** `displayLocation` is empty for the notices of the home page. */
     channel2_notice_records: { displayLocation: number | '' }
-    /** Answered with the name of the area that the user has moved to. */
+    /** The name of the area that the user has just switched to. */
     chooseBuilding: string
   }
   interface AppEvents {
-    /** A message was read. */
+    /** The user has read a message, so the number of unread ones has changed. */
     refreshMsgCount: undefined
     AppModalAction: ModalAction
     UpdateModalAction: ModalAction

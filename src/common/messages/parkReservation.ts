@@ -8,7 +8,7 @@ export interface VenueRef {
   parkName: string
 }
 
-/** An order before it is confirmed; its periods carry date and seconds. */
+/** An order that the user has not confirmed yet. Its periods hold dates with times, "2026-01-05 09:00:00". */
 export type PendingParkOrder = Omit<OwnParkOrder, 'userName' | 'phone' | 'timeList'> & { timeList: ParkPeriod[] }
 
 declare module '@/platform/messages' {

@@ -2,7 +2,7 @@ import type { ParkActivity } from '@/api/activity'
 
 /** What a scanned code hands to the page that deals with it. */
 export interface ScanHandoff {
-  /** The record that the code names. */
+  /** The id of the record that the code stands for. */
   id: string
   codeContent: string
   from: 'scan'

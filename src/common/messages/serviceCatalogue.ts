@@ -2,7 +2,7 @@ import type { ServiceItem } from '@/api/areaServingManage'
 import type { VisitorInvitation } from '@/api/smartVisitorInvitation'
 import type { MenuNode } from '@/api/types'
 
-/** What a consult button hands to its form. */
+/** What a button for a consultation sends to the form that it opens. */
 export interface ConsultRequest {
   nodeInfo: MenuNode
   managerPhone?: string

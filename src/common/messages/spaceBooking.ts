@@ -1,7 +1,7 @@
 import type { BookedList, OfficeSpace } from '@/api/publicSpace'
 import type { ListedSpaceBooking } from '@/api/spaceBookingRecord'
 
-/** `times` holds every chosen day, a single one twice. */
+/** `times` lists the chosen days; a single day is in it twice, as start and as end. */
 export type ChosenSpace = OfficeSpace & { times: string[]; dateList: BookedList }
 
 declare module '@/platform/messages' {

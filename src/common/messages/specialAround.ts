@@ -2,7 +2,7 @@ import type { AroundCategory } from '@/api/aroundCategory'
 import type { AroundProvider } from '@/api/aroundProvider'
 import type { AroundConsultation } from '@/api/consultApi'
 
-/** A provider as its opener knows it: from a list, or from a link that has nothing but the id. */
+/** A provider as its opener knows it: the whole record from a list, or only the id from a link. */
 export type ProviderRef = Pick<AroundProvider, 'id'> & Partial<AroundProvider>
 
 export type ProviderName = Pick<AroundProvider, 'id' | 'providerCode' | 'providerName'>

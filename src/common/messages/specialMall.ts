@@ -5,13 +5,13 @@ import type { Yuan } from '@/api/types'
 
 interface CashierRequest {
   form: MallOrder
-  /** 1 the order form, 2 a list of orders. */
+  /** The page that leads to the payment: 1 the order form, 2 a list of orders. */
   fromPage: 1 | 2
 }
 
 export interface ReviewFilter {
   name: string
-  /** Empty for all. */
+  /** Which reviews to show: 1 good, 2 middling, 3 bad; empty for all. */
   type: number | string
   num: number | null | undefined
   checked: boolean
@@ -20,7 +20,10 @@ export interface ReviewFilter {
 /** Where a review began: 0 in the order list, 1 in the reviews of one of its orders, 2 in all reviews. */
 export type ReviewOrigin = 0 | 1 | 2
 
-/** What a return or refund is asked for: an order, or an earlier request, whose `id` is then that of its order. */
+/**
+ * The order that the user wants to return, or to get money back for. If an earlier request leads here, `id` is still
+ * that of the order.
+ */
 type ClaimedOrder = Pick<MallOrder, 'id' | 'orderItems'> & {
   orderStatus?: string | null
   totalPrice?: Yuan
@@ -39,7 +42,7 @@ declare module '@/platform/messages' {
   interface PageMessages {
     'channe_shopping-cart_detail': { id: string }
     'channe_shopping-cart_fillorder': OrderItem[]
-    /** 1: the list serves to pick one. */
+    /** Always 1: a tap on an address then chooses it for the order. */
     'channe_address_address-manage': 1
     selectAdderss: ShopAddress
     'channe_shopping-cart_payOrder': CashierRequest
@@ -64,7 +67,7 @@ declare module '@/platform/messages' {
      */
     channeSpecialMallorderToEva: undefined
     channeSpecialMallEvaluation: 1
-    /** The tab to show. */
+    /** The index of the tab that the page of returns and refunds is to show. */
     channeSpecialMallAfterSales: number
   }
 }

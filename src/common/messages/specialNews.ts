@@ -5,7 +5,7 @@ import type { SafetyStudy } from '@/api/safetyStudy'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** The video to begin with; an empty record begins with the newest. */
+    /** The video to show first. If the record is empty, the newest one comes first. */
     'channel2_video-player': Partial<NewsRelease>
     'channel2_special-news_detail': NewsRelease
     channel2_portal_notice_detail: PortalNotice
@@ -14,10 +14,10 @@ declare module '@/platform/messages' {
     'message-id': string
   }
   interface AppEvents {
-    /** A notice was read. */
+    /** The user has read a notice: the list of notices loads again. */
     changeNotice: undefined
     changePortalNotice: undefined
-    /** A video has `value` comments more, or fewer. */
+    /** The number of a video's comments has changed by `value`, which may be negative. */
     reloadVideoPlayer: { releaseId: string; value: number }
   }
 }

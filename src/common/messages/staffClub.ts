@@ -18,12 +18,12 @@ declare module '@/platform/messages' {
     'channel-key2_gym-reservation_settlement': StaffClubBooking
     'channel-key2_gym-reservation_order': StaffClubForm & { maxSurplus: number }
     'channel2_gym-reservation_detail': StaffClubBooking
-    /** `unpaid`: the booking was free when the user chose it, but has a price by now, which is still to be paid. */
+    /** `unpaid`: a booking that was free when the user chose it, but now has a price, which is still to be paid. */
     acceptDataFromConfirmPage: { flag: 'pay-success' } | { flag: 'pay-error'; unpaid: StaffClubBooking }
     acceptDataFromOrder: { flag: 'pay-success' | 'pay-error' }
 
     'channel2_gym-reservation-manage_detail': StaffClubBooking | ScanHandoff
-    /** Null for somebody whom the search did not find. */
+    /** The user to book for; null if the search has found nobody. */
     'channel2_help-reserve-detail': EnterpriseUserRow | null
     'channel2_device-manage_introduction': StaffClubBusiness
     'channel2_device-manage_facility-manage': BusinessAndResource
@@ -34,10 +34,10 @@ declare module '@/platform/messages' {
   }
 
   interface AppEvents {
-    /** A slot was booked, so it has fewer free places. */
+    /** The user has booked a slot, so it has fewer free places. */
     changeGymReserveList: undefined
     'resrvation-records-refresh-data': { msg: 'cancel' }
-    /** A booking was made for somebody, or checked in. */
+    /** A manager has booked a slot for somebody, or has checked somebody in. */
     adminReservationManage: undefined
   }
 }

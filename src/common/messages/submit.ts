@@ -1,11 +1,11 @@
 import type { PageAddress } from '@/platform'
 
-/** How a saved or refused form ended. */
+/** What the page shows that follows a saved or a refused form. */
 export interface SubmitResult {
-  /** True: the page has a button to the records of what was sent. */
+  /** True: the page has a button that opens `recordPath`. */
   status?: boolean
   prompt?: string
-  /** The page with these records. */
+  /** The page that lists what the user has sent. */
   recordPath?: PageAddress
 }
 

@@ -9,9 +9,9 @@ declare module '@/platform/messages' {
   }
   interface AppEvents {
     'certification-added-event': { refresh: boolean }
-    /** The enterprise that was picked in the sheet of the certification form. */
+    /** The enterprise that the user has picked in the sheet of the certification form. */
     'key-2-certification': EnterpriseOption
-    /** Whether that sheet is to stand open. */
+    /** Whether the sheet of the certification form is to be open. */
     show: boolean
   }
 }

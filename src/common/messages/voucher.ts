@@ -2,7 +2,7 @@ import type { VoucherRow } from '@/api/aroundVoucherUser'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** With `continuePay` the order `mainOrderId` is paid, and no new one made. */
+    /** With `continuePay`, the page pays the existing order `mainOrderId` and makes no new one. */
     channel2_order_settlement: {
       releaseId: string
       providerCode: string
