@@ -32,7 +32,10 @@ declare module '@/platform/messages' {
 
 const log: string[] = []
 
-/** A page that counts its taps, shows what it was handed and logs its life. */
+/**
+ * A page whose button shows the query, the record from the opener and the number of taps. It logs when it is shown and
+ * hidden.
+ */
 const page = (name: string, extra = () => {}) => ({
   load: () =>
     Promise.resolve({

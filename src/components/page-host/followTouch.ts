@@ -8,8 +8,8 @@ function handOn(event: Event) {
   if (start instanceof Node && !start.isConnected) {
     const heir = around.get(start)?.find(place => place instanceof Node && place.isConnected)
     const { touches, targetTouches, changedTouches } = event as TouchEvent
-    // Not a `TouchEvent`: browsers without a touch screen lack it, and there `platform/mouse` turns the mouse into
-    // touches.
+    // Use a plain `Event`: browsers without a touch screen have no `TouchEvent`, and there `platform/mouse` turns the
+    // mouse into touches.
     const copy = Object.assign(new Event(type, event), { touches, targetTouches, changedTouches })
     if (heir?.dispatchEvent(copy) === false) event.preventDefault()
   }
@@ -17,8 +17,8 @@ function handOn(event: Event) {
 }
 
 /**
- * Passes the events of a touch on when the element under the finger is removed, as by a list that reloads: browsers
- * send them only to that element. The nearest one around it gets them; otherwise a pulled list would stay pulled.
+ * Browsers send the rest of a touch only to the element where it began, even if that was removed. This passes the
+ * events on to the nearest element that is left; otherwise a list that reloads while it is pulled would stay pulled.
  */
 export function followTouch(event: TouchEvent) {
   const [start, ...places] = event.composedPath() as [EventTarget, ...EventTarget[]]

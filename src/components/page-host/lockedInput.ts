@@ -7,7 +7,7 @@ const touchControls = '.van-stepper, .van-rate, .van-slider, .van-picker, .van-f
 const isIn = ({ target }: Event, places: string) => target instanceof Element && !!target.closest(places)
 
 function refuse(event: Event) {
-  // Clicks made by code pass: the back key closes a popup by one.
+  // Let clicks made by code pass (`isTrusted` is false): the back key closes a popup by calling `click()`.
   if (!event.isTrusted || isIn(event, waysOut)) return
   event.preventDefault()
   event.stopPropagation()
@@ -16,10 +16,10 @@ function refuse(event: Event) {
 
 const refuseTouch = (event: Event) => isIn(event, touchControls) && event.stopPropagation()
 
-/** The listeners of a page that takes no input. A finger still scrolls it, and swipes back. */
+/** The listeners of a locked page. They stop its input, but the user can still scroll, and swipe back. */
 export const refusals = {
   clickCapture: refuse,
-  // The press comes before the click, and would already open the keyboard for a field.
+  // Stop the press, too: it comes before the click, and would already open the keyboard for a field.
   mousedownCapture: refuse,
   focusinCapture: ({ target }: Event) =>
     (target as HTMLElement).matches('input, textarea') && (target as HTMLElement).blur(),

@@ -3,12 +3,15 @@ import { controlOf, isCross, lookOf, looksAround, onScreen, placeOnScreen, textF
 // All times are in ms, all distances in px.
 const doubleTapTime = 400
 const doubleTapDistance = 24
-/** A shift by less is no move: a pressed button shrinks, and so shifts a little by itself. */
+/**
+ * A control that has shifted by less does not count as moved: a pressed button shrinks, which shifts its corner a
+ * little.
+ */
 const leastMove = 8
 
 interface Tap {
   time: number
-  /** On the screen, not in the page. */
+  /** `x` and `y` are the place on the screen, not in the page. */
   x: number
   y: number
   target: Element
@@ -28,7 +31,7 @@ let last = {
   x: 0,
   y: 0,
   control: null as Element | null,
-  /** How everything around looked at that tap. */
+  /** How the controls around it looked at the time of that tap. */
   looks: new Map<Element, Look>(),
   /** Where the text field was that this tap hit; `null` for other taps, and once something is typed. */
   textPlace: null as ReturnType<typeof placeOnScreen> | null,
@@ -45,11 +48,14 @@ addEventListener(
   { capture: true },
 )
 
-/** Dropped taps that followed each other without a pause: when the first and the latest one came. */
+/** The times of the first and the latest of several dropped taps that followed each other without a pause. */
 const noneDropped = { first: -Infinity, latest: -Infinity }
 let dropped = noneDropped
 
-/** Near the last tap, or anywhere on the text field that it hit: a long text is tapped again at another place. */
+/**
+ * Whether the tap is near the last one, or anywhere on the place of the text field that the last one hit: people tap a
+ * long text at different places.
+ */
 function isSamePlace({ x, y, target }: Tap) {
   if (Math.hypot(x - last.x, y - last.y) < doubleTapDistance) return true
   if (!last.textPlace || textFieldOf(target)) return false
@@ -57,7 +63,7 @@ function isSamePlace({ x, y, target }: Tap) {
   return x > start.x && x < end.x && y > start.y && y < end.y
 }
 
-/** Whether the tap hits something that is new since the last tap, has moved or has other words. */
+/** Whether the tap hits a control that has appeared, moved or changed its words since the last tap. */
 function hitsChange({ control }: Tap) {
   const [before, now] = [last.looks.get(control), lookOf(control)]
   const isSame = control === last.control
@@ -85,23 +91,26 @@ const followsFieldTap = (tap: Tap) =>
   (!textFieldOf(tap.target) || isCross(tap.target))
 
 /**
- * Whether the tap belongs to a hasty finger that goes on after a dropped tap. After a second of tapping it no longer
- * does: the user means what is there now.
+ * Whether the tap continues a quick series of taps in which one was dropped. After a second, taps count again: the user
+ * then means what is there now.
  */
 function followsDropped(tap: Tap) {
-  // A shorter pause is enough for a back arrow: people go back through several pages quickly.
+  // On a back arrow, a shorter pause ends the series: people go back through several pages quickly.
   const pause = tap.control.matches('[data-way-out]') ? 300 : doubleTapTime
   return tap.time - dropped.latest < pause && tap.time - dropped.first < 1000 && isSamePlace(tap)
 }
 
 const isRepeated = (tap: Tap) => isDoubleTap(tap) || followsFieldTap(tap)
 
-/** Whether a tap was meant for what has just gone, as the second one of a double tap on a button that closes a page. */
+/**
+ * Whether the tap was meant for something that has just gone, as the second tap of a double tap on a button that closes
+ * a page.
+ */
 const isStray = (tap: Tap) =>
   hitsLeaving(tap) || hitsClosedKeyboard(tap) || (isRepeated(tap) && hitsChange(tap)) || followsDropped(tap)
 
 export function dropStrayTap(event: MouseEvent) {
-  // Enter makes the browser click a button, too; such a click has no `detail` and is no tap.
+  // Ignore clicks without a `detail`: they come from the enter key or from code, not from a finger.
   if (!event.detail) return
   const tap = tapOf(event, event)
   const { time, x, y, target, control } = tap
@@ -110,8 +119,8 @@ export function dropStrayTap(event: MouseEvent) {
     event.stopPropagation()
     return
   }
-  // For repeated taps on one control, keep the looks from before the first one. If that one has closed a dialog, the
-  // next tap must not hit what that has uncovered.
+  // For repeated taps on one control, keep the looks from before the first tap. If the first tap has closed a dialog, a
+  // later one must not hit what was behind the dialog.
   const looks = isRepeated(tap) && control === last.control ? last.looks : looksAround(event)
   const textField = textFieldOf(target)
   last = { time, x, y, control, looks, textPlace: textField && placeOnScreen(textField) }
@@ -120,7 +129,9 @@ export function dropStrayTap(event: MouseEvent) {
 
 let isStrayTouch = false
 
-/** Stops the touch of a stray tap, too: steppers, wheels and others react to that before there is a click. */
+/**
+ * Stops the touch of a stray tap, too: steppers, wheels and others already react to the touch, before there is a click.
+ */
 export function dropStrayTouch(event: TouchEvent) {
   if (event.type === 'touchstart') isStrayTouch = isStray(tapOf(event, event.touches[0]!))
   if (isStrayTouch) event.stopPropagation()
@@ -132,7 +143,7 @@ export function dropStrayPress(event: MouseEvent) {
 }
 
 /**
- * For a tap that a locked page has refused. Drops the next taps of the same hasty finger, too: if the lock ends between
- * them, they would send the form again.
+ * Call it if a locked page has refused a tap. It makes the next quick taps count as stray, too: if the lock ends
+ * between them, they would send the form again.
  */
 export const dropTapsAfter = ({ timeStamp }: Event) => void (dropped = { first: timeStamp, latest: timeStamp })

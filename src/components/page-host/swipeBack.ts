@@ -9,8 +9,8 @@ const shortestFlick = 30
 const slowestFlick = 0.4
 
 /**
- * Browsers on iOS go back by the same swipe, which a page cannot prevent. Together with the app's own swipe, two pages
- * would close.
+ * True in browsers on iOS. They go back by the same swipe, and a page cannot prevent that. So the app's own swipe is
+ * off there: otherwise two pages would close.
  */
 const browserSwipes = !shell() && globalThis.CSS?.supports('-webkit-touch-callout', 'none')
 
@@ -30,7 +30,10 @@ function isScrolledSideways(element: Element | null): boolean {
   return !!element && (element.scrollLeft > 0 || isScrolledSideways(element.parentElement))
 }
 
-/** The page follows the finger from the left edge; past a third of the width, or after a flick, it goes back. */
+/**
+ * Goes back by a swipe from the left edge. The page follows the finger, and closes if it was moved by a third of its
+ * width or flicked.
+ */
 export function useSwipeBack() {
   let swipe: Swipe | undefined
 
@@ -62,8 +65,8 @@ export function useSwipeBack() {
       letGo()
       swipe = begin(event)
     },
-    // Listen after the page's content: a carousel stops the touches that it uses. The grey around an open sheet stops
-    // all touches, so the swipe that closes a sheet listens before it, in the capture phase.
+    // Listen after the page's content: a carousel stops the touches that it uses. But while a sheet is open, listen in
+    // the capture phase: the grey around the sheet stops all touches.
     touchmove: (event: TouchEvent) => !swipe?.hasOpenSheet && follow(event),
     touchmoveCapture: (event: TouchEvent) => swipe?.hasOpenSheet && follow(event),
     async touchend({ timeStamp, currentTarget }: TouchEvent) {

@@ -1,6 +1,12 @@
-/** Key pads, wheels and guides are meant to be tapped again and again, and change each time: each is one control. */
+/**
+ * Key pads, wheels and guides change with each tap, and are meant to be tapped again and again. So each counts as one
+ * control.
+ */
 const repeatables = '.keys, .van-picker-column, .vardo-guide'
-/** Each is one control with all that is in it, whose texts and icons may have been drawn anew between two taps. */
+/**
+ * Each of these counts as one control with all its content: texts and icons in it may have been drawn anew between two
+ * taps.
+ */
 const controls =
   'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio], [role=switch]'
 const toggles = '[aria-pressed], [aria-expanded], [aria-checked], [aria-selected]'
@@ -8,8 +14,8 @@ const toggles = '[aria-pressed], [aria-expanded], [aria-checked], [aria-selected
 export const controlOf = (target: Element) => target.closest(repeatables) ?? target.closest(controls) ?? target
 
 /**
- * What a button says that it does: other words make it another button. Digits do not ("3S后重新获取", a count of likes),
- * nor do the words of a toggle, which change with its state.
+ * The words of a button. If they change, it counts as another button. Digits are left out ("3S后重新获取", a count of
+ * likes), and so are the words of toggles, which change with their state.
  */
 function wordsOf(control: Element) {
   const isButton = control.matches(`:is(button, a, [role=button]):not(${toggles})`)
@@ -27,10 +33,10 @@ export const lookOf = (control: Element): Look => ({
 
 type Point = Pick<Touch, 'clientX' | 'clientY'>
 
-/** Every control within 48 px, in both directions, as it looks now. */
+/** Returns the present looks of all controls within 48 px to each side. */
 export function looksAround({ clientX, clientY }: Point) {
   const looks = new Map<Element, Look>()
-  // Every 12 px, to find the small icon of an arrow as well as the room around it.
+  // Look every 12 px, to find the small icon of an arrow as well as the room around it.
   for (let right = -48; right <= 48; right += 12) {
     for (let down = -48; down <= 48; down += 12) {
       const hit = document.elementFromPoint(clientX + right, clientY + down)

@@ -22,25 +22,25 @@ interface Order {
   state: '待付款' | '待发货' | '已取消'
 }
 
-/** What has really happened to the only order. */
+/** What has really happened to the test's only order, whether or not the app knows it. */
 const newWorld = () => ({
   /** What the park's record says. */
   state: '待付款' as Order['state'],
   /** The times at which the provider has taken money. */
   charges: [] as number[],
-  /** Ends the payment at the provider; undefined while that is closed. */
+  /** Ends the payment at the provider; undefined while no provider is open. */
   provider: undefined as { pay: () => void; fail: (failure: Error) => void } | undefined,
   /** Answers that the provider still gives after the app has called the result unknown. */
   late: [] as { isPaid: boolean; answer: () => void }[],
   /** The app was ended before the provider answered, so it never learns the result. */
   isResultLost: false,
-  /** Who has called the order paid: at first the provider, then the record, once the app has read that. */
+  /** Who has told the app that the order is paid: at first the provider, later the record, once the app has read it. */
   told: undefined as 'provider' | 'record' | undefined,
   /** The question that is open on the screen. */
   question: '',
-  /** The questions that the user has answered with "pay again" since the last payment. */
+  /** The texts of the questions that the user has answered with "pay again" since the provider last opened. */
   agreed: '',
-  /** The provider opened again, and no question had named the first payment. */
+  /** The provider was opened for a second payment although no question had named the first one. */
   isPaidUnasked: false,
 })
 let world = newWorld()
@@ -98,7 +98,7 @@ function orderPage() {
   return () => h('p', list.rows.map(show))
 }
 
-/** A new start of the app: nothing arrives that was on its way to the former one. */
+/** Starts the app anew. What the former run was waiting for, such as answers and timers, never arrives. */
 async function startApp() {
   const now = Date.now()
   vi.clearAllTimers()
@@ -145,7 +145,7 @@ const isAsked = () => !!world.question
 const isAtProvider = () => !!world.provider
 const isInApp = () => !isAsked() && !isAtProvider()
 
-/** What may happen, and when it can. */
+/** For each event: whether it can happen now, and what it does. */
 const events: Record<string, [can: () => unknown, run: () => unknown]> = {
   pay: [() => isInApp() && tapPay && world.charges.length < 2, () => void tapPay!()],
   'pay again': [isAsked, answer(true)],
@@ -177,7 +177,7 @@ const events: Record<string, [can: () => unknown, run: () => unknown]> = {
   ],
 }
 
-/** The rules for payments, each with a check that is true where it is broken. */
+/** The rules for payments. Each function returns something truthy if its rule is broken. */
 const rules: Record<string, () => unknown> = {
   'What has been called paid never looks unpaid again.': () =>
     world.told === 'record' ? !screen().includes('待发货') : world.told && /待付款|去支付|取消订单/.test(screen()),
@@ -194,7 +194,7 @@ const rules: Record<string, () => unknown> = {
     return isSettled && (usePaymentStore().attempts.length || /尚未确认|等待园区确认|支付过/.test(said.join()))
   },
   'Where waiting is of no use, the app says whom to ask.': () => {
-    // Of several payments the app speaks of the last one, so that one's age counts.
+    // After several payments, the app's texts name the last one. So the age of the last one counts.
     const isLate = world.told === 'provider' && Date.now() - world.charges.at(-1)! > day
     const isLost = world.charges.length && (isLate || screen().includes('已取消'))
     return isLost && (!screen().includes('联系园区') || said.join().includes('重新下单'))
@@ -221,7 +221,7 @@ async function play(sequence: string[]) {
   }
 }
 
-/** Everything that decides what may follow, as one text. */
+/** The whole situation as a text. Two sequences with the same text continue in the same way. */
 const situation = () =>
   JSON.stringify([world, { ...localStorage }, screen(), !!tapPay, vi.getTimerCount()])
     .replace(/\d{13}/g, time => String(Date.now() - Number(time) > day))
@@ -232,13 +232,14 @@ test('a payment keeps the rules in whatever order things happen', async () => {
   app = await inPage(orderPage)
   const known = new Set<string>()
   const sequences = [['pay']]
-  // Longer sequences are appended to the list that the loop runs through, so the first to break a rule is the shortest.
+  // Longer sequences are appended to the list that the loop runs through. So the first one to break a rule is the
+  // shortest.
   for (const sequence of sequences) {
     await play(sequence)
     const broken = Object.keys(rules).find(rule => rules[rule]!())
     if (broken) expect.fail([`${sequence.join(' > ')} breaks: ${broken}`, `Screen: ${screen()}`, ...said].join('\n'))
     const here = situation()
-    // Do not play on from a situation that has been played before.
+    // Do not lengthen this sequence if an earlier one has led to the same situation.
     if (sequence.length === longest || known.has(here)) continue
     known.add(here)
     for (const [event, [can]] of Object.entries(events)) if (can()) sequences.push([...sequence, event])

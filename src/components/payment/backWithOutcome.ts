@@ -4,9 +4,8 @@ import { thenReplace } from '../submit-form/ends'
 type Path = Parameters<typeof thenReplace>[0]
 
 /**
- * For `usePayment` on pages that do nothing but take a payment: they close, and tell the result to their opener, which
- * leads on. After a reload of the browser there is no opener: then the list of orders (`records`), or `thanks` after a
- * payment, takes the page's place.
+ * Returns `end` and `unpaid` for `usePayment` on pages that only take a payment. Both close the page and answer the
+ * result to its opener. Without an opener (after a reload of the browser), `thanks` or `records` opens instead.
  */
 export function backWithOutcome(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder' | 'shoppingCartPayOrder',

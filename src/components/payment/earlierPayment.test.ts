@@ -13,10 +13,13 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** Who said, 40 days ago, that the earlier order was paid: the first one first. */
+/** Who told the app, 40 days ago, that the earlier order was paid, in the sequence in which they did. */
 type Told = ('record' | 'provider')[]
 
-/** The earlier order, who called it paid, its standing now (or the failure to read it), and the question, if any. */
+/**
+ * In each row: the earlier order, who called it paid, its standing now (or the error when reading it), and the question
+ * that the user is asked, if any.
+ */
 test.each<[string, Told, Standing | object, string?]>([
   ['may be paid', [], 'unpaid', '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
   ['gives no answer', [], { code: 300 }, '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
@@ -73,14 +76,15 @@ test.each<[string, Told, Standing | object, string?]>([
   const isHeardBefore = told[0] === 'record'
   expect([await asked, standingOf.mock.calls.map(([id]) => id)]).toEqual([!said, isHeardBefore ? [] : ['A']])
 
-  // A page may take over an earlier order that is unpaid, but not one whose record gives no answer.
+  // An order whose record gives no answer must be `undefined`, not `unpaid`: pages go on to pay an earlier unpaid
+  // order.
   const isHeard = isHeardBefore || standing === 'paid' || standing === 'refunded'
   const read = typeof standing === 'object' ? undefined : standing
   const left = await readAttempts('voucher', ['ten off'], standingOf)
   expect(left.map(one => one.standing)).toEqual(isHeard ? [] : [read])
 })
 
-test('of several earlier payments the certain one is asked about first, and none twice', async () => {
+test('of several earlier payments, the user is asked about the confirmed one first, and about none twice', async () => {
   await inPage(() => {})
   const payments = usePaymentStore()
   payments.begin('mall:A', 1000, ['tomatoes'])
@@ -94,7 +98,7 @@ test('of several earlier payments the certain one is asked about first, and none
   expect(payments.readAttemptOf('mall:A')).toBeDefined()
 })
 
-test('the question about an earlier payment comes once more if that was confirmed while it was open', async () => {
+test('a second question comes if the earlier payment is confirmed while the first question is open', async () => {
   await inPage(() => {})
   const payments = usePaymentStore()
   const attempt = payments.begin('voucher:A', 1990, ['ten off'])

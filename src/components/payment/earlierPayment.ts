@@ -16,7 +16,10 @@ function paymentText({ at, fen, isPaid }: PaymentAttempt) {
   return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}`
 }
 
-/** The provider's notice may reach the park up to a day late. After that, the user is told to ask the park. */
+/**
+ * Milliseconds for which the app waits for the park to confirm a payment: the provider may notify the park up to a day
+ * late. After that, the user is told to ask the park.
+ */
 const longestConfirming = 24 * 3_600_000
 const isForgotten = ({ isPaid, at }: PaymentAttempt, now = Date.now()) => isPaid && now - at > longestConfirming
 /**
@@ -27,7 +30,9 @@ const longestNotice = 5 * 60_000
 const isTooLate = ({ isPaid, at }: PaymentAttempt, standing: Standing | undefined, now = Date.now()) =>
   standing === 'closed' || (standing === 'overdue' && (!isPaid || now - at > longestNotice))
 
-/** When and how much the user paid, what is known of it, and whom to ask once waiting is of no use. */
+/**
+ * Tells when and how much the user paid, whether the park has confirmed it, and whom to ask once waiting is of no use.
+ */
 function doubtText(attempt: PaymentAttempt, standing?: Standing) {
   const text = paymentText(attempt)
   if (attempt.heardAt) return text
@@ -37,7 +42,7 @@ function doubtText(attempt: PaymentAttempt, standing?: Standing) {
   return `${text}，${isForgotten(attempt) ? '园区尚未确认，请联系园区处理' : '正在等待园区确认'}`
 }
 
-/** For `<lost-payment>`: whom to ask about the money; undefined as long as waiting may help. */
+/** The text for `<lost-payment>`, which says whom to ask about the money; undefined as long as waiting may help. */
 export const lostText = (attempt: PaymentAttempt | undefined, standing: Standing, now = Date.now()) =>
   attempt && (isTooLate(attempt, standing, now) || isForgotten(attempt, now)) ? doubtText(attempt, standing) : undefined
 
@@ -46,7 +51,7 @@ export const closedText = (attempt: PaymentAttempt | undefined) =>
 
 export const refundedText = '订单已退款，如仍需要请重新下单'
 
-/** For a payment that has succeeded after all, though its result was unknown at first. */
+/** The notice for a payment that has succeeded after all, though its result was unknown at first. */
 export const latePaidText = (attempt: PaymentAttempt) => paymentText({ ...attempt, isPaid: true })
 
 /**
@@ -69,11 +74,11 @@ async function agrees(attempt: PaymentAttempt, ask: (known: PaymentAttempt) => P
   return paid ? ask(paid) : isMeant
 }
 
-/** Asked before an order is paid again. */
+/** Asks the user before an order is paid again. True: pay. */
 export const paysAgain = (attempt: PaymentAttempt, standing: Standing) =>
   agrees(attempt, known => goesOn(known.isPaid, doubtText(known, standing), '支付'))
 
-/** Asked before an order is cancelled that the user may have paid. */
+/** Asks the user before an order is cancelled that may be paid. True: cancel it. */
 export const mayCancelPaid = (attempt: PaymentAttempt) =>
   agrees(attempt, async known => {
     const answer = await askUser({
@@ -87,18 +92,18 @@ export const mayCancelPaid = (attempt: PaymentAttempt) =>
 
 interface NewOrder {
   kind: OrderKind
-  /** What the order is for, named as in the `paysFor` of the page that takes its payment. */
+  /** What the order is for, in the same words as in the `paysFor` of the page that takes its payment. */
   things: string[]
   standingOf: (id: string) => Promise<Standing>
   /** What the user is about to do, as the questions call it: 购买, 预约 … */
   step: string
-  /** Added to the question if the earlier order can still be paid, say where to find it. */
+  /** Added to the question if the earlier order can still be paid: for instance, where the user finds that order. */
   whileUnpaid?: string
 }
 
 /**
- * Call it before an order is made: if the user may have paid for the same already, it asks whether to go on. A user who
- * has left the page is not asked, and the answer is true: the caller stops by itself then.
+ * Call it before an order is made. If the user may have paid for the same already, it asks whether to go on; false
+ * means no. A user who has left the page is not asked: the answer is then true, and the caller must stop by itself.
  */
 export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
   const isHere = stayingHere()

@@ -13,7 +13,7 @@ const longEnough = 20_000
 const inDoubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
 const paid = '订单已支付|您在 14:05 已支付 ￥19.90'
 
-test('a payment that is confirmed during the question about it brings a new one, even if it is heard of by then', async () => {
+test('a second question comes if a payment is confirmed during the first, even if the record reads as paid by then', async () => {
   let [pay, reads] = [() => {}, 'unpaid' as Standing]
   const { payment } = await openPayPage({ standing: async () => reads })
   void payment.pay(order)
@@ -28,7 +28,7 @@ test('a payment that is confirmed during the question about it brings a new one,
   expect([await answer('confirm'), await answer('confirm'), till.charged.length]).toEqual([inDoubt, paid, 1])
 })
 
-test('an attempt ends by itself when the record hears of the payment some seconds later', async () => {
+test('an attempt ends by itself when the record reads as paid some seconds later', async () => {
   const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
   const { payment } = await openPayPage({ standing: async () => readings.shift()! })
   void payment.pay(order)
@@ -38,7 +38,7 @@ test('an attempt ends by itself when the record hears of the payment some second
   expect(usePaymentStore().attempts).toEqual([])
 })
 
-test('an attempt stays in doubt if its page has changed to another order, and that one is paid', async () => {
+test('an attempt stays in doubt if its page has changed to another order, even if that order is paid', async () => {
   let shown = 'A'
   const { payment } = await openPayPage({
     orderId: () => shown,
@@ -51,7 +51,7 @@ test('an attempt stays in doubt if its page has changed to another order, and th
   expect(usePaymentStore().attempts).toMatchObject([{ order: 'mall:A', isPaid: true }])
 })
 
-test('a top-up that is confirmed while the user begins the next one is asked about again before anything is charged', async () => {
+test('if a top-up is confirmed while the user begins the next one, a second question comes before the next charge', async () => {
   let pay = () => {}
   const { payment } = await openPayPage({ standing: null, repeats: true })
   void payment.pay(order)

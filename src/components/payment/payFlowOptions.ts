@@ -4,44 +4,64 @@ import type { PayChoiceOptions } from './usePayChoice'
 
 export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /**
-   * Runs at each tap that pays, and answers what is to be paid; undefined where the page has said why there is nothing.
-   * An operation that creates the order must go through `orderOnce`, or the next tap creates a second one.
+   * Runs at each tap that pays, and returns the order to pay; undefined if there is none and the page has told the user
+   * why. An operation that creates the order must go through `orderOnce`, or the next tap creates a second one.
    */
   order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
   /** The price on the screen, in fen: no other amount is charged. */
   shownFen: (subject: Subject) => number
-  /** The order's number once there is one: other pages know the attempt by it. Unless given, the subject's own `id`. */
+  /**
+   * The order's id, undefined until the order exists. Other pages find the attempt to pay by it. Default: the subject's
+   * `id`.
+   */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads the order's record in the background, and shows a price that has changed. Null where no record tells whether
-   * the order is paid: then the user is asked.
+   * Reads the order's record in the background and returns its standing. If the price has changed, the page must show
+   * the new one. Null if no record tells whether the order is paid: then the user is asked.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
-   * What the user gets for the money: a slot, an activity. The page that makes such an order hands the same names to
-   * `mayOrderAnew`, or nobody is asked before paying twice. Null where there can be no second order for it (rent).
+   * Names what the user gets for the money, such as a slot. The page that makes the order gives `mayOrderAnew` the same
+   * names: otherwise nobody is asked before paying twice. Null if the same cannot be ordered twice (rent).
    */
   paysFor: ((subject: Subject) => string[]) | null
-  /** Paying twice is usually meant, as with top-ups: a successful payment leads to no question before the next one. */
+  /**
+   * For payments that users often mean to repeat, such as top-ups: after a successful one, the next needs no question.
+   */
   repeats?: boolean
-  /** Changes what depends on the payment: lists, events. Runs wherever the user is: it must not open, close or ask. */
+  /**
+   * Called after a payment, to update what depends on it, such as lists. It also runs after the user has left the page,
+   * so it must neither open nor close a page, nor ask anything.
+   */
   paid?: (subject: Subject) => unknown
-  /** Leads on after the payment, once the page is on top. The page stays busy until this has settled. */
+  /**
+   * Called after a payment, to open the next page or to go back. Waits until the page is on top. The page stays locked
+   * until the promise settles.
+   */
   end?: (subject: Subject) => unknown
-  /** The notice of a successful payment, for pages whose `end` does not tell it. */
+  /** The toast after a successful payment, for pages whose `end` does not show the success. */
   success?: string
-  /** The order turned out to be closed or refunded. Forget it here, so that the next tap creates a new one. */
+  /**
+   * Called if the order turns out to be closed or refunded. Forget the order here, so that the next tap creates a new
+   * one.
+   */
   closed?: (subject: Subject) => unknown
-  /** The notice for users who left before anything was paid: where the order waits for its payment. */
+  /** The notice for users who left the page before anything was paid. It says where they find the unpaid order. */
   waiting?: string
-  /** Where to look whether the order was made, for the case that the answer to `order` is lost. */
+  /** Tells the user where to see whether the order was made, if the answer to `order` is lost. */
   check?: string
-  /** What follows a failed payment: the question whether to pay again (the default), a bare notice, or the reason. */
+  /**
+   * The dialog after a failed payment: it asks whether to pay again (`question`, the default), only tells the failure
+   * (`notice`), or gives the reason (`reason`).
+   */
   failure?: 'question' | 'notice' | 'reason'
-  /** Tells why `order` failed, after the sheet has closed. Without it a toast does, and the sheet stays open. */
+  /**
+   * Called if `order` has failed, to tell the user why. The sheet is closed by then. Without this option, a toast gives
+   * the reason and the sheet stays open.
+   */
   refused?: (text: string, error: unknown) => unknown
-  /** Stop before anything is sent if the device lacks the chosen provider. */
+  /** If the device lacks the chosen provider, tell the user so and send nothing. */
   deviceOnly?: boolean
-  /** No provider is ticked after a payment has ended. */
+  /** After each payment, no provider is ticked, so that the user has to choose one again. */
   forgetsChoice?: boolean
 }

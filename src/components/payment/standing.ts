@@ -6,8 +6,8 @@ import { orderIdOf, usePaymentStore, type OrderKind, type PaymentAttempt } from 
 export const longestReading = 5000
 
 /**
- * What an order's record says about its payment. `closed`: it can no longer be paid. `overdue`: its time to pay is
- * over, though the record still reads unpaid. `unpaid` also where no record tells; then the user decides.
+ * What an order's record says about its payment. `closed`: the order can no longer be paid. `overdue`: the time to pay
+ * is over, though the record still says unpaid. `unpaid`: not paid yet, or there is no record that could tell.
  */
 export type Standing = 'paid' | 'refunded' | 'closed' | 'overdue' | 'unpaid'
 
@@ -30,8 +30,8 @@ export function standingBy<Row>(
 }
 
 /**
- * The standing that a request for the record answers; undefined if it fails or takes too long, which is not `unpaid`.
- * An answer of "paid" or "refunded" ends the order's attempts, even if it comes too late for the caller.
+ * Waits for the standing that `request` reads from the order's record. Undefined, and not `unpaid`, if the request
+ * fails or takes too long. "Paid" or "refunded" ends the order's attempts, even if it comes too late for the caller.
  */
 function readInTime(order: string, request: Promise<Standing>) {
   const payments = usePaymentStore()
@@ -45,7 +45,9 @@ function readInTime(order: string, request: Promise<Standing>) {
 /** Milliseconds between two readings. */
 const pauseBetween = 3000
 
-/** Reads the record every few seconds until it has heard of the payment or is closed, or `patience` (ms) is over. */
+/**
+ * Reads the order's record every few seconds until it says paid, refunded or closed, or until `patience` (ms) is over.
+ */
 export async function readPatiently(order: string, read: () => Promise<Standing>, patience: number) {
   const end = Date.now() + patience - pauseBetween
   let final: Standing | undefined
@@ -56,15 +58,18 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
   }
   for (;;) {
     const latest = await readInTime(order, ask())
-    // A final answer counts before the newest one, even if it came too late for its own reading: once a parking fee is
-    // paid, the next reading is about another fee. If no answer came, `unpaid` is safe here: the attempt stays in doubt.
+    // Prefer a final answer, even a late one, to a newer one: once a parking fee is paid, the next reading is about
+    // another fee. Without any answer, `unpaid` is safe: the attempt stays in doubt.
     const standing = final ?? latest ?? 'unpaid'
     if (!mayStillHear(standing) || Date.now() > end) return standing
     await pause(pauseBetween)
   }
 }
 
-/** The attempts of `attemptsFor`, each with its order's standing now: undefined where no answer comes in time. */
+/**
+ * Returns the attempts of `attemptsFor`, each with the present standing of its order; undefined if no answer comes in
+ * time.
+ */
 export function readAttempts(
   kind: OrderKind,
   things: string[] | undefined,

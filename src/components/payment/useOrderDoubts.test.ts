@@ -30,12 +30,14 @@ const billStanding = (bill: Bill) =>
     overdue: ({ state }) => state === 'overdue',
   })
 
-test('a list tells of payments that its records have not heard of, until one of them reads as paid', async () => {
+test('a list shows that a payment is in doubt until the record of its order reads as paid', async () => {
   const rows = shallowReactive<Bill[]>([])
   let list!: ReturnType<typeof useOrderDoubts<Bill>>
   await inPage(() => void (list = useOrderDoubts('mall', billStanding, { rows, refresh: () => {} })))
   const payments = usePaymentStore()
-  /** Loads the bill in this state; answers whether it is confirming, whether it is in doubt, and whom to ask. */
+  /**
+   * Shows the bill in this state. Returns whether it is confirming, whether it is in doubt, and the advice whom to ask.
+   */
   async function load(state: string) {
     const bill = { id: 'A', state }
     rows.splice(0, 1, bill)
@@ -47,7 +49,8 @@ test('a list tells of payments that its records have not heard of, until one of 
   expect(await load('due')).toEqual([false, true, undefined])
   expect(await load('closed')).toEqual([false, true, '您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'])
   payments.markPaid(attempt)
-  // An overdue bill is not called lost yet: the notice of its payment may be on its way, or the phone's clock fast.
+  // The payment of an overdue bill does not count as lost yet: the provider's notice may be on its way, or the phone's
+  // clock may be fast.
   for (const state of ['due', 'nobody knows this', 'overdue'])
     expect(await load(state)).toEqual([true, true, undefined])
   const lost = '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'
@@ -55,7 +58,8 @@ test('a list tells of payments that its records have not heard of, until one of 
   await vi.advanceTimersByTimeAsync(6 * 60_000)
   expect(await load('overdue')).toEqual([true, true, lost])
 
-  // The list stays open for a day, and the park never hears: whom to ask must appear by itself.
+  // If the list stays open for a day and the park does not confirm the payment, the advice must appear without a
+  // reload.
   const due = { id: 'A', state: 'due' }
   const advice = computed(() => list.lostMoney(due))
   expect(advice.value).toBeUndefined()
@@ -63,7 +67,8 @@ test('a list tells of payments that its records have not heard of, until one of 
   expect(advice.value).toBe('您在 2026-01-05 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理')
   for (const state of ['refunded', 'due', 'paid']) expect(await load(state)).toEqual([false, false, undefined])
 
-  // The bill is due once more and paid again on another page: this list's older "paid" says nothing of that.
+  // Bill A is due again and is paid on another page. Its row here still says "paid" from the first time. When bill B
+  // joins the list, that old row must not end the new attempt.
   payments.markPaid(payments.begin('mall:A', 1990))
   rows.push({ id: 'B', state: 'paid' })
   await nextTick()
@@ -74,25 +79,28 @@ test('a list tells of payments that its records have not heard of, until one of 
 test.each<[string, (load: () => Promise<ApiResponse<Bill>>) => Shown<Bill>]>([
   ['list', load => usePagedList(load, { empties: 'reply', rowsOf: bill => [bill] })],
   ['record', load => useRecord(load)],
-])('a %s requested before its order read as paid is loaded again, and only then may call it due', async (_, show) => {
-  const answers: (() => void)[] = []
-  const bills = [1, 2].map(() => ({ id: 'A', state: 'due' }))
-  const load = () =>
-    new Promise<ApiResponse<Bill>>(resolve => {
-      const data = bills[answers.length]!
-      answers.push(() => resolve({ code: 200, msg: '', data }))
-    })
-  let list!: ReturnType<typeof useOrderDoubts<Bill>>
-  await inPage(() => void (list = useOrderDoubts('mall', billStanding, show(load))))
-  usePaymentStore().hear(['mall:A'])
-  for (const [round, bill] of bills.entries()) {
-    answers[round]!()
-    await flushPromises()
-    expect([list.isConfirming(bill), answers.length]).toEqual([round === 0, 2])
-  }
-})
+])(
+  'a %s that was requested before its order read as paid shows 支付确认中 until it is loaded again',
+  async (_, show) => {
+    const answers: (() => void)[] = []
+    const bills = [1, 2].map(() => ({ id: 'A', state: 'due' }))
+    const load = () =>
+      new Promise<ApiResponse<Bill>>(resolve => {
+        const data = bills[answers.length]!
+        answers.push(() => resolve({ code: 200, msg: '', data }))
+      })
+    let list!: ReturnType<typeof useOrderDoubts<Bill>>
+    await inPage(() => void (list = useOrderDoubts('mall', billStanding, show(load))))
+    usePaymentStore().hear(['mall:A'])
+    for (const [round, bill] of bills.entries()) {
+      answers[round]!()
+      await flushPromises()
+      expect([list.isConfirming(bill), answers.length]).toEqual([round === 0, 2])
+    }
+  },
+)
 
-test('a record that another page has handed over says 支付确认中 if its order has been heard of before', async () => {
+test('a record that another page has handed over shows 支付确认中 if its order has read as paid before', async () => {
   const channel = 'channel2_goods-borrow_detail'
   let isConfirming = () => false
   const setup = () => {
@@ -105,7 +113,7 @@ test('a record that another page has handed over says 支付确认中 if its ord
   expect(isConfirming()).toBe(true)
 })
 
-test('the user is asked before an order is cancelled that may be paid, also in another tab', async () => {
+test('before an order is cancelled that may be paid, the user is asked, even if another tab took the payment', async () => {
   let list!: ReturnType<typeof useOrderDoubts<{ id: string }>>
   await inPage(() => void (list = useOrderDoubts<{ id: string }>('mall', () => 'unpaid', { value: null })))
   const attempt = usePaymentStore().begin('mall:A', 1990)

@@ -7,14 +7,14 @@ import { sequenceOf } from '@/util/sequence'
 import { confirming, lostText, mayCancelPaid } from './earlierPayment'
 import { hasHeard, mayStillHear, type Standing } from './standing'
 
-/** A list or a record, as the page holds it. */
+/** The orders that the page shows: a list of `usePagedList`, or a record of `useRecord`. */
 export type Shown<Order> =
   | { readonly rows: readonly Order[]; refresh: () => unknown }
   | { readonly value: Order | null | undefined; reload?: () => unknown }
 
 /**
- * For every page that shows orders. An order that the page has loaded as paid is heard of, which ends its attempts.
- * Where a list or record is older than that and still says unpaid, it is loaded again, and says 支付确认中 until then.
+ * For every page that shows orders. Once the page has loaded an order as paid, the attempts to pay it end. If a list or
+ * record was requested before that and still says unpaid, it is loaded again, and shows 支付确认中 until then.
  */
 export function useOrderDoubts<Order extends { id?: string }>(
   kind: OrderKind,
@@ -27,7 +27,7 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const attemptOf = (order: Order) => payments.attemptOf(nameOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
-  // Only orders that were just loaded: a row that has long read "paid" may be older than a new payment of its order.
+  // Take only orders that were just loaded: a row that said "paid" before may be older than a new payment of its order.
   watch(
     () => all().filter(order => hasHeard(standingOf(order))),
     (paid, before = []) => payments.hear(paid.filter(order => !before.includes(order)).map(nameOf)),
@@ -51,13 +51,13 @@ export function useOrderDoubts<Order extends { id?: string }>(
     isInDoubt: (order: Order) => isOutdated(order) || !!attemptOf(order),
     /** The order is paid, though it is shown as unpaid: do not offer to cancel it. */
     isConfirming,
-    /** What to show in place of the `recorded` state. */
+    /** The state to show: 支付确认中 while the payment is being confirmed, otherwise the `recorded` one. */
     stateOf: (order: Order, recorded: CodeLabel) => (isConfirming(order) ? { ...recorded, ...confirming } : recorded),
-    /** The same for the state's word alone, and for the button that pays. */
+    /** Like `stateOf`, but for a text alone: the word for the state, or the one on the button that pays. */
     labelOf: (order: Order, recorded: string) => (isConfirming(order) ? confirming.label : recorded),
-    /** For `<lost-payment>`: whom to ask about the money, once waiting is of no use. */
+    /** The text for `<lost-payment>`, which says whom to ask about the money; undefined as long as waiting may help. */
     lostMoney: (order: Order) => lostText(attemptOf(order), standingOf(order), now.value.getTime()),
-    /** Asks before an order is cancelled that the user may have paid. */
+    /** Call it before an order is cancelled: it asks the user if the order may be paid. False: do not cancel. */
     async mayCancel(order: Order) {
       const attempt = payments.readAttemptOf(nameOf(order))
       return !attempt || mayCancelPaid(attempt)

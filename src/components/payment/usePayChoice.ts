@@ -3,9 +3,12 @@ import { askUser } from '@/common/modal'
 import { onBackPress, toast, usePage, type PaymentProvider } from '@/platform'
 
 export interface PayChoiceOptions {
-  /** With it "取消" first asks whether to pay later, in these words: they say where the unpaid order can be found. */
+  /**
+   * The text of the question that 取消 asks first. It says where the user finds the unpaid order. Without it, 取消 only
+   * closes the sheet.
+   */
   cancelHint?: string
-  /** Called when the user pays later, and after the message of a failed payment. */
+  /** Called if the user decides to pay later, and after the dialog that tells of a failed payment. */
   unpaid?: () => unknown
 }
 
@@ -13,11 +16,14 @@ export interface PayTap<Subject> {
   /** What the page has handed to `open` or `pay`, such as the row of a list. */
   subject: Subject
   provider: PaymentProvider
-  /** The tap was on the sheet's button, so the sheet is still open. */
+  /** True if the tap was on the sheet's own button, so that the sheet is still open. */
   bySheet: boolean
 }
 
-/** The choice of the provider, in a sheet or in the page, and the tap that pays; for `<pay-sheet>` and `<pay-rows>`. */
+/**
+ * Holds the provider that the user has ticked, in a sheet or in the page, and calls `pay` at the tap that pays. Hand it
+ * to `<pay-sheet>` or `<pay-rows>`.
+ */
 export function usePayChoice<Subject = void>(
   pay: (tap: PayTap<Subject>) => Promise<unknown>,
   { cancelHint, unpaid }: PayChoiceOptions = {},
@@ -27,10 +33,11 @@ export function usePayChoice<Subject = void>(
   const isOpen = ref(false)
   const isBusy = ref(false)
   const current = shallowRef<Subject>()
-  /** The sheet was closed by a tap beside it or by the back key, not by 取消. */
+  /** True if the sheet was closed by a tap beside it or by the back key, not by 取消. */
   let isPutOff = false
   onBackPress(() => {
-    // Tell where the order can be paid: it exists by now, but the form that is left looks as if it did not.
+    // If the user closed the sheet without 取消 and now leaves the page, tell where to pay: the order exists by now,
+    // though the form looks as if it was never sent.
     if (isPutOff && !isOpen.value && cancelHint && unpaid) toast(cancelHint)
     return false
   })
@@ -49,7 +56,7 @@ export function usePayChoice<Subject = void>(
   return reactive({
     provider,
     isOpen,
-    /** From the tap that pays until all that follows the payment is over. */
+    /** True from the tap that pays until all that follows the payment is over. */
     isBusy,
     /** Shows the sheet. */
     open(subject: Subject) {
@@ -64,12 +71,12 @@ export function usePayChoice<Subject = void>(
     choose: (chosen: PaymentProvider) => void (provider.value = chosen),
     /** Pays with the provider that is ticked in the page. */
     pay: (subject: Subject) => run(subject, false),
-    /** For rows that pay at a tap. */
+    /** Pays with the `chosen` provider, for rows where a tap pays at once. */
     async payWith(chosen: PaymentProvider) {
       if (!isBusy.value) provider.value = chosen
       await run(current.value as Subject, false)
     },
-    /** The sheet's two buttons. They do nothing while the sheet is sliding away. */
+    /** `confirm` and `cancel` are for the sheet's two buttons. They do nothing while the sheet is sliding away. */
     confirm: async () => (isOpen.value ? run(current.value as Subject, true) : undefined),
     async cancel() {
       if (isBusy.value || !isOpen.value) return

@@ -11,7 +11,10 @@ import type { Payment } from './usePayChoice'
 
 export const changedPrice = '金额有变化，请确认后再支付'
 
-/** Tells the user how a payment ended: in dialogs, or by notices after they left. Then runs the page's own steps. */
+/**
+ * Tells the user how a payment ended: in dialogs, or by notices if they have left the page. Then calls the page's
+ * options, such as `paid` and `end`.
+ */
 export function usePayEnds<Order, Subject>(
   options: PayFlowOptions<Subject, Order>,
   choice: Pick<Payment, 'close' | 'isOpen'>,
@@ -31,13 +34,13 @@ export function usePayEnds<Order, Subject>(
   }
 
   return {
-    /** Tells users who have left the page that nothing was paid. Answers whether they have. */
+    /** If the user has left the page, tells them that nothing was paid, and returns true. */
     tellIfLeft() {
       if (!page.isOnTop()) toast(options.waiting ?? leftPage)
       return !page.isOnTop()
     },
 
-    /** This device lacks the chosen provider. */
+    /** Called if this device lacks the chosen provider. */
     unsupported() {
       choice.close()
       return tellUser({ title: '暂不支付H5端支付' })
@@ -53,17 +56,17 @@ export function usePayEnds<Order, Subject>(
       await options.paid?.(subject)
       if (!options.end || !(await page.whenOnTop())) return
       const isShown = await options.end(subject)
-      // Say it by a notice: the user left while the success page was loading, so that did not open.
+      // Tell the success by a notice: the user left while the success page was loading, so that page did not open.
       if (isShown === false && !page.isOnTop()) thank('支付成功')
     },
 
-    /** "Paid" has come after the user was told that the result is unknown. */
+    /** Called if the provider says "paid" after the user was told that the result is unknown. */
     paidLate(attempt: PaymentAttempt, subject: Subject) {
       toast(latePaidText(attempt))
       return options.paid?.(subject)
     },
 
-    /** The order can no longer be paid. `attempt`: an earlier one, whose money may be lost. */
+    /** Called if the order can no longer be paid. `attempt`: an earlier attempt to pay it, whose money may be lost. */
     async closed(subject: Subject, isRefunded: boolean, attempt?: PaymentAttempt) {
       choice.close()
       await tell(isRefunded ? refundedText : closedText(attempt))
@@ -73,7 +76,7 @@ export function usePayEnds<Order, Subject>(
     unknown: (provider: PaymentProvider) =>
       tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`),
 
-    /** The backend, or the page itself, has refused the order before the provider opened. */
+    /** Called if the backend, or the page itself, has refused the order before the provider opened. */
     async refused(error: unknown) {
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return toast(text)
@@ -82,10 +85,10 @@ export function usePayEnds<Order, Subject>(
       await options.refused(reason, error)
     },
 
-    /** The payment has certainly charged nothing. */
+    /** Called if the payment has failed and has certainly charged nothing. */
     async failed(failure: unknown, bySheet: boolean) {
       if (!page.isOnTop()) return toast(paymentFailureText(failure))
-      // That this device cannot pay at all is told in any case: "pay again?" would hide it.
+      // If the device does not support this provider at all, always say so: the question "pay again?" would hide that.
       const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'
       const reason = { content: paymentFailureText(failure) }
       const { failure: manner = 'question' } = options

@@ -29,12 +29,15 @@ const failed = '支付失败|是否继续支付'
 const over = '|订单已关闭，请重新下单'
 const overAndLost = '|订单已关闭。您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'
 
-/** How the payment ends at the provider, the order's standing from then on, and what the first and the next tap say. */
+/**
+ * In each row: how the payment ends (for the name, then as the provider's error), the order's standing from then on,
+ * and what the first and the next tap tell the user.
+ */
 test.each<[string, Error | undefined, Standing, string?, string?]>([
-  ['paid, and heard', undefined, 'paid'],
-  ['paid, and heard late', undefined, 'unpaid', undefined, confirming],
-  ['unknown, and paid', unknown, 'paid'],
-  ['unknown, and not heard of', unknown, 'unpaid', lost, inDoubt],
+  ['paid, as its record says at once', undefined, 'paid'],
+  ['paid, while its record says unpaid', undefined, 'unpaid', undefined, confirming],
+  ['unknown, but paid by its record', unknown, 'paid'],
+  ['unknown, while its record says unpaid', unknown, 'unpaid', lost, inDoubt],
   ['unknown, and closed', unknown, 'closed', overAndLost, overAndLost],
   ['unknown, and refunded', unknown, 'refunded', '|订单已退款，如仍需要请重新下单'],
   ['ended without a code', Object.assign(new Error('Network unavailable')), 'unpaid', lost, inDoubt],
@@ -69,7 +72,7 @@ test.each([
   [9000, undefined, 1],
   [17_000, lost, 0],
 ])(
-  'a record that needs %i ms to say "paid", and then shows the next fee, counts all the same',
+  'a record that says "paid" only after %i ms counts, though the page shows the next fee by then',
   async (time, said, times) => {
     let shown = 'A'
     async function standing(): Promise<Standing> {
@@ -119,7 +122,7 @@ test('a payment that ends after the user has left its page does not lock the nex
   expect([toasts, await answer('confirm')]).toEqual([[lost.slice(1)], undefined])
 })
 
-test('a user who goes back while the order is made reads where it waits, and no provider opens', async () => {
+test('a user who goes back while the order is made reads where to find the order, and no provider opens', async () => {
   let make = (_order: Sent) => {}
   const made = new Promise<Sent>(resolve => (make = resolve))
   const { payment } = await openPayPage({ order: () => made, waiting: '可在订单中支付' })
@@ -143,15 +146,15 @@ test('no other amount is charged than the one on the button', async () => {
 
 test.each<[string, boolean, Standing, string | undefined, string[]]>([
   ['asks', false, 'unpaid', inDoubt, []],
-  ['tells a user who has left it that the first one has paid', true, 'paid', undefined, ['支付成功']],
-])('of two tabs that fetch the payment at once, the second one %s', async (_, leaves, standing, said, notices) => {
+  ['tells a user who has left its page that the first one has paid', true, 'paid', undefined, ['支付成功']],
+])('if two tabs begin to pay the same order, the second one %s', async (_, leaves, standing, said, notices) => {
   let make = () => {}
   till.fetched = new Promise<void>(resolve => (make = resolve))
   const { payment } = await openPayPage({ standing: async () => standing })
   void payment.pay(order)
   await flushPromises()
   expect(usePaymentStore().attempts).toEqual([])
-  // A store of its own, as another tab has one: both share only the storage.
+  // Stands in for another tab, which has a store of its own and shares only the browser's storage.
   usePaymentStore(createPinia()).begin('mall:A', 1990)
   if (leaves) await goBack()
   make()

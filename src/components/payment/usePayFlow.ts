@@ -20,19 +20,22 @@ interface Charge<Order> {
   charge: (order: Order, provider: PaymentProvider, beforeOpening: () => void) => Promise<unknown>
 }
 
-/** Milliseconds to go on reading the record while the result is unknown, or the park has not heard of a payment. */
+/**
+ * Milliseconds for which the record is read again and again, while the result is unknown or the record does not say
+ * "paid" yet.
+ */
 const longestWait = 15_000
 
-/** Thrown just before the provider would open, so that it stays closed. */
+/** Both errors are thrown just before the provider would open, and so keep it closed. */
 const overtaken = new Error('the order was paid meanwhile, or another tab is paying it')
 const abandoned = new Error('the user has left the page')
 
 /**
  * Decides what happens between the tap that pays and the end of the payment; `usePayEnds` tells the user. `usePayment`
- * is this for orders of the park's backend.
+ * uses this flow for orders of the park's backend.
  *
- * An attempt belongs to its order, on whichever page it was made: before an order is paid again, its record is read,
- * and where that still says unpaid, the user decides.
+ * An attempt belongs to its order, on whichever page it was made. Before an order is paid again, its record is read. If
+ * the record still says unpaid, the user decides.
  */
 export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
@@ -44,11 +47,14 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const idOf = (subject: Subject) =>
     options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
   const nameOf = (subject: Subject) => orderName(options.kind, idOf(subject))
-  /** Locks the page, with a loader, while the step runs. Once the user has left, the step locks no other page. */
+  /**
+   * Locks the page, with a loader, while the step runs. If the user has left the page, nothing is locked: the lock
+   * would hit the page that is on top by then.
+   */
   const waitFor = <Result>(step: () => Promise<Result>, loader = '支付中') =>
     page.isOnTop() ? runStep(step, loader) : step()
 
-  /** Everything that follows a tap. */
+  /** Runs at each tap that pays, until the payment has ended. `agreed`: see `mayPay`. */
   async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
     const { subject, provider, bySheet } = tap
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
@@ -64,9 +70,9 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * If there is an attempt in doubt, reads the order's record and asks whether to pay again. `agreed`: an attempt that
-   * the user has agreed to pay over. If it turned out to be paid since, the question comes once more, even if the
-   * attempt has ended with that, as those of top-ups do.
+   * If an earlier attempt is in doubt, asks whether to pay again; false means no. `agreed`: an attempt about which the
+   * user was asked before. The question comes again if that attempt was paid since, even if it has ended, as with
+   * top-ups.
    */
   async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
     const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))
@@ -78,10 +84,10 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     return isMeant
   }
 
-  /** Undefined where there is nothing to pay, and the user knows why. */
+  /** Returns the order to pay; undefined if there is nothing to pay, which the user has then been told. */
   async function makeOrder({ subject, provider }: PayTap<Subject>) {
-    // After a lost answer, ask before `order` runs again, if that makes another order. It does not if the order has a
-    // number already, nor where no record tells of payments (top-ups, coupons).
+    // After a lost answer, ask before `order` runs again: it might create a second order. No need to ask if the order
+    // already has an id, or where no record tells of payments (top-ups, coupons).
     const isNew = !!options.standing && !idOf(subject)
     if (isNew && !(await unanswered.mayRepeat())) return void choice.close()
     try {
@@ -94,21 +100,22 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
         choice.close()
         return void (await unanswered.tell(page.isOnTop()))
       }
-      // The backend may refuse the order because it was paid or closed on another device: its record tells.
+      // The backend may refuse the order because it was paid or closed on another device. Read the order's record to
+      // find out.
       const standing = refusalCode(error) !== undefined && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
       if (!(await endIfOver(standing, subject))) await ends.refused(error)
       return undefined
     }
   }
 
-  /** `known`: the earlier attempt, if any, that the user has agreed to pay over. */
+  /** `known`: the earlier attempt, if any, about which the user was asked and agreed to pay again. */
   async function pay(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
     const { subject, provider, bySheet } = tap
     const name = nameOf(subject)
     let attempt: PaymentAttempt | undefined
     function beforeOpening() {
       const latest = payments.readAttemptOf(name)
-      // This comes first: a user who has left while another tab has paid must not read that nothing was paid.
+      // Check this before `isOnTop`: if another tab has paid, a user who has left must not read that nothing was paid.
       if (latest?.at !== known?.at || latest?.isPaid !== known?.isPaid) throw overtaken
       if (!page.isOnTop()) throw abandoned
       attempt = payments.begin(name, options.fenOf(order), options.paysFor?.(subject))
@@ -126,7 +133,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     if (failure === abandoned) return void ends.tellIfLeft()
     if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
     if (attempt) payments.drop(attempt)
-    // An earlier attempt or another device may have paid the order.
+    // Read the record even after a failure: an earlier attempt or another device may have paid the order.
     if (await endIfOver(await waitFor(() => read(subject)), subject)) return
     if (options.shownFen(subject) !== options.fenOf(order)) return ends.priceChanged()
     return ends.failed(failure, bySheet)
@@ -156,24 +163,26 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     })
   }
 
-  /** The provider says "paid". The record may read so some seconds later, and only that ends the attempt. */
+  /**
+   * Notes that the provider says "paid". The record may say so only some seconds later, and only that ends the attempt.
+   */
   function markPaid(attempt: PaymentAttempt, subject: Subject) {
-    // No record will tell of a top-up, and the next one needs no question: end the attempt at once.
+    // End the attempt of a top-up at once: no record will confirm the payment, and the next top-up needs no question.
     if (options.repeats) return payments.hear([attempt.order])
     payments.markPaid(attempt)
     void read(subject, longestWait, attempt.order)
   }
 
   /**
-   * Reads the record of the order that the page shows. If that is no longer the `order` in question, say because
-   * another plate was entered, the record tells nothing of it.
+   * Reads the standing of the order that the page shows. If the page no longer shows `order`, say because another plate
+   * was entered, the answer is `unpaid`: the page's record says nothing about `order`.
    */
   async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
     const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')
     return options.standing ? readPatiently(order, ask, patience) : 'unpaid'
   }
 
-  /** Tells the user if nothing is left to pay: the order is paid, closed or refunded. Answers whether that is so. */
+  /** If the order is paid, closed or refunded, tells the user and returns true: nothing is left to pay. */
   async function endIfOver(standing: Standing, subject: Subject) {
     if (mayStillHear(standing)) return false
     if (standing === 'paid') await ends.paid(subject)

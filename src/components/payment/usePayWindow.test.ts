@@ -13,7 +13,7 @@ const created = new Date(2026, 10, 26, 9, 0, 0)
 enableAutoUnmount(afterEach)
 afterEach(() => void vi.useRealTimers())
 
-test('an order can be paid until its last second is over, and one without a readable time is left to the backend', () => {
+test('an order can be paid until the end of the last second, and always if its time is unreadable', () => {
   const isIn = (passed: number) => isInPayWindow(timeText(created), created.getTime() + passed)
   expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
 })

@@ -5,21 +5,24 @@ import type { Payment } from './usePayChoice'
 
 type CreateTime = string | null | undefined
 
-/** How long after it was made an order can be paid, in milliseconds. */
+/** Milliseconds for which an order can be paid after it was made. */
 export const payWindow = 30 * 60_000
 
-/** Milliseconds, negative once it is too late. If the order's time is unreadable, all are left: the backend decides. */
+/**
+ * The milliseconds left to pay, negative once the time is over. If `createTime` is unreadable, the full time is left:
+ * the backend decides.
+ */
 function timeLeft(createTime: CreateTime, now: number) {
   const created = readTime(createTime)?.getTime()
   return created === undefined ? payWindow : Math.min(payWindow, payWindow - (now - (now % 1000) - created))
 }
 
-/** Whether the order can still be paid; the last second counts. */
+/** Whether the order can still be paid; the last second counts until its end. */
 export const isInPayWindow = (createTime: CreateTime, now = Date.now()) => timeLeft(createTime, now) >= 0
 
 /**
- * The time left to pay an order, read from the clock at each tick: phones stop timers while the provider's app is in
- * front. Once none is left, `over` is called a single time, and only while the page is on top and no payment runs.
+ * The time left to pay an order. It is read from the clock at each tick, since phones stop timers while the provider's
+ * app is in front. When no time is left, `over` is called once, as soon as the page is on top and no payment runs.
  */
 export function usePayWindow(createTime: () => CreateTime, payment: Payment, over?: () => unknown) {
   const page = usePage()

@@ -15,9 +15,9 @@ const world = reactive({
   enterprise: {} as object,
   sent: [] as Record<string, unknown>[],
   toasts: [] as string[],
-  /** Ends the payment that the phone shows: paid, or with a failure. */
+  /** Ends the payment at the provider: as paid, or with a failure. */
   end: (_failure?: Error) => {},
-  /** The payment order is there once this settles. */
+  /** The request for the payment order is answered once this promise settles. */
   orderInfo: Promise.resolve(),
 })
 vi.mock('@/api/pay', () => ({

@@ -17,12 +17,12 @@ export const orderTypes = {
 
 type Text = string | null | undefined
 
-/** What is paid: the `amount` in yuan as the record has it, or else `totalFee` in fen. */
+/** The order to pay. Its price is the record's `amount` in yuan, or else `totalFee` in fen. */
 export type PayOrder = { recordIdSystem?: string; body: Text } & (
   { amount: Text | number } | { totalFee: number | string }
 )
 
-/** Who the request names as the payer. */
+/** The fields of the request that name the payer. */
 function payerOf(kind: keyof typeof orderTypes) {
   const { userInfo, currentEnterpriseInfo } = useUserStore()
   const { realName, enterpriseId, enterpriseName } = currentEnterpriseInfo
@@ -32,7 +32,9 @@ function payerOf(kind: keyof typeof orderTypes) {
   return { ...user, nickName, enterpriseId, enterpriseName }
 }
 
-/** `usePayFlow` for orders that are paid through the park's backend. Hand it to `<pay-sheet>` or `<pay-rows>`. */
+/**
+ * `usePayFlow` for orders that are paid through the park's backend. Hand the result to `<pay-sheet>` or `<pay-rows>`.
+ */
 export function usePayment<Order extends PayOrder, Subject = void>(
   kind: keyof typeof orderTypes,
   options: PayFlowOptions<Subject, Order>,
@@ -49,7 +51,8 @@ export function usePayment<Order extends PayOrder, Subject = void>(
       totalFee: 'totalFee' in order ? order.totalFee : fenOf(order),
       ...payerOf(kind),
       ...((kind === 'mall' || kind === 'coupon') && { payFrom: '1' }),
-      // `usePayFlow` tells of a failure after it has read the order's record: the payment may have succeeded.
+      // Let the request client show no toast: `usePayFlow` tells of a failure itself, after reading whether the order
+      // is paid all the same.
       noErrorTips: true,
     }
     return $doPay(request, beforeOpening)
@@ -57,7 +60,7 @@ export function usePayment<Order extends PayOrder, Subject = void>(
   return usePayFlow<Order, Subject>({ ...options, kind, fenOf, charge })
 }
 
-/** Wraps the operation that makes an order: while the input is the same, the next tap gets the order of the first. */
+/** Wraps the operation that makes an order: a second call with the same input gets the first order, not another one. */
 export function orderOnce<Input, Reply>(create: (input: Input) => Promise<Reply>) {
   const made = new Map<string, Promise<Reply>>()
   function order(input: Input) {
@@ -73,7 +76,7 @@ export function orderOnce<Input, Reply>(create: (input: Input) => Promise<Reply>
   }
   return Object.assign(order, {
     hasMade: (input: Input) => made.has(JSON.stringify(input)),
-    /** The next call makes a new order: the user may have cancelled the last one in the list of orders. */
+    /** Makes the next call create a new order. Call it when the last one may have been paid or cancelled elsewhere. */
     forget: () => made.clear(),
   })
 }

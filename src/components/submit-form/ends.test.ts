@@ -25,25 +25,28 @@ test.each([
   ['dialog, then the records above', () => dialogThenOpen(other), '/home /page /other'],
   ['dialog, then the records in its place', () => dialogThenReplace(other), '/home /other'],
   ['no right to see the page', turnAwayTwice, '/home'],
-])('%s: waits until the text was read, and until a user who has gone on is back', async (_, create, expected) => {
-  for (const goesOn of [false, true]) {
-    let end!: () => Promise<unknown>
-    const { view } = await inPage(() => void (end = create()))
-    void end()
-    await vi.advanceTimersByTimeAsync(700)
-    expect(stack()).toBe('/home /page')
-    if (goesOn) await openPage('/home', { animation: 'none' })
-    modal.answer('confirm')
-    await vi.advanceTimersByTimeAsync(2000)
-    if (goesOn) {
-      expect(stack()).toBe('/home /page /home')
-      await goBack()
-      await vi.advanceTimersByTimeAsync(0)
+])(
+  '%s: waits until the user has read the text, and is back if they had opened another page',
+  async (_, create, expected) => {
+    for (const goesOn of [false, true]) {
+      let end!: () => Promise<unknown>
+      const { view } = await inPage(() => void (end = create()))
+      void end()
+      await vi.advanceTimersByTimeAsync(700)
+      expect(stack()).toBe('/home /page')
+      if (goesOn) await openPage('/home', { animation: 'none' })
+      modal.answer('confirm')
+      await vi.advanceTimersByTimeAsync(2000)
+      if (goesOn) {
+        expect(stack()).toBe('/home /page /home')
+        await goBack()
+        await vi.advanceTimersByTimeAsync(0)
+      }
+      expect(stack()).toBe(expected)
+      view.unmount()
     }
-    expect(stack()).toBe(expected)
-    view.unmount()
-  }
-})
+  },
+)
 
 const expired = { code: 401, msg: '登录已过期' }
 markTold(expired)

@@ -2,18 +2,18 @@ import { askUser, tellUser, type ModalOptions } from '@/common/modal'
 import { openPage, toast, usePage, type OpenOptions } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
 
-// The common values for `end` of `useSubmit`.
+// Ready-made functions for the option `end` of `useSubmit`.
 
 type Path = Parameters<typeof openPage>[0]
 type End = (() => Promise<unknown>) & { elsewhere?: string }
 
-/** Milliseconds for the notice before its page closes. */
+/** Milliseconds for which the user can read the notice before the page closes. */
 const readingTime = 800
 const toRecords = { title: '提交成功', content: '点击确定跳转提交记录' }
 
 /**
- * Opens the next page in place of the form. If that does not load, the form closes all the same: left open, it could be
- * sent again.
+ * Opens the next page in place of the form. If the next page does not load, closes the form all the same: left open, it
+ * could be sent again.
  */
 async function giveWay(page: ReturnType<typeof usePage>, ...next: Parameters<typeof page.replace>) {
   const isOpen = await page.replace(...next)
@@ -39,13 +39,13 @@ export function toastThenReplace(text: string, path: Path, options?: OpenOptions
   return toastThen(text, () => giveWay(page, path, options, delay))
 }
 
-/** For a next page that tells the result by itself. */
+/** Opens the next page in place of the form, without a notice: the next page itself must show the result. */
 export function thenReplace(path: Path): End {
   const page = usePage()
   return () => giveWay(page, path)
 }
 
-/** A dialog; the form's page stays open. */
+/** Tells the result in a dialog, and leaves the form open. */
 export const thenTell = (message: string | ModalOptions): End =>
   Object.assign(() => tellUser(message), {
     elsewhere: typeof message === 'string' ? message : message.title || message.content,
@@ -60,25 +60,28 @@ function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions): End {
   return Object.assign(end, { elsewhere: dialog.title })
 }
 
-/** The records open above the form. */
+/** Shows a dialog, then opens the list of records (`path`) above the form. */
 export function dialogThenOpen(path: Path, dialog: ModalOptions = toRecords) {
   const page = usePage()
   return dialogThen(async () => (await page.whenOnTop()) && openPage(path), dialog)
 }
 
-/** The records take the form's place. */
+/** Shows a dialog, then opens the list of records (`path`) in place of the form. */
 export function dialogThenReplace(path: Path, dialog: ModalOptions = toRecords) {
   const page = usePage()
   return dialogThen(() => giveWay(page, path), dialog)
 }
 
-/** The records lie below the form. */
+/** Shows a dialog, then closes the form, so that the page below shows again. */
 export function dialogThenBack(dialog: ModalOptions = toRecords) {
   const page = usePage()
   return dialogThen(() => page.close(), dialog)
 }
 
-/** For `refused`: the backend's words in a dialog, even if the request client has already shown them as a toast. */
+/**
+ * For the option `refused`: shows the backend's reason in a dialog, even if the request client has already shown it as
+ * a toast.
+ */
 export const inDialog =
   (title = '提示') =>
   async (text: string, error: unknown) => {

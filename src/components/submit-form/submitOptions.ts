@@ -4,7 +4,7 @@ export type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | unde
 
 export type Notice<Reply, Choice> = string | ((reply: Reply, choice: Choice) => string | undefined)
 
-/** The steps before the request, in the order that a form chooses by `order`. */
+/** The steps before the request, in the sequences that a form can choose by its option `order`. */
 export const orders = {
   fieldsFirst: ['fields', 'verify', 'question', 'files'],
   filesFirst: ['files', 'fields', 'verify', 'question'],
@@ -14,74 +14,77 @@ export const orders = {
 
 export interface SubmitOptions<Reply, Choice = void> {
   /**
-   * What a success changes: lists, events, answers to the opener. Runs wherever the user is, so it must neither open
-   * nor close a page, nor ask anything. The form stays locked until it has settled.
+   * Called after a success, to update lists, emit events or answer the opener. It also runs after the user has left the
+   * page, so it must neither open nor close a page, nor ask anything. The form stays locked until the promise settles.
    */
   done?: (reply: Reply, choice: Choice) => unknown
   /**
-   * What follows on the screen after a success: a dialog, another page, the way back. Called as soon as the form's page
-   * is on top, and never if the user has closed it. False means that the next page did not open: a notice then tells of
-   * the success. `elsewhere` is that notice. The common ones are in `ends.ts`.
+   * Called after `done`, to show a dialog, open the next page or go back. `ends.ts` has the common ones. It waits until
+   * the form's page is on top, and is not called if the user has closed that. If it returns false, the next page did
+   * not open, and the notice `elsewhere` tells of the success instead.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /**
    * The notice of the success, wherever the user is. With '' there is none, not even for a user who has left the page.
    */
   success?: Notice<Reply, Choice>
-  /** The notice for a user who has left the page, and so does not see the `end`. The common ends bring one. */
+  /**
+   * The notice of the success for a user who has left the page, and so does not see `end`. Default: `elsewhere` of
+   * `end`.
+   */
   elsewhere?: Notice<Reply, Choice>
-  /** Called before the fields are checked; false ends the attempt. */
+  /** Called first, before the fields are checked. False: do not send. */
   mayStart?: () => boolean
-  /** The question: a dialog that the user has to confirm. */
+  /** A dialog that the user has to confirm before anything is sent. */
   confirm?: PerChoice<ModalOptions, Choice>
-  /** Any other question; false ends the attempt. */
+  /** Asks the user in another way than by `confirm`. False: do not send. */
   ask?: (choice: Choice) => Promise<boolean> | boolean
-  /** The order of the steps before the request; `fieldsFirst` unless given. */
+  /** The sequence of the steps before the request; `fieldsFirst` by default. */
   order?: keyof typeof orders
-  /** True for a choice that the rules of the fields don't apply to. */
+  /** True for a choice that is sent without checking the fields, for instance a rejection. */
   skipsFields?: (choice: Choice) => boolean
   /** The text of a loader that covers the page while sending, in place of the button's spinner. */
   loader?: PerChoice<string, Choice>
-  /** The notice for a file that was not stored, where it need not be a picture. */
+  /** The notice if a file could not be stored. The default text speaks of a picture. */
   unstoredText?: PerChoice<string, void>
-  /** The form's uploaders send their files one after the other, not at the same time. */
+  /** Lets the form's uploaders send their files one uploader after the other, not all at the same time. */
   uploadsInTurn?: boolean
   /**
-   * Texts about faults that no field can show below itself; the first one is shown as a toast. Called with the check of
-   * the fields, and again right before sending.
+   * Returns texts about faults that no field can show below itself, and false where there is none. The first text is
+   * shown as a toast, and nothing is sent. Called after the fields were checked, and again right before sending.
    */
   faults?: (choice: Choice) => (string | false)[]
-  /** A test that needs the backend; the form counts as sending. False ends the attempt. */
+  /** A check that takes a while, for instance by a request. The button spins meanwhile. False: do not send. */
   verify?: () => Promise<boolean>
-  /** A toast on top of the messages under the fields. */
+  /** A toast that is shown in addition to the messages below wrong fields. */
   invalidText?: string
   /** True for a step that may be sent twice without harm. After a lost answer, the next try then needs no question. */
   repeats?: PerChoice<boolean, Choice>
   /**
-   * For steps on ticked rows, or on a choice without an `id`: answers what the step is about, one thing or several.
-   * After a lost answer, only a step about the same is asked about.
+   * Returns the thing, or an array of the things, that the step is about. After a lost answer, the user is asked only
+   * before a step about the same. Needed for ticked rows, and for a choice without an `id`.
    */
   about?: (choice: Choice) => unknown
   /**
-   * What got no answer, as `about` names it, in a set that outlives this page: a page that is opened later with the
-   * same set then asks, too, before it sends the same.
+   * The things (see `about`) of which a step got no answer. Several pages can share one set: a page that is opened
+   * later then also asks before it sends the same again.
    */
   unanswered?: Set<unknown>
   /**
-   * After a lost answer, tells the user where to look whether the step was done. Left out, it names the list of own
-   * records that this page, its title bar or a page below offers.
+   * Tells the user, after a lost answer, where to see whether the step was done. By default the text names a list of
+   * the user's own records: this page, one that its title bar opens, or a page below.
    */
   check?: string
   /** The notice of a failure for which neither the request client nor the backend has given a reason. */
   failure?: string
   /**
-   * Loads anew what the step was chosen from. Called after a refusal, since somebody else may have been faster, and
-   * after a lost answer unless the page has a form; in both cases wherever the user is.
+   * Reloads what the user has chosen from, such as free slots. Called after a refusal, since somebody else may have
+   * been faster, and after a lost answer unless the page has a form. Also runs if the user has left the page.
    */
   overtaken?: (choice: Choice) => unknown
   /**
-   * Shows a refusal in another way than by a toast, say `inDialog()`. `text` is empty if the request client has already
-   * shown it.
+   * Shows a refusal in another way than by a toast, for instance `inDialog()`. `text` is empty if the request client
+   * has already shown it.
    */
   refused?: (text: string, error: unknown) => unknown
 }

@@ -1,8 +1,8 @@
 import { watch } from 'vue'
 
 /**
- * What the fields of a form begin with: the time, the user's own data, an answer that may come late. A field follows
- * its preset until the user has changed it.
+ * Fills the fields of a form with their first values, such as the user's name. `presets` may change, or return a value
+ * only later: each field follows it until the user has changed that field.
  */
 export function usePresets<Form extends object>(form: Form, presets: () => Partial<Form> | null | undefined) {
   const given: Partial<Record<keyof Form, string>> = {}

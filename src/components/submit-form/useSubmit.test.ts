@@ -19,7 +19,7 @@ beforeEach(() => {
   modal.answer('')
 })
 
-/** A form on a page of its own. What `held` names waits until the test lets it go on. */
+/** Opens a page with a form. The step named by `held`, such as `send`, waits until the test calls `goOn`. */
 async function createForm({
   valid = true,
   stored = true,
@@ -86,9 +86,9 @@ test.each([
 })
 
 test.each([
-  ['a refusal, also one with the code of a server that stumbles', { code: 500, msg: '已处理' }, 1],
+  ['a refusal, even with code 500', { code: 500, msg: '已处理' }, 1],
   ['an expired login', { code: 401 }, 0],
-])('after %s, what somebody else may have changed loads anew: %o, %i', async (_, refusal, times) => {
+])('after %s, `overtaken` is called or not: %o, %i', async (_, refusal, times) => {
   const overtaken = vi.fn()
   const { submit } = await createForm({ refusal, overtaken })
   await submit.run()
@@ -169,7 +169,13 @@ test.each([
     '已离开页面，未提交',
   ],
   ['during the request', 'send', {}, 'check upload send done', '提交成功'],
-  ['during the request, which has words of its own', 'send', { success: '已取消' }, 'check upload send done', '已取消'],
+  [
+    'during a request with a success notice of its own',
+    'send',
+    { success: '已取消' },
+    'check upload send done',
+    '已取消',
+  ],
   [
     'during a request that is refused',
     'send',
@@ -177,7 +183,7 @@ test.each([
     'check upload send',
     '已约满',
   ],
-  ['during what a success changes', 'done', {}, 'check upload send done', '提交成功'],
+  ['while `done` runs', 'done', {}, 'check upload send done', '提交成功'],
 ])('a user who leaves %s reads the result, and no page or dialog opens', async (_, held, options, expected, notice) => {
   const refused = vi.fn()
   const { submit, steps, goOn } = await createForm({ held, refused, ...options })
@@ -191,7 +197,7 @@ test.each([
 
 test.each([
   ['then shows', async () => modal.answer('cancel'), 'send done end', []],
-  ['is a notice if they leave', async () => (await leave(), modal.answer('confirm')), 'send done', ['提交成功']],
+  ['is a notice if the user leaves', async () => (await leave(), modal.answer('confirm')), 'send done', ['提交成功']],
 ])('a result waits for the answer to another question, and %s', async (_, answer, expected, notices) => {
   const { submit, steps, goOn } = await createForm({ held: 'send' })
   const running = submit.run()
@@ -207,7 +213,7 @@ test.each([
 test.each([
   ['the user leaves', () => leave(), true, '/home', ['操作成功']],
   ['the user opens another', () => openPage('/other', { animation: 'none' }), true, '/home /next', []],
-  ['its code gets lost', () => {}, false, '/home', ['页面加载失败，请检查网络后重试', '操作成功']],
+  ['its code does not load', () => {}, false, '/home', ['页面加载失败，请检查网络后重试', '操作成功']],
 ])('while the next page loads, %s: the form closes, and the user learns of its success', async (...steps) => {
   const [, act, loads, expected, notices] = steps
   vi.spyOn(console, 'warn').mockImplementation(() => {})

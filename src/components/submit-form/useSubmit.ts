@@ -15,10 +15,12 @@ const given = <Value extends string | boolean | ModalOptions, Choice>(
 ) => (typeof option === 'function' ? option(choice) : option)
 
 /**
- * Sends a form, or one step such as a deletion, from the tap to the end; hand it to `<submit-form>` and
- * `<submit-button>`. With several buttons, to refuse or to approve, each hands its `choice` to `send`.
+ * Sends a form, or does a single step such as a deletion, and leads the user from the tap to the end. Hand the result
+ * to `<submit-form>` and `<submit-button>`. If a form has several buttons, say to refuse and to approve, `send` gets the
+ * `choice` of the tapped one.
  *
- * If the user leaves the page before the request is sent, nothing is saved; if later, a notice tells the result.
+ * If the user leaves the page before the request is sent, nothing is saved. If they leave later, a notice tells the
+ * result.
  */
 export function useSubmit<Reply, Choice = void>(
   send: (choice: Choice) => Promise<Reply>,
@@ -26,20 +28,20 @@ export function useSubmit<Reply, Choice = void>(
 ) {
   const page = usePage()
   const state = reactive({
-    /** Locked: from the tap to the very end, questions and closing notices included. */
+    /** True from the tap until all is over, including questions and the closing dialog. */
     isBusy: false,
-    /** Files or the request are on their way, or `verify` asks the backend. */
+    /** True while files or the request are being sent, and while `verify` runs. */
     isSending: false,
     choice: undefined as unknown,
-    /** A request of this form got no answer, so the backend may have saved it. */
+    /** True after a request of this form got no answer: the backend may have saved it. */
     mayBeTaken: false,
-    /** Goes up with `renewFields`: as their `:key`, it makes the fields new components. */
+    /** Raised by `renewFields`. `<submit-form>` has it as its `:key`, so that the fields are created anew. */
     round: 0,
   })
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
   let hasForm = false
-  /** What the running step is about. Noted at the tap, since a list that loads anew meanwhile may drop its ticks. */
+  /** What the running step is about. Noted at the tap: if the list reloads meanwhile, its ticks may be gone. */
   let subject: unknown
   const unanswered = useUnanswered(() => (hasForm ? '提交' : '操作'), options.check, options.unanswered)
 
@@ -173,7 +175,8 @@ export function useSubmit<Reply, Choice = void>(
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Tell first: this notes the lost answer, so that a list that `overtaken` loads now is newer and loads only once.
+      // Call `tell` before `overtaken`: lists that were requested before `tell` has noted the lost answer load once
+      // more.
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // Reload after a lost answer, too, but not under a form: the slot just booked might vanish from it.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
@@ -212,11 +215,14 @@ export function useSubmit<Reply, Choice = void>(
       ) ?? true,
     /** Removes the messages below the fields. */
     clearFaults: () => form?.resetValidation(),
-    /** For a form that was emptied: its fields forget their messages and files, and pickers make their first choice. */
+    /**
+     * Call it after emptying the form. It creates the fields anew: messages and picked files are gone, and pickers that
+     * choose their first option by themselves do so again.
+     */
     renewFields: () => {
       state.round++
     },
-    /** Sends, and answers whether it was saved. Until then further taps do nothing. */
+    /** Sends the form, and resolves to whether it was saved. Further taps do nothing until then. */
     run,
     /** Like `run`, but for one of several buttons, or for one row of a list. */
     choose(choice: Choice) {

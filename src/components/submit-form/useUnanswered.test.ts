@@ -16,7 +16,7 @@ beforeEach(() => void toast.mockClear())
 
 const lost = { message: 'request:fail' }
 
-test('the user reads that a save got no answer, and it goes out again only after a question', async () => {
+test('the user reads that a save got no answer, and the same is sent again only after a question', async () => {
   const ends: unknown[] = [lost, { code: 300, msg: '已申请' }, undefined]
   const send = vi.fn(async () => {
     const end = ends.shift()
@@ -30,7 +30,7 @@ test('the user reads that a save got no answer, and it goes out again only after
   const first = submit.run()
   expect(await answerDialog()).toMatch(/^结果未知.*提交可能已成功/)
   await first
-  // A form does not load its slots anew: the chosen one may read as taken by this very booking.
+  // A form must not reload its slots after a lost answer: this very booking may have made the chosen slot unavailable.
   expect(overtaken).not.toHaveBeenCalled()
   for (const [answer, times] of [
     ['cancel', 1],
@@ -61,7 +61,7 @@ test('somebody else who has signed in meanwhile reads nothing of a lost answer',
 
 test.each([
   ['a look-up before the request', { verify: () => Promise.reject(lost) }],
-  ['what may go out twice', { repeats: true }],
+  ['a step that may be sent twice', { repeats: true }],
 ])('%s that got no answer needs no question', async (_, options) => {
   let submit!: ReturnType<typeof useSubmit>
   await inPage(() => void (submit = useSubmit(() => Promise.reject(lost), options)))
@@ -85,7 +85,7 @@ test.each([
   expect((await answerDialog('cancel'))?.startsWith('是否再次操作')).toBe(isAsked)
 })
 
-test('a page that is opened later asks, too, if it shares the set of what got no answer', async () => {
+test('a page that is opened later also asks if it shares the set `unanswered`', async () => {
   const unanswered = new Set<unknown>()
   const order = async (goods: string[], send: () => Promise<unknown>) => {
     let submit!: ReturnType<typeof useSubmit>

@@ -7,24 +7,22 @@ import { nextSequence } from '@/util/sequence'
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /**
- * What a step is about: for a row of a list its `id`, for one of several buttons its `choice`, so that another one
- * needs no question. For a form undefined, so that each further try is asked about, whatever the user has changed in
- * the fields.
+ * Identifies what a step is about: a row by its `id`, one of several buttons by its `choice`. A form has neither: after
+ * a lost answer it needs the question at each try, whatever the user has changed in the fields.
  */
 const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
 const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]).map(thingOf)
 
 /**
- * If a save gets no answer, the backend may have done it all the same. So the user reads where to look, and is asked
- * before the same is sent again. `deed` is the word for it, 提交 for instance. `things` remembers what got no answer:
- * for this page, unless several pages share it.
+ * After a lost answer, tells the user where to look, and asks before the same is sent again: the backend may have saved
+ * it. `deed` returns the verb for these texts, such as 提交. `things` holds what got no answer; pages may share it.
  */
 export function useUnanswered(deed: () => string, check?: string, things = new Set<unknown>()) {
   const pages = [...openPages.value].reverse()
 
   /**
-   * Names the list in which the user can look: the first title like …记录 or 我的订单 among this page, the buttons of
-   * its title bar, and then the same of the pages below, the nearest first.
+   * Tells the user where to look: by the text `check`, or by the name of a list like …记录 or 我的订单. Searches the titles
+   * and title buttons of this page, then of the pages below.
    */
   function wayToCheck() {
     if (check) return check
@@ -37,7 +35,10 @@ export function useUnanswered(deed: () => string, check?: string, things = new S
   const former = () => `上次${deed()}未收到明确答复，可能已成功，${wayToCheck()}`
 
   return {
-    /** Settles when the user has closed the dialog. If `isHere` says that they have left the page, a toast tells them. */
+    /**
+     * Notes that the answer was lost, and tells the user: by a dialog, or by a toast if `isHere` says that they have
+     * left the page. Settles when the user has closed the dialog.
+     */
     async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
       for (const thing of thingsOf(choice)) things.add(thing)
       lostAnswer.value = nextSequence()
@@ -47,9 +48,9 @@ export function useUnanswered(deed: () => string, check?: string, things = new S
       // Tell nobody else: the page may be gone because another user has signed in.
       else if (storedValue(LAST_USER_ID) === user) toast(content)
     },
-    /** An addition to a refusal: "already booked" may be due to the user's own first try, whose answer was lost. */
+    /** A text to add to a refusal: "already booked" may be due to the user's own first try, whose answer was lost. */
     reminder: (choice?: unknown) => (isAbout(choice) ? former() : ''),
-    /** For a later try that has succeeded: the next one needs no question. */
+    /** Call it when a later try has succeeded: the next one then needs no question. */
     forget: (choice?: unknown) => thingsOf(choice).forEach(thing => things.delete(thing)),
     mayRepeat: async (choice?: unknown) =>
       !isAbout(choice) ||
