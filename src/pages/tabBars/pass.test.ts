@@ -8,7 +8,7 @@ import { setInFront } from '@/platform/pageStack'
 import { useAppStore, useUserStore } from '@/store'
 import PassTab from './pass.vue'
 
-/** What the backend answers, and what it was asked. `certified` below zero stands for no answer. */
+/** What the mocks answer, and what they were asked. If `certified` is below zero, the request gets no answer. */
 const world = vi.hoisted(() => ({
   certified: 1,
   wait: Promise.resolve(),

@@ -7,9 +7,9 @@ interface State {
   /** Shown in lists, and in the row "审批状态" of a detail. */
   des: string
   label: string
-  /** False where the car may be returned. */
+  /** False if a car in this state can be returned. */
   disableButton: boolean
-  /** Shown above the detail. */
+  /** The heading of the detail page. */
   heading: string
   tone: Tone
 }
@@ -58,14 +58,16 @@ export const approvalText = (row: Course) =>
 
 export const needsDriver = (row: OfficialCarApply) => Number(row.isNeedDriver) === 1
 
-/** The rows that end the applicant's and the approver's view alike. */
+/** The last rows of an application, the same for the applicant and the approver. */
 export const tripRows = (row: OfficialCarApply) => ({
   行程: [row.startingPlace, row.destination].filter(Boolean).join('-'),
   是否需要司机: needsDriver(row) ? '需要' : '不需要',
   申请事由: row.applyReason,
 })
 
-/** Narrows a list to the user's own records unless they may see those of everybody. */
+/**
+ * The phone number that limits a list to the user's own applications; empty for users who may see those of everybody.
+ */
 export const phoneFilter = (session: {
   currentEnterpriseInfo: { isAuthority: number }
   userInfo: { phone: string }

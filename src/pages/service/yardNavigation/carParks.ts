@@ -72,7 +72,7 @@ const officeCards: Line[] = [
   ['3.夜间月卡', '：300元/月'],
 ]
 
-/** A line break in a name is for the label on the map; 0 spaces stands for an unknown number. */
+/** A line break in a name shows only in the label on the map. 0 spaces means that their number is unknown. */
 const carParks: [name: string, latitude: number, longitude: number, spaces: number, fees?: Fees][] = [
   ['企业公馆停车场', 22.52762, 113.89894, 486, { ...office, monthly: officeCards }],
   ['华强金融大厦停车场', 22.53124, 113.89762, 310],
@@ -111,7 +111,7 @@ const carParks: [name: string, latitude: number, longitude: number, spaces: numb
   ['物流园二号停车场', 22.50942, 113.88873, 380, depot],
   ['南港临时停车场', 22.50817, 113.89561, 150, roadside],
 ]
-/** Only so many car parks, from the first one on, are shown on the map. */
+/** The map shows only this many car parks, from the first one on. */
 const shownCount = 34
 
 const segments = (line: Line): TextSegment[] =>

@@ -7,10 +7,10 @@ export function accountName() {
   return userName || realName || phone
 }
 
-/** Reviews and consultations prefer the nickname. */
+/** The user's name for reviews and consultations: the nickname, if there is one. */
 export const publicName = () => useUserStore().userInfo.nickName || accountName()
 
-/** Who writes, and on what: a provider or a consultation. */
+/** The fields of a comment that identify its author (the user) and its subject (a provider or a consultation). */
 export function commentOn({ id, providerCode, providerName }: ProviderName, userName: string) {
   const { phone, headPortrait } = useUserStore().userInfo
   return { userType: '2', subjectId: String(id), providerCode, providerName, userName, phone, userAvatar: headPortrait }

@@ -1,6 +1,6 @@
 export interface SampleNode {
   text: string
-  /** Its ancestors' ids and its own, joined with "@". */
+  /** The node's place in the tree: "a1@a3" is the third child of the first node. */
   id: string
   path: string
   children?: SampleNode[]

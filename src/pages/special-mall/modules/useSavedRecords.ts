@@ -4,7 +4,7 @@ import type { ApiResponse, PageQuery } from '@/util/request'
 
 export interface SavedRecord {
   id: string
-  /** 1 for the default one, as a number or its text. */
+  /** 1 for the default record, as a number or as text. */
   isDefault: number | string | null
 }
 

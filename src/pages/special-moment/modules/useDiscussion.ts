@@ -32,8 +32,8 @@ const placeOf = (head: MomentPost | MomentComment): { momentId: string; commentI
   isComment(head) ? { momentId: head.momentId, commentId: head.id } : { momentId: head.id }
 
 /**
- * A head, moment or comment, and what people answer to it. The page's template names its write bar `bar` and its
- * `DetailBottom` `sheet`; nothing loads before `comments.reload()`.
+ * A head (a moment or a comment) and the answers to it. The page's template must have the refs `bar`, on its write bar,
+ * and `sheet`, on its `DetailBottom`. Nothing loads before `comments.reload()`.
  */
 export function useDiscussion<Head extends MomentPost | MomentComment>(options: Options<Head>) {
   const page = usePage()
@@ -59,7 +59,10 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     void page.close(leavingDelay)
   }
 
-  /** Requests of the list. It repeats one with the same `paging` object: then the head does not reload. */
+  /**
+   * The list's requests so far. If the list repeats one, it passes the same `paging` object: the head does not reload
+   * then.
+   */
   const asked = new WeakSet<object>()
   const comments = usePagedList(
     async paging => {
@@ -139,9 +142,9 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     head,
     comments,
     chosen,
-    /** For the write bar. */
+    /** The properties of the write bar. */
     writing: reactive({ placeholder, send, onSent: sent, panel: true, refusedText: '当前内容未开放评论' }),
-    /** For the row of a listed comment. */
+    /** The properties of the row that shows a listed comment. */
     rowOf: (comment: MomentComment) => ({
       comment,
       like: () => like(comment),
@@ -152,7 +155,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     likeHead,
     openSheet,
     handleMoreOperation,
-    /** Asks, deletes and tells; answers whether the comment is gone. */
+    /** Deletes a comment after a question, and tells the user how it went; answers whether the comment is gone. */
     deleteComment: deletion.choose,
     drop,
   }

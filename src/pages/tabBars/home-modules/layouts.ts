@@ -4,7 +4,9 @@ import { useUserStore } from '@/store'
 
 const loadClassicHome = () => import('./home-page/HomePage.vue')
 
-/** The portal, where most people start, comes with the app; the classic home is a chunk of its own. */
+/**
+ * The portal, with which most users start, is part of the first code that loads; the classic home is loaded separately.
+ */
 export const HomePage = laterPart(loadClassicHome)
 
 /** In a classic area, fetches the home's code while the start waits for the advertisement. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { overtimeFields, roomFields } from './overtime'
 
-test('overtime of several days goes from the first to the last', () => {
+test('overtime of several days begins on the first and ends on the last, and its total counts the hours of each', () => {
   const period = { startDate: '2030-05-06', endDate: '2030-05-08', startTime: '09:30', endTime: '18:00' }
   expect(overtimeFields(period)).toEqual({
     beginTime: '2030-05-06 09:30:00',

@@ -8,7 +8,7 @@ export const overtimeState = codeTable({ 0: ['审批中', 'amber'], 1: ['已通�
 export interface Period {
   startDate: string
   endDate: string
-  /** "HH:mm", on each of the days. */
+  /** As "HH:mm". The air conditioning runs from `startTime` to `endTime` on each of the days. */
   startTime: string
   endTime: string
 }
@@ -18,7 +18,7 @@ export const compareTime = (first: string, second: string) => !first || !second 
 
 const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`
 
-/** The total counts every day from the first to the last, also where "工作日" or "每周六" is chosen. */
+/** `total` counts every day from the first to the last, even if only "工作日" or "每周六" is chosen. */
 export const overtimeFields = ({ startDate, endDate, startTime, endTime }: Period) => ({
   beginTime: `${startDate} ${startTime}:00`,
   endTime: `${endDate} ${endTime}:00`,

@@ -17,7 +17,9 @@ export const lineStatus = codeTable({ 0: ['未盘点', '#fbbd08'], 1: ['已盘�
  */
 export const sentLines = shallowReactive(new Map<string, 'sending' | 'saved'>())
 
-/** Call this when a list has loaded anew: its own statuses then tell what is to be counted, perhaps once more. */
+/**
+ * Call this whenever a list has reloaded: its statuses are current then, and a saved line may be due for another count.
+ */
 export const forgetSaved = () =>
   sentLines.forEach((state, id) => {
     if (state === 'saved') sentLines.delete(id)

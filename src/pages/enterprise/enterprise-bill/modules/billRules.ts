@@ -1,7 +1,7 @@
 import type { BillFeeItem, MeterReading } from '@/api/enterpriseBill'
 import { toFen } from '@/common/money'
 
-/** "2023-07" reads 2023年7月, and "2023/07/05" 2023年7月5日. */
+/** "2023-07" becomes "2023年7月", and "2023/07/05" becomes "2023年7月5日". */
 export function periodText(period: string | null | undefined) {
   const parts = (period ?? '').split(' ')[0].split(/[-/]/)
   if (parts.length !== 2 && parts.length !== 3) return ''
@@ -11,7 +11,7 @@ export function periodText(period: string | null | undefined) {
 interface Calculation {
   unit: string
   quantity?: { label: string; field?: 'area' | 'usage' }
-  /** Only electricity has a page of its own, under this heading. */
+  /** The title on the page with the meter readings, which only the two fees for electricity have. */
   heading?: string
 }
 
@@ -29,7 +29,7 @@ export const calculationOf = ({ calcType }: Pick<BillFeeItem, 'calcType'>): Calc
 export const hasUnitPrice = ({ currUnitPrice }: Pick<BillFeeItem, 'currUnitPrice'>) =>
   !!currUnitPrice && currUnitPrice !== '0'
 
-/** Yuan, cut to whole fen; empty without a price or without usage. */
+/** The amount in yuan, cut to whole fen; empty without a price or without usage. */
 export function meterAmount({ unitPrice, useVal }: Pick<MeterReading, 'unitPrice' | 'useVal'>) {
   const product = Number(unitPrice) * Number(useVal)
   return product ? String(toFen(product) / 100) : ''

@@ -12,7 +12,7 @@ export const orderStatus = codeTable({
   5: ['出库拒绝', '#e54d42'],
 })
 
-/** Uses the same colours as the status of a whole order. */
+/** The status of one line, in the colours that the status of a whole order has. */
 export const lineStatus = codeTable({ 0: ['待出库', '#3c9cff'], 1: ['部分出库', '#f37b1d'], 2: ['已出库', '#5ac725'] })
 
 const hasStatus =
@@ -25,7 +25,7 @@ export const awaitsIssue = hasStatus(1, 2)
 export const isDecided = hasStatus(1, 2, 3, 4, 5)
 export const canEdit = hasStatus(-1, 4)
 
-/** Whether the user may handle an order: their authority in its own enterprise counts, not that in the current one. */
+/** Whether the user has authority in the order's enterprise, which need not be the current one. */
 export const mayHandle = (order: Pick<RequestOrder, 'enterpriseId'>, memberships: EnterpriseInfo[]) =>
   memberships.some(({ isAuthority, enterpriseId }) => isCode(isAuthority, 1) && enterpriseId === order.enterpriseId)
 
@@ -34,15 +34,15 @@ type Stock = Pick<RequestOrderLine, 'materialId' | 'warehouseId'>
 export const isSameStock = (one: Stock, other: Stock) =>
   one.materialId === other.materialId && one.warehouseId === other.warehouseId
 
-/** What was typed, no more than `most`, which is not always known. */
+/** The typed quantity, limited to `most` if that is known. */
 export const cappedQuantity = (typed: string, most?: number | null) =>
   typed && String(Math.min(Number(typed), Math.max(0, most ?? Infinity)))
 
 type Quantity = number | null | undefined
 
 /**
- * The message that stops the step, or false. To issue, one quantity must be above 0; a refusal needs none, and is
- * stopped only where 0 was typed in every line.
+ * Why an order cannot be issued or refused, or false. To issue, one line needs a quantity above 0. A refusal needs no
+ * quantity, and fails only if 0 was typed in every line.
  */
 export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
   if (!quantities.length) return '物品出库信息异常'

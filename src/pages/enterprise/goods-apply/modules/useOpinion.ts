@@ -1,7 +1,7 @@
 import { findAllList } from '@/api/approvalRecordApi'
 import { useRecord } from '@/components/loaded-view/useRecord'
 
-/** The approver's opinion on an order, loaded once its id is known; empty without one. */
+/** The approver's opinion on an order, loaded once the order's id is known; empty if there is none. */
 export function useOpinion(orderId: () => string | undefined) {
   const records = useRecord(
     () => {

@@ -22,14 +22,17 @@ type Borrowing = Pick<BorrowItemRecord, 'itemType' | 'deposit' | 'status' | 'pay
 
 export const needsDeposit = ({ itemType, deposit }: Borrowing) => !isCode(itemType, 0) && toFen(deposit) > 0
 
-/** True also for an approved application: the approval may come before the park has heard of the payment. */
+/**
+ * Whether the record shows the deposit as unpaid. An approved application may do so, too: the approval may come before
+ * the park has heard of the payment.
+ */
 export const owesDeposit = (record: Borrowing) =>
   needsDeposit(record) && !isCode(record.status, -1, 1) && !isCode(record.payStatus, 2, 3)
 
 export const depositStanding = (record: Borrowing | undefined) =>
   standingBy(record, { paid: ({ payStatus }) => isCode(payStatus, 2), closed: ({ status }) => isCode(status, -1, 1) })
 
-/** The hint where a paid application was cancelled or refused: its record never tells whether money came back. */
+/** The hint for a cancelled or refused application with a paid deposit: no record says whether the money came back. */
 export const depositReturn = (record: Borrowing) =>
   needsDeposit(record) && isCode(record.payStatus, 2) && isCode(record.status, -1, 1)
     ? '押金由园区退还，如未收到请联系园区'
@@ -39,7 +42,7 @@ export const canPay = (record: Borrowing) => owesDeposit(record) && isCode(recor
 
 export const canCancel = ({ status }: Borrowing) => !isCode(status, -1, 1, 3, 4)
 
-/** The deposit for `count` pieces, in yuan; empty where none is due, as for everything that need not come back. */
+/** The deposit for `count` pieces, in yuan; empty if none is due, as for things that need not be returned. */
 export function depositTotal({ type, deposit }: Pick<BorrowItem, 'type' | 'deposit'>, count: number) {
   const micros = isCode(type, 0) ? 0 : toMicros(deposit)
   return micros ? fenText(microsToFen(micros * count)) : ''

@@ -11,7 +11,10 @@ type Application = Pick<BorrowItemRecord, 'id' | 'itemId' | 'itemName' | 'deposi
 
 export const unpaidHint = '未支付押金的订单可在借用记录中继续支付'
 
-/** What follows a saved application: `payment` asks for its deposit, `finish` reports success if none is due. */
+/**
+ * The steps after an application was saved: `payment` takes the deposit, and `finish` reports success, at once if no
+ * deposit is due.
+ */
 export function useDeposit(after: {
   paid?: () => unknown
   finished?: () => unknown

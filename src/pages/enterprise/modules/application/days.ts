@@ -3,7 +3,10 @@ import { computed } from 'vue'
 import { dayText, readTime } from '@/common/dates'
 import { useToday } from '@/common/now'
 
-/** The span of days that an application begins with, and its calendar: this month and the next twelve. */
+/**
+ * The days that a new application begins with (today and tomorrow), and those that its calendar offers: this month and
+ * the next twelve.
+ */
 export function useDaysToCome() {
   const today = useToday()
   const begin = computed(() => readTime(today.value)!)

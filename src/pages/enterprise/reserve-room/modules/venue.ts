@@ -51,7 +51,7 @@ export const hasDoorCode = (booking: Booking, now = Date.now()) =>
   !!booking.supplierDev &&
   ['未开始', '进行中'].includes(reservationState(booking, now).label)
 
-/** What card and detail page say below the subject. */
+/** The rows below a booking's subject, on its card and on its detail page. */
 export const reservationRows = (booking: RoomReservation) => ({
   是否举办活动: isCode(booking.isActivity, 1) ? '是' : '否',
   开始时间: booking.startTime,

@@ -33,7 +33,7 @@ const phone = (message: string) => ({
   maxlength: 11,
   rules: [{ pattern: /^.{11}$/, message }],
 })
-/** The codes count from 1. */
+/** The options of a picker, with the ids 1, 2, 3 … in the order of their labels. */
 const oneOf = (...labels: string[]) => ({ options: labels.map((label, index) => ({ id: index + 1, label })) })
 
 export const baseSections = {

@@ -4,10 +4,10 @@ import type { Application, ItemFields } from '@/api/settleInApplyApi'
 
 type BaseInfo = ItemFields & { id?: string }
 
-/** An application as the wizard holds it. */
+/** The application that the user is filling in, step by step. */
 export interface Draft {
   baseInfo: BaseInfo
-  /** The base information as it came from the backend, to tell from it what was typed since. */
+  /** The base information as the backend sent it: whatever differs from it was typed by the user. */
   loadedInfo: BaseInfo
   memberList: ItemUserInfo[]
   shareholderList: ItemShareInfo[]
@@ -67,8 +67,8 @@ const entriesOf = <Entry extends { id?: string }>(stored: Entry[] | null | undef
   stored?.length ? stored : held.filter(({ id }) => !id)
 
 /**
- * The draft for another incubator: what is stored there, empty fields included, replaces what the user has typed. What
- * was loaded for the former incubator is dropped.
+ * The draft after the user has chosen another incubator. What is stored for that one, empty fields included, replaces
+ * what was typed. What was loaded for the former incubator is dropped.
  */
 export function refreshData(draft: Draft, stored: Application | null): Draft {
   const loaded = Object.entries(stored?.itemInfo ?? {})

@@ -1,13 +1,13 @@
 import type { Verdict } from '@/components/decision-bar/useDecision'
 
 export interface ReviewFilter {
-  /** True on the first tab, and for a page with only one list. */
+  /** True for the records that wait for a review: the first tab, or the whole list of a page without tabs. */
   isWaiting: boolean
-  /** As last typed; it holds on both tabs. */
+  /** The text in the search box. It also applies to the first tab, which does not show the box. */
   keyword: string
 }
 
 export interface BatchVerdict extends Verdict {
-  /** In the order in which they were ticked. */
+  /** The ids of the ticked records, in the order in which they were ticked. */
   ids: string[]
 }

@@ -27,10 +27,13 @@ test.each([
   ['3', '1', null, '已拒绝', false],
   ['3', '4', null, '已拒绝', false],
   ['4', '1', null, '已撤销', false],
-])('review %s, visit %s, end %s: reads %s; can cancel: %s', (checkStatus, visitStatus, endTime, label, can) => {
-  const visit = { checkStatus, visitStatus, endTime }
-  expect([stateForVisitor(visit).label, canCancel(visit, new Date(2026, 4, 4, 12))]).toEqual([label, can])
-})
+])(
+  'with `checkStatus` %s, `visitStatus` %s and the end %s, a visit shows as %s; can be cancelled: %s',
+  (checkStatus, visitStatus, endTime, label, can) => {
+    const visit = { checkStatus, visitStatus, endTime }
+    expect([stateForVisitor(visit).label, canCancel(visit, new Date(2026, 4, 4, 12))]).toEqual([label, can])
+  },
+)
 
 test.each([
   ['its own, missing from the list', 'own', 'own'],

@@ -7,7 +7,7 @@ import { phoneRules } from './rules'
 
 const nobody = { hostName: '', hostTelephone: '', hostId: '' }
 
-/** Finds a visit's host in the chosen park: by name, and by phone as well where several bear it. */
+/** Finds a visit's host in the chosen park: by name, and by phone as well if several employees have that name. */
 export function useHost(itemCode: () => string) {
   const host = reactive({ ...nobody })
   const asksPhone = ref(false)
@@ -48,7 +48,7 @@ export function useHost(itemCode: () => string) {
     asksPhone.value = total > 1
   }
 
-  /** Whether name and phone stand for exactly one employee, who then is the host. */
+  /** Whether name and phone identify exactly one employee, who then is the host. */
   async function settle() {
     const asked = byPhone()
     const { data } = await findListByItem(asked)

@@ -29,7 +29,7 @@ const visitState = (visited: string) =>
 const stateOfVisit = visitState('已到访')
 export const stateForCompany = visitState('已来访')
 
-/** What the company's button says. */
+/** The label of the company's button to revoke a visit, by the visit's `checkStatus`. */
 export const revokeText = codeTable(
   { 1: '未审核', 2: '撤销', 3: '已拒绝', 4: '已撤销', 5: '已取消' },
   { unknown: '已审核' },
@@ -37,7 +37,7 @@ export const revokeText = codeTable(
 
 type States = Pick<BondedVisitor, 'checkStatus' | 'visitStatus' | 'endTime'>
 
-/** A refused, revoked or cancelled visit reads so, unless it has taken place all the same. */
+/** The state as the visitor sees it: "已拒绝", "已撤销" or "已取消" if the visit was, unless it has taken place all the same. */
 export const stateForVisitor = ({ checkStatus, visitStatus }: States) =>
   isCode(checkStatus, 3, 4, 5) && !isCode(visitStatus, 2, 3) ? checkState(checkStatus) : stateOfVisit(visitStatus)
 

@@ -9,7 +9,7 @@ test.each([
   [100, 0, '100.00%', 'red'],
   [0, 0, '--', 'red'],
   [100, null, '--', 'red'],
-])('%s spaces with %s free show %s in %s', (sumCount, oddPlace, rate, band) => {
+])('a car park with %s spaces, %s of them free, shows %s in %s', (sumCount, oddPlace, rate, band) => {
   const rows = readOccupancy(JSON.stringify({ resCode: '1', datas: [{ sumCount, oddPlace }] }))
   expect(rows).toMatchObject([{ rate, picture: expect.stringContaining(band) }])
 })

@@ -6,7 +6,8 @@ const colors = { green: '#82d485', yellow: '#ddbd90', red: '#d07d7d' }
 function withOccupancy(item: ParkingPlaceItem) {
   const total = Number(item.sumCount)
   const taken = (total - Number(item.oddPlace ?? NaN)) / total
-  // With a number missing, or no spaces at all, there is no share to show: draw the car park red, like a full one.
+  // If a number is missing or there are no spaces at all, nobody knows how full it is: draw the car park red, like a
+  // full one.
   const isKnown = Number.isFinite(taken)
   const value = isKnown ? Math.min(1, Math.max(0, taken)) : 0
   const band = !isKnown || value >= 0.9 ? 'red' : value > 0.5 ? 'yellow' : 'green'
@@ -28,7 +29,7 @@ function withOccupancy(item: ParkingPlaceItem) {
   }
 }
 
-/** The car parks in the provider's text; undefined when it is unreadable or tells of a failure. */
+/** The car parks in the provider's text; undefined if the text is unreadable or reports a failure. */
 export function readOccupancy(text: string) {
   try {
     const { resCode, datas } = JSON.parse(text) as ParkingPlaces

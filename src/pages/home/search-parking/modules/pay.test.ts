@@ -18,12 +18,12 @@ test.each([
   ['wxv2pay', 'wxpay'],
   ['alipay', 'alipay'],
   ['wxpay', 'alipay'],
-])('%s is paid through %s', async (payWay, provider) => {
+])('an order with `payWay` %s opens the provider %s', async (payWay, provider) => {
   await pay({ ...order, payWay })
   expect(payOrder.mock.calls).toEqual([[{ provider, orderInfo: 'key' }]])
 })
 
-test('no provider opens for a NATIVE order, nor where the parking service makes none', async () => {
+test('no provider opens for a NATIVE order, nor if the parking service makes no order', async () => {
   expect(await pay({ ...order, tradeType: 'NATIVE' })).toBe(reply)
   getPayOrderInfo.mockResolvedValue({ code: 200, data: null })
   await expect(pay(order)).rejects.toBe('获取预支付定单失败')

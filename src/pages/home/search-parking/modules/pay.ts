@@ -5,8 +5,8 @@ import { payOrder } from '@/platform/payment'
 import { getPayOrderInfo } from './parkingClient'
 
 /**
- * Pays a stay at the parking service. Rejects with a text when there is no order, else with the payment's failure, of
- * which the page tells.
+ * Pays for a stay at the parking service. Rejects with a text if no payment order could be made, otherwise with the
+ * failure of the payment itself.
  */
 export async function pay(order: ParkingPayOrder, beforeOpening = () => {}): Promise<unknown> {
   const reply = await getPayOrderInfo(order).catch(doWithout)

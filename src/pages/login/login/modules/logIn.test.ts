@@ -62,7 +62,7 @@ test.each([
   expect(useUserStore()).toMatchObject({ isWeakPwd: { value: '1', noticeTime: 1 }, loginInfo: { type: '1' } })
 })
 
-test('a remembered password lies in the protected storage alone, until the next sign-in by SMS', async () => {
+test('a remembered password is kept only in the protected storage, and only until the next sign-in by SMS', async () => {
   await doPasswordLogin(credentials, true)
   expect(JSON.stringify({ ...localStorage })).not.toContain(credentials.password)
   const { loginInfo } = restart()
@@ -74,7 +74,7 @@ test('a remembered password lies in the protected storage alone, until the next 
   expect([restart().loginInfo, safe.size]).toEqual([{ type: '1', phone: '', password: '' }, 0])
 })
 
-test('where nothing protects a password, the phone alone is remembered', async () => {
+test('without a protected storage, only the phone number is remembered', async () => {
   vi.restoreAllMocks()
   await doPasswordLogin(credentials, true)
   expect(useUserStore().loginInfo).toEqual({ type: '2', phone: credentials.phone, password: '' })

@@ -13,7 +13,7 @@ export async function createEvidence(phone: string, password: string): Promise<s
 
 interface Credentials {
   username: string
-  /** What to find filled in at the next visit. */
+  /** What the sign-in page fills in the next time. */
   remembers: LoginInfo
   hasPoint?: boolean
 }

@@ -25,8 +25,8 @@ export async function withLeases<Reply>(load: (contractIds: string[]) => Promise
 }
 
 /**
- * Answers a function that tells the user to bind a lease first, and then runs `step`. If several lists of a page call
- * it, this happens only once.
+ * Returns a function that tells the user to bind a lease first, and then runs `step`. If several lists of a page call
+ * that function, the user is told only once.
  */
 export function useTurnAway(step: () => unknown) {
   const page = usePage()

@@ -10,7 +10,7 @@ function isWithin(project: ClockInProject, fix: Point | undefined) {
   return !!here && !!centre && sphereDistance(here, centre) <= Number(project.radius)
 }
 
-/** A project without a fence takes a clock-in even without a position. */
+/** Whether the user may clock in from here. A project without a fence does not even need a known position. */
 export const mayClockIn = (project: ClockInProject, fix: Point | undefined) =>
   !isFenced(project) || isWithin(project, fix)
 

@@ -2,7 +2,10 @@ import { reactive } from 'vue'
 import { usePresets } from '@/components/submit-form/usePresets'
 import { useUserStore } from '@/store'
 
-/** Who files a work order. The enterprise is left to its picker, which starts with the first one. */
+/**
+ * The fields of a work order about the person who files it. `enterpriseName` stays empty until the form's enterprise
+ * picker fills it in.
+ */
 export function useApplicant() {
   const session = useUserStore()
   const { userId } = session.userInfo

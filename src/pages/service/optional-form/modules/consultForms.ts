@@ -5,7 +5,7 @@ export interface ConsultItem {
   label: string
   control: 'line' | 'number' | 'lines'
   placeholder: string
-  /** Shown when it is left empty; all items are required, whether marked or not. */
+  /** The message if the item is left empty. All items are required, whether they are marked so or not. */
   message: string
   isMarked: boolean
   unit?: string
@@ -14,7 +14,7 @@ export interface ConsultItem {
 interface ConsultFormLayout {
   items: ConsultItem[]
   shortestName: number
-  /** Which of the shared rows carry the required mark. */
+  /** Which of the rows that all forms share are marked as required. */
   marks: { contact: boolean; category: boolean }
   /** True for a form with a single item, whose text is sent as it was typed, without number and label. */
   isFreeText?: boolean
@@ -78,7 +78,7 @@ export const consultForms: Record<ConsultKind, ConsultFormLayout> = {
   },
 }
 
-/** A record has one text for all that was asked: "1.A:x；//2.B:y。" */
+/** Joins all answers to one text, since a record has a single field for them: "1.A:x；//2.B:y。" */
 export function foldNote({ items, isFreeText }: ConsultFormLayout, values: Record<string, string>) {
   if (isFreeText) return values[items[0].key]
   const lines = items.map(({ key, label, unit = '' }, index) => `${index + 1}.${label}:${values[key]}${unit}`)

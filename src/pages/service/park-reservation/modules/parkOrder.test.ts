@@ -6,7 +6,7 @@ test.each([
   [-1, 2, '系统取消'],
   [6, null, '已完成'],
   [9, 1, '未知'],
-])('status %s with payment %s reads %s', (status, payStatus, label) => {
+])('an order with status %s and payment status %s shows as "%s"', (status, payStatus, label) => {
   expect(orderStatus({ status, payStatus }, '未知').label).toBe(label)
 })
 
@@ -16,7 +16,7 @@ test.each([
   [1, null, false, true],
   [3, '2030-05-11 09:00:00', false, false],
 ])(
-  'at nine, status %s with the limit %s: the user cancels %s, the administrator %s',
+  'at 9:00, with status %s and the time limit %s, the user can cancel: %s, the administrator: %s',
   (status, lastCancelTime, ...may) => {
     const line = { status, lastCancelTime }
     expect([userMayCancel(line, new Date(2030, 4, 10, 9).getTime()), adminMayCancel(line)]).toEqual(may)
@@ -46,7 +46,7 @@ test.each([
   ['08:59', false, false],
   ['09:00', true, false],
   ['10:00', false, true],
-])('at %s the only period, nine to ten, has begun: %s; it is over: %s', (time, ...expected) => {
+])('at %s an order for 9:00 to 10:00 is cut short: %s, and over: %s', (time, ...expected) => {
   const hour = { beginTime: '2030-05-10 09:00:00', endTime: '2030-05-10 10:00:00' }
   const now = new Date(`2030-05-10T${time}`)
   expect([isCutShort([hour], now), isOver([hour], now)]).toEqual(expected)

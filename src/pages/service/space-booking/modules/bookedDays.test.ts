@@ -7,7 +7,7 @@ const span = (beginType: number, endType: number) => ({ beginType, endType })
 
 afterEach(() => void vi.useRealTimers())
 
-test('the calendar names the periods that are left of a booked day', () => {
+test('the calendar shows which periods of a booked day are still free', () => {
   expect(dayMarks(bookedList(1, ['a~0', 'b~2', 'c~1', 'b~0', 'd~0', 'd~1', 'd~2']), 'b')).toEqual({
     b: { info: '下午', disabled: false },
     c: { info: '上午/晚上', disabled: false },
@@ -57,7 +57,7 @@ test.each([
   expect(changeSpan(range, before, end, code).span).toEqual(after)
 })
 
-test('a booking goes from its first day to its last, with their periods where the space has some', () => {
+test('a booking sends its first and last day, and their periods only if the space is booked by period', () => {
   const [whole, byPeriod] = [0, 1].map(bookType => daysAndPeriods({ bookType, times: [...'abc'] }, span(2, 0)))
   expect(whole).toEqual({ beginTime: 'a', endTime: 'c' })
   expect(byPeriod).toEqual({ ...whole, beginType: 2, beginTypeName: '晚上', endType: 0, endTypeName: '上午' })
@@ -70,6 +70,9 @@ test.each([
   [1, 'ab', span(1, 0), 10, 30],
   [1, 'abcd', span(1, 2), 10, 110],
   [1, 'ab', span(0, 2), null, 0],
-])('type %i, days %s, %j at %s costs %d', (bookType, days, periods, price, total) => {
-  expect(totalPrice({ bookType, price, times: [...days] }, periods)).toBe(total)
-})
+])(
+  'with `bookType` %i, the days %s with the periods %j at a price of %s cost %d',
+  (bookType, days, periods, price, total) => {
+    expect(totalPrice({ bookType, price, times: [...days] }, periods)).toBe(total)
+  },
+)

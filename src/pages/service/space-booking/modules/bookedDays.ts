@@ -10,7 +10,10 @@ const codes = [0, 1, 2]
 const ends = ['12:00', '18:00', '23:59:59']
 const now = useNow()
 
-/** The periods with which a booking begins on its first day and ends on its last. */
+/**
+ * The period (0 morning, 1 afternoon, 2 evening) in which a booking begins on its first day, and that in which it ends
+ * on its last.
+ */
 export interface Span {
   beginType: number
   endType: number
@@ -68,7 +71,10 @@ function periodsOf(times: string[], { beginType, endType }: Span) {
 export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
-/** What is still free of the `chosen` span, else the first free one of at most that length, else `chosen` itself. */
+/**
+ * The part of the `chosen` span that is still free. If there is none, the first free span that is not longer; if there
+ * is none either, `chosen` itself.
+ */
 export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
   const lengthOf = (span: Span) => periodsOf(choice.times, span).length
   const free = codes
@@ -78,7 +84,10 @@ export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType
   return left ?? free[0] ?? chosen
 }
 
-/** The span after the user has changed one of its ends. Where it could not be taken as wished, `notice` says why. */
+/**
+ * The span after the user has changed one of its ends. If the wished span is not free, `notice` tells the user what was
+ * chosen instead.
+ */
 export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: number): { span: Span; notice?: string } {
   const wanted = { ...span, [end]: code }
   const [first, last] = [wanted.beginType, wanted.endType].sort()
@@ -91,7 +100,9 @@ export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: nu
   return { span: wanted }
 }
 
-/** What a booking sends of its days. */
+/**
+ * The request's fields for the days of a booking, and for the periods if the space is booked by period (`bookType` 1).
+ */
 export const daysAndPeriods = (
   { times, bookType }: Pick<ChosenSpace, 'times' | 'bookType'>,
   { beginType, endType }: Span,

@@ -6,6 +6,6 @@ test.each([
   ['0,1,2,3', [['未认定/', '战略科学家/', '科技领军人才/'], ['青年科技人才']]],
   ['9,12', []],
   ['', []],
-])('the categories "%s" in lines', (ids, lines) => {
+])('the categories "%s" are named in lines of at most three', (ids, lines) => {
   expect(showPersonnelTypeName(ids)).toEqual(lines)
 })

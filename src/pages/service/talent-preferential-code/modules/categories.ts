@@ -1,4 +1,4 @@
-/** A category's id is its place here. */
+/** The id of a category is its index in this list. */
 const personOptions = ['未认定', '战略科学家', '科技领军人才', '青年科技人才', '卓越工程师', '港澳青年人才', '海外人才']
 const perLine = 3
 

@@ -15,7 +15,7 @@ const area: TalentArea = {
 }
 
 beforeEach(() => {
-  // West of Greenwich a day that is read as UTC slips to the day before.
+  // Test west of Greenwich, where a day that is wrongly read as UTC becomes the day before.
   vi.stubEnv('TZ', 'America/Los_Angeles')
   vi.useFakeTimers({ now: new Date(2026, 2, 6, 16, 30) })
 })

@@ -15,7 +15,7 @@ export const getHandleStatus = codeTable({ 0: ['已申请', 'amber'], 1: ['已�
 
 export interface DayMark {
   date: string
-  /** Stands under the day's number. */
+  /** The text below the day's number in the calendar. */
   info: string
   data: { enableReserve: boolean; restCount: number; msg?: string }
 }
@@ -33,7 +33,7 @@ function markOf(date: string, area: TalentArea, booked = 0): DayMark {
   return { date, info: `可约${restCount}`, data: { ...data, restCount } }
 }
 
-/** Every day of the estate's open time that is not over yet. */
+/** Marks for the calendar: one for each day that the estate offers for viewings and that is not over yet. */
 export function dayMarks(area: TalentArea, counts: Record<string, number> | null): DayMark[] {
   const first = compareToday(area.beginTime) ? getToday() : area.beginTime
   return getDayAll(first, area.endTime)
@@ -41,7 +41,7 @@ export function dayMarks(area: TalentArea, counts: Record<string, number> | null
     .map(date => markOf(date, area, Number(counts?.[date]) || 0))
 }
 
-/** Why a day that looked free cannot be booked after all. */
+/** Why a day that looked free in the calendar cannot be booked after all, by the newest counts; undefined if it can. */
 export function dayObstacle({ maxPeople }: Pick<TalentArea, 'maxPeople'>, date: string, counts: DayCounts) {
   if (counts.alreadyReserveCount > 0) {
     return { title: '已有预约记录', content: `您在${date}已经预约过,不允许重复预约！` }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { isRefundable, mayReturnGoods } from './afterSaleRules'
 
-test('a refund lies between nothing and what was paid', () => {
+test('a refund can be any amount from 0 to what was paid', () => {
   const amounts = ['0', '9.9', '20.50', '20.51', '100', '-1', '.', '1e1', '五']
   expect(amounts.filter(amount => isRefundable(amount, '20.50'))).toEqual(['0', '9.9', '20.50'])
 })

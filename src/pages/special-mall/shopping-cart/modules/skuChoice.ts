@@ -47,7 +47,9 @@ function readSpecs({ params, skuList }: Goods) {
   }
 }
 
-/** The choice of a SKU and a count, begun with the first SKU in stock. Undefined if the options are unreadable. */
+/**
+ * The choice of a SKU and a count, at first of the first SKU in stock. Undefined if the goods' options are unreadable.
+ */
 export function createSkuChoice(goods: Goods) {
   const specs = readSpecs(goods)
   if (!specs) return undefined
@@ -64,8 +66,8 @@ export function createSkuChoice(goods: Goods) {
     selection.value.map((selected, index) => (index === group ? value : selected))
 
   /**
-   * Marks which values still go with the choice. Those of the tapped group and the chosen ones keep their marks:
-   * otherwise some SKUs could no longer be reached.
+   * Chooses a value, and disables the values of other groups that do not go with it. The tapped group and all chosen
+   * values stay as they are: otherwise some SKUs could no longer be reached.
    */
   function choose(tapped: number, { value: chosen, isEnabled }: SpecValue) {
     if (!isEnabled) return
@@ -91,7 +93,7 @@ export function createSkuChoice(goods: Goods) {
     sku,
     typed,
     count,
-    /** Why nothing can be bought. */
+    /** Why the goods cannot be bought; empty if they can. */
     hindrance: (isCode(goods.valid, 1) && '商品已失效') || (lookup.size ? '' : '商品已无库存'),
     highestCount,
     choose,

@@ -67,8 +67,8 @@ export function useOrderForm() {
   const isCouponInDoubt = computed(() => offer.state === 'failed' && !!orderCoupon.value)
 
   /**
-   * Whether the shown total is right. If the coupons did not load, tries again; the user must see a changed total
-   * first.
+   * Whether the shown total is right. If the coupons had not loaded, loads them again, and returns false if that has
+   * changed the total: the user has to see the new one first.
    */
   async function isTotalSure() {
     if (!isCouponInDoubt.value) return true
@@ -96,9 +96,9 @@ export function useOrderForm() {
     total,
     isCouponInDoubt,
     isTotalSure,
-    /** The total may still change. */
+    /** True while the total may still change. */
     isLookingUp: computed(() => lookUps.value > 0),
-    /** Answers the lines, or nothing where none of the goods is left. */
+    /** Loads the order's lines with their coupons. The `data` of the reply is null if none of the goods is left. */
     load,
     chooseLineCoupon,
     chooseOrderCoupon,

@@ -8,14 +8,17 @@ test.each([
   [1, 4, 1, '已满员', true],
   [1, 1, 0, '支付￥39.90立即报名', false],
   [null, null, null, '立即报名', false],
-])('activity %s, sign-up %s, isFree %s: %s', (activityStatus, applyStatus, isFree, buttonText, buttonDisabled) => {
-  expect(signUpButton({ activityStatus, applyStatus, isFree, applyMoney: '39.90' })).toEqual({
-    buttonText,
-    buttonDisabled,
-  })
-})
+])(
+  'with activity status %s, sign-up status %s and `isFree` %s, the button reads "%s"',
+  (activityStatus, applyStatus, isFree, buttonText, buttonDisabled) => {
+    expect(signUpButton({ activityStatus, applyStatus, isFree, applyMoney: '39.90' })).toEqual({
+      buttonText,
+      buttonDisabled,
+    })
+  },
+)
 
-test.each([null, '[{"title":', '{}', '[null]'])('%s holds no notices', text => {
+test.each([null, '[{"title":', '{}', '[null]'])('the text %s holds no notices', text => {
   expect(readNotices(text)).toEqual([])
 })
 

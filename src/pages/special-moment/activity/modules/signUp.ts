@@ -19,7 +19,7 @@ export function signUpButton(
 
 export const tagsOf = ({ tag }: MomentActivity) => commaList(tag)
 
-/** The notices in the text of a record; none if it is broken. */
+/** The notices that an activity holds as JSON text; none if the text is unreadable. */
 export function readNotices(text: string | null | undefined): ActivityNotice[] {
   const notices = readJson(text)
   return Array.isArray(notices) ? notices.filter(Boolean) : []

@@ -1,6 +1,8 @@
 import type { GuideStep } from '@/components/vardo-guide/guide'
 
-/** The first-use hints of the classic home: area, messages, and the floating ball where it stands. */
+/**
+ * The first-use hints of the classic home: for the area, the messages, and the floating ball, whose position is `ball`.
+ */
 export const guideList = (ball: { x: number; y: number }): GuideStep[] => [
   {
     label: '点击这里，切换园区',

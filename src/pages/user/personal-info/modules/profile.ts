@@ -10,10 +10,10 @@ export const sexes = [
   { text: '保密', value: 3 },
 ]
 
-/** The code "保密", which is sent for users who have not chosen a sex. */
+/** The code of "保密", which is sent for users who have not chosen a sex. */
 export const unsaidSex = 3
 
-/** The session's user as a form, its portrait as a plain path. */
+/** The data of the signed-in user for a form; `headPortrait` is a plain path there. */
 export function useProfile() {
   const profile = reactive<Partial<UserInfo> & { sexStr: string }>({
     headPortrait: '',

@@ -7,7 +7,7 @@ const key = 'them_color_list'
 export const savedThemes = (): ThemeStyle[] => storedValue<ThemeStyle[]>(key) ?? []
 export const saveThemes = (themes: ThemeStyle[]) => $cache.put(key, themes)
 
-/** The list begins with the app's own theme. */
+/** Creates the list of themes if there is none yet. It begins with the app's own theme. */
 export function startThemes() {
   if (!storedValue(key)) saveThemes([defaultTheme])
 }
@@ -28,7 +28,7 @@ export function colorName(color: string) {
   return digits ? `#${digits.toUpperCase()}` : color
 }
 
-/** What a picked colour changes: the font colour comes in four strengths. */
+/** The parts of a theme that a picked colour changes. A font colour is stored in four strengths. */
 export function pickedColors(
   key: ThemeColor,
   {

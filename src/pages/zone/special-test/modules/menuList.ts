@@ -5,7 +5,7 @@ interface BuiltInNode {
   children?: BuiltInNode[]
 }
 
-/** The zone's texts are built in; a menu entry of the backend reaches one by carrying its id. */
+/** The zone's texts are built into the app. A menu entry of the backend opens one of them if it has the same id. */
 export const menuList: BuiltInNode[] = [
   {
     id: '1620000000000000100',

@@ -17,7 +17,7 @@ test.each([
     2,
   ],
   ['a second finger lifted after the window', ['down', 'up', 150, 'down', 100, 'up', 200], ['double'], 1],
-])('%s', (_, moves, expected, hearts) => {
+])('taps on a video: %s', (_, moves, expected, hearts) => {
   vi.useFakeTimers()
   const judged: string[] = []
   const taps = effectScope().run(() =>

@@ -14,7 +14,7 @@ const reserve = 3
 export const isVideoFile = (content: string | null) =>
   !!content?.trim().startsWith('[') && storedFiles(content).length > 0
 
-/** The videos, and `k`, the place of the one on the screen. */
+/** The videos, and `k`, the index of the one on the screen. */
 export function useVideoFeed() {
   const page = usePage()
   const k = ref(0)

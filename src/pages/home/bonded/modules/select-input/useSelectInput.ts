@@ -12,11 +12,11 @@ interface SelectOption {
 export interface SelectSettings {
   localdata: readonly SelectOption[]
   value?: SelectValue | null
-  /** Counting from 1: the option that stands in for an empty value. */
+  /** The option to choose if `value` is empty or disabled, counting from 1. */
   defItem?: number
-  /** How an option is shown, with its fields in braces. */
+  /** The text of an option, with the names of its fields in braces: "{text}". */
   format?: string
-  /** The parent gets the chosen names, joined by ",". */
+  /** True if several options can be chosen. The parent then gets their names, joined by ",". */
   multiple?: boolean
 }
 

@@ -14,7 +14,7 @@ export const allPhotos = (filing: VehicleFiling) => photoGroups.flatMap(({ field
 
 export const startRange = (now: Date) => ({ min: startOfDay(now), max: endOfYear(addYears(now, 1)) })
 
-/** A filing ends within the year in which it starts. */
+/** The days on which a filing can end: it must end in the year in which it starts. */
 export function endRange(now: Date, beginDay: string) {
   const begin = readTime(beginDay)
   return begin ? { min: begin, max: endOfYear(begin) } : startRange(now)
