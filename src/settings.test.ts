@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 
 afterEach(() => vi.unstubAllEnvs())
 
-test('an address that a path follows may end with a slash', async () => {
+test('a server address in the settings may end with a slash', async () => {
   const names = ['API_BASE_URL', 'PARKING_API_URL', 'PICTURE_SERVER', 'PARKING_SITE_URL', 'CANTEEN_SITE_URL']
   for (const name of names) vi.stubEnv(`VITE_${name}`, 'https://park.example.com/x/')
   vi.resetModules()

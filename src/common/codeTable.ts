@@ -16,7 +16,7 @@ type Entry = string | readonly [label: string, tone: Tone]
 interface CodeTableOptions extends Pick<CodeLabel, 'accent'> {
   /** The label of every code that the table does not know. */
   unknown?: string
-  /** Only a number finds its label; the same code sent as text counts as unknown. */
+  /** Knows codes only as numbers: the same code sent as text gets the label `unknown`. */
   numbersOnly?: boolean
 }
 

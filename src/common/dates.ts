@@ -26,8 +26,8 @@ export const getCurrentDatetime = () => timeText(new Date())
 export const gethours = () => lightFormat(new Date(), 'HH:mm')
 
 /**
- * Writes a date by another pattern, in which yyyy, MM, dd, HH, mm and ss are replaced. A text that is no date stays as
- * it is.
+ * Writes a date in another pattern: yyyy, MM, dd, HH, mm and ss in it are replaced. A text that is no date stays as it
+ * is.
  */
 export function formatDatetime(text: DateText, pattern: string): string {
   if (!text) return ''
@@ -43,7 +43,7 @@ export const withoutMidnight = (text: DateText) => String(text ?? '').replace(/^
 /** Milliseconds since 1970; 0 without a text, so that a missing end counts as over; NaN for a text that is no date. */
 export const str2Time = (text: DateText) => (text ? (readTime(text)?.getTime() ?? NaN) : 0)
 
-/** True when a is at or before b; false when either is no date. */
+/** True if `a` is at or before `b`; false if either is no date. */
 export function dateCompare(a: DateText, b: DateText): boolean {
   const [first, second] = [readTime(a), readTime(b)]
   return !!first && !!second && first <= second

@@ -8,9 +8,9 @@ export interface StoredFile {
   thumbUrl?: string
   compressUrl?: string
   type?: string
-  /** The stored path, under the name that the uploaders give it. */
+  /** The stored path, in entries that the app's uploaders have written. */
   normalUrl?: string
-  /** "image" or "video", as the uploaders write it. */
+  /** "image" or "video", in entries that the app's uploaders have written. */
   fileType?: string
 }
 

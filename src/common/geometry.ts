@@ -6,7 +6,7 @@ interface Spot {
   y: number
 }
 
-/** The position in a record: each half is a number or its text, and empty or 0 if nobody has entered it. */
+/** The position in a record: numbers or text, and empty or 0 if nobody has entered it. */
 interface RecordedPosition {
   latitude?: number | string | null
   longitude?: number | string | null
@@ -35,7 +35,7 @@ export function rayCasting(spot: Spot, polygon: readonly Spot[]): 'in' | 'on' | 
 /** The distance on a flat map, in degrees. */
 export const getDistance = (a: Point, b: Point) => Math.hypot(a.longitude - b.longitude, a.latitude - b.latitude)
 
-/** The distance in metres on the ellipsoid, by Andoyer's formula. */
+/** The distance in metres on the ellipsoid of the earth, by Andoyer's formula. */
 export function getFlatternDistance(a: Point, b: Point): number {
   const f2 = sinSquared(radians(a.latitude + b.latitude) / 2)
   const g2 = sinSquared(radians(a.latitude - b.latitude) / 2)
@@ -50,7 +50,7 @@ export function getFlatternDistance(a: Point, b: Point): number {
   return 2 * w * equatorRadius * (1 + flattening * (h1 * f2 * (1 - g2) - h2 * (1 - f2) * g2))
 }
 
-/** The distance in metres on a sphere. */
+/** The distance in metres if the earth were a sphere. */
 export function sphereDistance(a: Point, b: Point): number {
   const [latitudeA, latitudeB] = [radians(a.latitude), radians(b.latitude)]
   const halfChord =
@@ -59,7 +59,7 @@ export function sphereDistance(a: Point, b: Point): number {
   return 2 * Math.asin(Math.sqrt(halfChord)) * equatorRadius
 }
 
-/** The distance in kilometres on a sphere, to four decimals. */
+/** The distance in kilometres if the earth were a sphere, to four decimals. */
 export const getFlatternDistance2 = (a: Point, b: Point) => Math.round(sphereDistance(a, b) * 10) / 10000
 
 /** The position of a record in numbers; undefined if its latitude or longitude is missing. */

@@ -50,7 +50,7 @@ const table = tables[localeOf(navigator.language)]
 
 export const textOf = (key: TextKey) => table?.[key] ?? chinese[key]
 
-/** Titles between two "%" are keys of the tables; any other text is shown as it is. */
+/** Translates "%index.home%", a key of the tables above between two "%". Any other text stays as it is. */
 export function $t(text: string) {
   const key = /^%(.+)%$/.exec(text)?.[1]
   return key && key in chinese ? textOf(key as TextKey) : text

@@ -37,8 +37,8 @@ export const webPage = '/pages/web-page/index'
 
 const throttleTime = 1000
 let acceptedAt = -Infinity
-// Accept the next tap at once after a change of page or tab. Otherwise the taps of a user who comes straight back would
-// be ignored until the second is over.
+// Accept the next tap at once after a change of page or tab. Otherwise it would be ignored if the user comes back
+// within a second.
 watch(
   [topPage, () => topPage.value?.state.tab],
   () => {

@@ -14,7 +14,7 @@ export const paymentFailureText = (failure: unknown) =>
 /** For a failure after the provider was opened: whether it is certain that the user has not paid. */
 export const isCertainlyUnpaid = (failure: unknown) => failure instanceof PaymentError && failure.kind !== 'unknown'
 
-/** Thrown in place of a payment's failure where the backend has made no payment order. */
+/** Thrown by `$doPay` if the backend has made no payment order. */
 export const noPayOrder = '获取预支付定单失败'
 
 /**

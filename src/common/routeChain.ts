@@ -2,7 +2,9 @@ import { pageBelow, readAddress, replacePage, switchTab, uncheckedAddress } from
 import { useRootStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 
-/** The menu entry whose tap last led to this page. For a page that was opened without a message with its entry. */
+/**
+ * The menu entry whose tap last led to this page. Used if the page was opened without a message that holds the entry.
+ */
 export const lastStepTo = (path: string) =>
   useRootStore()
     .vuex_route_chain.filter(({ to }) => to === path)

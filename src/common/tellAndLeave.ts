@@ -2,7 +2,7 @@ import type { usePage } from '@/platform'
 import { tellUser } from './modal'
 
 /**
- * The pages that a user who may not see them is just being told to leave. Each is identified by its `window`, the one
+ * The pages that are about to close because their user may not see them. Each is identified by its `window`, the one
  * object that all components of a page share.
  */
 const leaving = new WeakSet<object>()

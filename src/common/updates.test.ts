@@ -84,7 +84,7 @@ test.each([
   ['ios', { ...apk, pkgUrl: '1' }, true, { kind: 'store' }],
   ['ios', apk, true, undefined],
   ['web', { ...wgt, ...apk, pkgUrl: '1' }, true, undefined],
-])('on %s, %o with a key: %s', (platform, fields, canVerify, expected) => {
+])('on %s, what the check answers (%o), with a key for signatures: %s', (platform, fields, canVerify, expected) => {
   expect(updateOffer(info(fields), platform, canVerify)).toEqual(expected)
 })
 
@@ -93,13 +93,16 @@ test.each([
   [0, 'cancel', '稍后进行', []],
   [1, 'confirm', '退出', [`open ${settings.appStoreUrl}`]],
   [1, '', '退出', []],
-] as const)('forced %d, answered with "%s"', async (isForceUpdate, answer, cancelText, expected) => {
-  phone.platform = 'ios'
-  await $handleUpdateRes({ code: 200, msg: '', data: info({ pkgUrl: '1', note: '更快&&&更稳', isForceUpdate }) })
-  expect(updateModal.state.look).toMatchObject({ title: '版本更新', tipList: ['更快', '更稳'], cancelText })
-  updateModal.answer(answer)
-  await expect.poll(() => phone.done).toEqual(expected)
-})
+] as const)(
+  'the dialog of an update (forced: %d) ends with "%s"',
+  async (isForceUpdate, answer, cancelText, expected) => {
+    phone.platform = 'ios'
+    await $handleUpdateRes({ code: 200, msg: '', data: info({ pkgUrl: '1', note: '更快&&&更稳', isForceUpdate }) })
+    expect(updateModal.state.look).toMatchObject({ title: '版本更新', tipList: ['更快', '更稳'], cancelText })
+    updateModal.answer(answer)
+    await expect.poll(() => phone.done).toEqual(expected)
+  },
+)
 
 const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
 const { privateKey, publicKey } = await crypto.subtle.generateKey(algorithm, true, ['sign', 'verify'])
@@ -123,7 +126,7 @@ test.each([
   ['a.wgt', loadAndInstallWgt, ['install a.wgt', 'restart']],
   ['a.apk', loadAndInstallApk, ['正在准备环境，请稍后！', 'install a.apk']],
 ] as const)(
-  'installs %s only with its own signature, and calls none that is not newer a failure',
+  'installs %s only with its own signature; a package that is not newer is left out without an error',
   async (name, install, steps) => {
     const isRefused = () => expect(install(name, () => {})).rejects.toBe('更新失败')
     const newer = packed(name, '10.0.0')
@@ -144,7 +147,7 @@ test.each([
   },
 )
 
-test('a package that cannot be installed leaves its dialog open, or says so; progress comes in full tens', async () => {
+test('a resource package without room on the phone rejects, an installation package shows a toast; progress is shown in steps of ten percent', async () => {
   await offer('a.wgt', packed('a.wgt', '10.0.0'))
   await offer('a.apk', packed('a.apk', '10.0.0'))
   phone.isFull = true

@@ -35,7 +35,7 @@ export const canLoadHttp = () => shell() !== undefined || location.protocol !== 
  */
 export async function openOutside(url: string): Promise<boolean> {
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
-  // On a phone, a link to the app's own host, whatever its port, would load in place of the app.
+  // Refuse links to the app's own host on a phone, whatever their port: they would load in place of the app.
   const leadsInside = shell() && link.protocol === location.protocol && link.hostname === location.hostname
   if (leadsInside || !/^(https?:\/\/|tel:|mailto:)/i.test(url)) {
     toast('链接无效，无法打开')

@@ -21,7 +21,8 @@ export async function whileAway<Result>(work: () => Promise<Result>): Promise<Re
   if (!shell()) return work()
   storage.set(key, { address: location.hash, kept: { ...sessionStorage } } satisfies LeftPage)
   const isBack = () => storage.remove(key)
-  // A tap in the app shows that the user is back: older web views do not report a chooser closed without a choice.
+  // Remove the note at a tap in the app, too, which shows that the user is back: older web views do not report a
+  // chooser closed without a choice.
   addEventListener('pointerdown', isBack, { capture: true, once: true })
   try {
     return await work()

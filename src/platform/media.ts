@@ -12,7 +12,7 @@ interface MediaChoice {
   kind?: 'image' | 'video'
   count?: number
   from?: Source[]
-  /** Called with the number of files as soon as the user has chosen; making them smaller takes a while. */
+  /** Called with the number of files as soon as the user has chosen them: making them smaller then takes a while. */
   chosen?: (count: number) => void
 }
 

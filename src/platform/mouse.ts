@@ -41,7 +41,7 @@ export function playFinger() {
     },
     true,
   )
-  // Browsers also send a click at the end of a drag: stop it. Clicks by a key have a `detail` of 0 and pass.
+  // Browsers also send a click at the end of a drag: stop it. Let clicks by a key pass, whose `detail` is 0.
   addEventListener(
     'click',
     event => {

@@ -81,8 +81,8 @@ export function usePage() {
       if ((await mayLeave(delay)) && canGoBack.value) await goBack(steps)
     },
     /**
-     * Opens another page in place of this one, unless the user has closed this one. Answers whether the other page is
-     * open.
+     * Opens another page in place of this one as soon as this one is on top, unless the user has closed it. Answers
+     * whether the other page is open.
      */
     replace,
   }

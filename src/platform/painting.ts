@@ -1,6 +1,6 @@
 /**
- * Settles once the screen shows what was rendered last. Work that must not delay that waits for it. In the background,
- * where nothing is painted, it settles after half a second.
+ * Settles once the screen shows what was rendered last. Wait for it before work that would delay the painting. In the
+ * background, where nothing is painted, it settles after half a second.
  */
 export const afterPaint = () =>
   new Promise<void>(resolve => {

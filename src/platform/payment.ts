@@ -23,7 +23,7 @@ export const unknownResult = '支付结果未知!'
 type PaymentEnd = 'cancelled' | 'failed' | 'unavailable' | 'unknown'
 type Ends = Record<string, [kind: PaymentEnd, text: string]>
 
-/** Failures by which no provider has opened. */
+/** Failures that come before a payment app has opened. */
 const unopened: Ends = {
   UNIMPLEMENTED: ['unavailable', '当前设备不支持该支付方式'],
   BROWSER: ['unavailable', '浏览器中无法支付，请在手机App中完成'],

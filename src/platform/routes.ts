@@ -34,7 +34,10 @@ export interface PageWindow {
   hasOwnTabBar?: boolean
 }
 
-/** `src/routes` adds `path`, the type of all page paths: this folder must not import from there. */
+/**
+ * `src/routes` adds the field `path`, whose type is the union of all page paths. This folder must not import that type,
+ * since imports point from there to here.
+ */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface Registry {}
 
@@ -43,7 +46,7 @@ export type PageAddress = PagePath | `${PagePath}?${string}`
 
 /**
  * Lets an address that comes as data, such as that of a menu entry, pass for one of the app's pages. If there is no
- * such page, the user is told when it is to open.
+ * such page, opening it shows a message.
  */
 export const uncheckedAddress = (address: string | null | undefined) => (address ?? '') as PageAddress
 

@@ -6,8 +6,8 @@ interface ToastOptions {
   /** Milliseconds; long texts stay longer by themselves. */
   duration?: number
   /**
-   * Shows this notice only when the present one could be read, or at once if the user has tapped since. If both have
-   * the same text, this one is dropped.
+   * Shows this notice only when the present one has had its full time, or at once if the user has tapped since. If both
+   * have the same text, this one is dropped.
    */
   waits?: boolean
 }

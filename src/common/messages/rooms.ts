@@ -4,7 +4,7 @@ import type { MeetingBooking, MeetingRoom, RoomQuery } from '@/api/smartMeetingO
 declare module '@/platform/messages' {
   interface PageMessages {
     'key-meeting-room-list': { roomItem: MeetingRoom; areaInfo: RoomQuery; Meeting: null }
-    /** A meeting room has been booked. */
+    /** The user has booked a meeting room, so the list of rooms loads again. */
     meetingFrom: Record<string, never>
     channel2_meeting_detail: [MeetingBooking]
     channel2_meeting_verify: MeetingBooking
