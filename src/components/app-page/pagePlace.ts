@@ -1,8 +1,8 @@
 import { onMounted, shallowRef, type ComponentPublicInstance, type ShallowRef } from 'vue'
 
 /**
- * Finds the element to put the sheet of a field into: the page, so that both slide away together. In the field's card,
- * the sheet would be the last child, and the last row would get the line that only the rows above it have.
+ * Finds the page of a field, into which the field's sheet is rendered, so that both slide away together. Inside the
+ * field's card, the sheet would be the last child, and the last row would get a dividing line.
  */
 export function usePagePlace(field: Readonly<ShallowRef<ComponentPublicInstance | HTMLElement | null>>) {
   const place = shallowRef<HTMLElement>()

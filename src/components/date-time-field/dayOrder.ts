@@ -1,8 +1,8 @@
 import { toast } from '@/platform'
 
 /**
- * For the `accept` of two fields, a first and a last day: false, with a notice, if the first is after the last. A day
- * that is not set yet fits any other.
+ * Returns whether the first day is not after the last, and tells the user if it is. For the option `accept` of the two
+ * fields. An empty day fits any other.
  */
 export function acceptsDays(first: string, last: string) {
   const isInOrder = !first || !last || first <= last

@@ -15,7 +15,7 @@ const units = ['年', '月', '日', '时', '分']
 
 export const textOf = (time: Date, kind: DateKind) => lightFormat(time, kinds[kind].pattern)
 
-/** Reads what a field of this kind stores; a time of day belongs to today. */
+/** Reads the value of a field of this kind. A time without a day becomes a time of today. */
 export function timeOf(value: string | Date | null | undefined, kind: DateKind): Date | undefined {
   if (!value) return undefined
   if (value instanceof Date) return value
@@ -38,7 +38,7 @@ const partsOf = (time: Date) => [
 const clamp = (time: Date, { min, max }: Bounds) => (time < min ? min : time > max ? max : time)
 
 /**
- * The rows of each column around the given parts (year to minute), and the parts themselves moved to the nearest row:
+ * Returns the rows of each column for the `wanted` parts (year to minute), and these parts moved to the nearest row:
  * the 31st becomes the 30th, and a time before the earliest one becomes the earliest.
  */
 function wheelOf(wanted: number[], { min, max }: Bounds) {
@@ -61,8 +61,8 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
 }
 
 /**
- * The wheels of a kind: `start` is what they show when they open, `turn` works out their columns after a turn. Parts of
- * `time` without a column stay as they are; only the day of a month is always the 1st.
+ * The wheels of a kind: `start` is the choice at which they open, `turn` works out the columns after a turn. Parts
+ * without a column keep their value from `time`, and a month field uses day 1, unless `bounds` force another value.
  */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]
@@ -75,6 +75,9 @@ export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   return { start: all.slice(from, to), turn }
 }
 
-/** The wheels have no seconds: a time in the first allowed minute takes those of `min`, so as not to lie before it. */
+/**
+ * The chosen time, kept within the bounds. The wheels have no seconds: in the minute of `min`, the choice would
+ * otherwise lie before `min`.
+ */
 export const chosenTime = ([year, month, day, hour, minute]: number[], bounds: Bounds) =>
   clamp(new Date(year, month - 1, day, hour, minute), bounds)

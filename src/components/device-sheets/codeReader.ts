@@ -6,7 +6,10 @@ interface NativeDetector {
 }
 type DetectorClass = new () => NativeDetector
 
-/** Reads QR codes in every browser. Other codes, such as bar codes, need a browser that can read them by itself. */
+/**
+ * Reads QR codes in every browser. Other codes, such as bar codes, need a browser with a reader of its own
+ * (`BarcodeDetector`).
+ */
 export function codeReader(onlyQr: boolean) {
   const Detector = (globalThis as { BarcodeDetector?: DetectorClass }).BarcodeDetector
   const detector = !onlyQr && Detector ? new Detector() : undefined
@@ -14,7 +17,7 @@ export function codeReader(onlyQr: boolean) {
     try {
       return decodeQR(image)
     } catch {
-      // No QR code in this picture.
+      // There is no QR code in this picture. Look for other codes, if the browser can read them.
       return (await detector?.detect(image).catch(() => []))?.[0]?.rawValue
     }
   }
@@ -35,7 +38,7 @@ function pixels(context: CanvasRenderingContext2D, source: CanvasImageSource, ar
 export async function readPicture(file: Blob, read: ReturnType<typeof codeReader>) {
   const bitmap = await createImageBitmap(file)
   const area = new DOMRect(0, 0, bitmap.width, bitmap.height)
-  // Looks at a small copy first, which is faster. A small code in a large photo is found only with more detail.
+  // Look at a small copy first, which is faster. A small code in a large photo is found only in a larger copy.
   return (await read(pixels(canvas(), bitmap, area, 800))) ?? read(pixels(canvas(), bitmap, area, 2400))
 }
 

@@ -49,7 +49,7 @@ test.each([
   [{ maxlength: 4 }, '一二三四五六', '七八九十甲乙', '七八九十'],
   [{ maxlength: 4 }, '一二三四五六', '一二三四五六七', '一二三四五六'],
   [{ maxlength: 4 }, '哈哈哈哈', '哈哈哈哈哈', '哈哈哈哈'],
-])('a field with %o that holds "%s" takes "%s" as "%s"', async (props, modelValue, pasted, taken) => {
+])('a field with %o that holds "%s" turns a pasted "%s" into "%s"', async (props, modelValue, pasted, taken) => {
   const field = mount(asField, { props: { ...props, modelValue }, attachTo: document.body })
   const input = field.get('input')
   input.element.focus()
@@ -65,7 +65,7 @@ test.each([
   [amount, '1,250.55', '1250.55'],
   [amount, '12.505', '12.50'],
   [mobile, '+8613800138001', '13800138001'],
-])('a field with %o takes "%s" key by key as "%s"', async (props, keys, taken) => {
+])('a field with %o turns "%s", typed key by key, into "%s"', async (props, keys, taken) => {
   const field = mount(asField, { props: { ...props, modelValue: '' }, attachTo: document.body })
   const { element } = field.get('input')
   const press = async (key: string) => {
@@ -77,7 +77,8 @@ test.each([
   for (const key of keys) await press(key)
   expect(element.value).toBe(taken)
 
-  // The keys pressed so far have no effect on a text that replaces all, nor on a key pressed after the field was left.
+  // The memory of former keys must change neither a text that replaces the whole value, nor a key that is pressed after
+  // the user has left the field and come back.
   await field.get('input').setValue('125')
   await field.setProps({ modelValue: '125' })
   expect(element.value).toBe('125')

@@ -21,11 +21,11 @@ const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & {
 }
 
 /**
- * Templates get it as `<van-field>`. Vant cuts and formats whatever a field is given; this one does so only with what
- * is typed, so that a stored text goes back as it came unless somebody changes it. It cleans first and cuts then.
+ * The app's own `<van-field>`. Vant's cuts and formats every value that it gets. This one changes only what the user
+ * types, so that a stored text which nobody edits is saved as it was. It formats first, and then cuts to `maxlength`.
  *
- * A field that still holds its `preset` is emptied when the user enters it, so that typing replaces the preset. If it
- * is left empty, the preset comes back.
+ * A field that still holds its `preset` is emptied when the user enters it, so that typing replaces the preset. If the
+ * user leaves the field empty, the preset comes back.
  */
 export const KeptField = {
   ...Field,
@@ -38,7 +38,10 @@ export const KeptField = {
 
     useTypedText({ text, clean, limit: () => (given.maxlength ? Number(given.maxlength) : Infinity) })
 
-    /** `v-model.trim` takes blanks off the value's ends. The box keeps them until it is left: a word may follow. */
+    /**
+     * `v-model.trim` removes blanks at both ends of the value. The box still shows them until the user leaves it, since
+     * another word may follow.
+     */
     function withBlanks(value: string) {
       const typed = (field?.proxy?.$el as HTMLElement).querySelector<HTMLInputElement>(':focus')?.value
       return typed?.trim() === value ? typed : value
@@ -48,7 +51,7 @@ export const KeptField = {
     onMounted(() => {
       const row = field?.proxy?.$el as HTMLElement
       row.addEventListener('click', leadIn)
-      // Empties the box, so that typing replaces the preset. Vant shows the value again when the field is left.
+      // Empty the box, so that typing replaces the preset. Vant shows the value again when the user leaves the field.
       row.addEventListener('focusin', ({ target }) => isPreset() && ((target as HTMLInputElement).value = ''))
       row.addEventListener('focusout', () => {
         const left = text() || given.preset
@@ -58,7 +61,8 @@ export const KeptField = {
       })
     })
 
-    // Vant shows this as a text ("5/200"), but as a number it is endless, so that Vant never cuts: `useTypedText` does.
+    // As a text, this is the limit in Vant's counter ("5/200"). As a number it is infinite, so that Vant never cuts the
+    // value: `useTypedText` does that.
     const limit = { toString: () => String(given.maxlength), valueOf: () => Infinity }
     const props = Object.create(given, {
       modelValue: { get: text },

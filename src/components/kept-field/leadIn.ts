@@ -1,6 +1,8 @@
 const deeds = 'button, a, label, input, textarea, [role]'
 
-/** A tap anywhere on a field's row puts the cursor into its text, unless it hits a button, a link or the like. */
+/**
+ * Lets a tap anywhere on a field's row put the cursor into its text, unless the tap hits a button, a link or the like.
+ */
 export function leadIn({ currentTarget, target }: Event) {
   const row = currentTarget as Element
   const hit = (target as Element).closest(deeds)

@@ -10,8 +10,8 @@ interface Kept {
 }
 
 /**
- * Takes what is over the limit from what was just typed or pasted before the caret. What stood there before stays, even
- * if it is too long by itself.
+ * Cuts a text to the limit, but only where the user has just typed or pasted, before the caret. What was there before
+ * stays, even if it is too long by itself.
  */
 function cut(text: string, caret: number, limit: number, before: string) {
   const [signs, former] = [[...text], [...before]]
@@ -27,8 +27,8 @@ function cut(text: string, caret: number, limit: number, before: string) {
 /** Cleans and cuts what is typed into a field or stepper of Vant, before Vant reads it. */
 export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
   /**
-   * What was typed key by key, and what the box kept of it. In a field for whole numbers the point of "12.50" is
-   * removed at once: without this memory the digits after it would be added, and make 1250.
+   * `typed`: what the user has typed key by key. `taken`: what the box kept of it. In a field for whole numbers, the
+   * point of "12.50" is removed at once: without this memory, the digits after it would be added and make 1250.
    */
   let former = { typed: '', taken: '' }
 
@@ -39,13 +39,13 @@ export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
 
   function take(event: Event) {
     const box = event.target as TextBox
-    // Waits while an input method (such as pinyin) composes a word: one more input event brings the finished word.
+    // Wait while an input method (such as pinyin) composes a word: one more input event brings the finished word.
     if (box.composing) return
     const typed = typedIn(box, (event as InputEvent).data)
     const behind = box.value.length - (box.selectionEnd ?? box.value.length)
     const caret = clean(typed.slice(0, typed.length - behind)).length
     const taken = cut(clean(typed), caret, limit(), text())
-    // Forgets what was cut off, too: otherwise it would come back with the next key.
+    // Forget what was cut off, too: otherwise it would come back with the next key.
     former = { typed: taken.text === clean(typed) ? typed : taken.text, taken: taken.text }
     if (taken.text === box.value) return
     box.value = taken.text

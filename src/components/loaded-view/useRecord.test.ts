@@ -9,7 +9,7 @@ import { useRecord, type LoadedRecord, type RecordOptions } from './useRecord'
 
 enableAutoUnmount(afterEach)
 
-/** A record of a day whose answers the test gives, in any order. */
+/** Creates a record that reloads when the day changes. The test itself answers the requests, in any sequence. */
 async function createRecord(options?: RecordOptions) {
   const answers: { with: (data: string) => Promise<unknown>; fail: (msg?: string) => Promise<unknown> }[] = []
   const day = ref(1)
@@ -56,7 +56,7 @@ test('the answer to a change is not replaced by that of an older reload', async 
   expect(shown()).toEqual(['ready', 'changed'])
 })
 
-test('a failed reload keeps the record and says why; after another choice the old record goes', async () => {
+test('a failed reload keeps the record and says why; after another choice, it removes the old record', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { answers, choose, record, shown } = await createRecord()
   await answers[0].with('first')

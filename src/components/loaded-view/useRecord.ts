@@ -20,7 +20,7 @@ export interface LoadedRecord<Value> {
   readonly state: RecordState
   /** Why the last request failed, even if the old record is still shown; empty if it did not fail. */
   readonly failure: string
-  /** Loads anew; an answer still under way is dropped. */
+  /** Loads the record again, and ignores the answer to an earlier request that is still under way. */
   reload: () => Promise<void>
   /**
    * Replaces the record, for instance by the answer to a change. Written as a method, since TypeScript would refuse the
@@ -36,16 +36,16 @@ export interface RecordOptions {
    */
   empties?: 'reply' | 'filter' | 'ask'
   /**
-   * A change of this, say of the chosen day, asks for another record. If that request fails, the old record is removed,
-   * since it belongs to the former choice.
+   * When one of these values changes, for instance the chosen day, another record is loaded. If that fails, the old
+   * record is removed, since it belongs to the former choice.
    */
   reloadsOn?: WatchSource | WatchSource[]
-  /** Loads anew whenever the user comes back to the page. */
+  /** Loads the record again whenever the user comes back to the page. */
   reloadsOnShow?: boolean
 }
 
 export interface HandedOptions extends RecordOptions {
-  /** Shows the record of the opener until the answer arrives, and keeps it if none does. */
+  /** Shows the record from the opener until `load` has an answer, and keeps it if `load` fails. */
   showsHanded?: boolean
 }
 
@@ -56,7 +56,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
   const status = reactive({ state: 'waiting' as RecordState, failure: '' })
   let round = 0
   const tellOutdated = useOutdatedNotice()
-  /** `reloadsOn` has changed, and the record on the screen still belongs to the former choice. */
+  /** True if `reloadsOn` has changed, but the record on the screen still belongs to the former choice. */
   let isOutdated = false
 
   function set(next: Value) {

@@ -19,7 +19,7 @@ const numbered = (from: number, to: number) =>
 
 enableAutoUnmount(afterEach)
 
-/** A list whose answers the test gives, in any order. */
+/** Creates a list whose requests the test itself answers, in any sequence. */
 async function createList(options?: Partial<PagedListOptions<Row, Reply>>) {
   const asked: { page: PageQuery; answer: (reply: Reply) => Promise<unknown>; fail: () => Promise<unknown> }[] = []
   const load = (page: PageQuery) =>
@@ -71,7 +71,7 @@ test('a page that failed is requested again, and rows that come twice are droppe
   expect(view.text()).toContain('-- 没有更多了 --')
 })
 
-test('new rows push known ones on, so with a count a page that brings nothing new is not the last', async () => {
+test('if the reply has a count, a page without new rows is not the last: others may have added rows', async () => {
   const { asked, list, ids } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(3, 4), total: 4 })
   void list.loadMore()
@@ -88,7 +88,7 @@ test('new rows push known ones on, so with a count a page that brings nothing ne
   expect(list.state.finished).toBe(true)
 })
 
-test('without a count a short page is the last, and a page that brings nothing new too', async () => {
+test('if the reply has no count, a short page is the last, and so is a page without new rows', async () => {
   const { asked, list } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(1, 2) })
   expect(list.state.finished).toBe(false)
@@ -151,14 +151,14 @@ test('after a row was removed, the next page skips none', async () => {
 })
 
 test.each([
-  // Two signs each for a reload, a pull-down and a change of the filter: what is on the screen during the request, and
-  // after it has failed. 1 is the old row, - is nothing.
+  // What is on the screen during a request and after it has failed: for a reload, a pull-down and a change of the
+  // filter. `1` is the old row, `-` means no row.
   [{ empties: 'reply' }, '11 11 1-'],
   [{ empties: 'reply', keepsOnFailure: true }, '11 11 11'],
   [{ empties: 'filter' }, '11 11 --'],
   [{ empties: 'pull' }, '11 -- --'],
   [{ empties: 'ask' }, '-- -- --'],
-] as const)('old rows with %j', async (options, expected) => {
+] as const)('which rows stay on the screen with %j', async (options, expected) => {
   const tab = ref(0)
   const { asked, list, ids } = await createList({ ...options, reloadsOn: tab })
   const seen = []
@@ -211,13 +211,13 @@ test('the options say where a reply keeps rows and count; rows that are left out
   expect([ids(), list.state.finished]).toEqual(['3,4', true])
 })
 
-test('coming back to the page loads anew, opening it only once', async () => {
+test('a list loads once when its page opens, and again when the user comes back to it', async () => {
   const { asked, page } = await createList({ reloadsOnShow: true })
   const requests = (['show', 'hide', 'show'] as const).map(event => (firePage(page, event), asked.length))
   expect(requests).toEqual([1, 1, 2])
 })
 
-test('an empty list and one that did not load read differently', async () => {
+test('an empty list and one that did not load show different texts', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { asked, view } = await createList()
   await asked[0]!.fail()

@@ -14,7 +14,10 @@ type Answer = (ids: string) => Promise<unknown>
 const rowsOf = (ids: string): Row[] => Array.from(ids, id => ({ id }))
 
 let list: ReturnType<typeof usePagedList<Row[]>>
-/** One function for each request, in their order. It answers with rows of these ids; without ids, the request fails. */
+/**
+ * One function for each request, in the sequence of the requests. It answers with rows of the given ids; without ids,
+ * the request fails.
+ */
 let answers: Answer[]
 const ids = () => list.rows.map(({ id }) => id).join('')
 const wait = (time: number) => vi.advanceTimersByTimeAsync(time)
@@ -41,7 +44,7 @@ function loseAnswer() {
   return flushPromises()
 }
 
-test('a list in sight loads again until it is newer than the last lost answer, without a word', async () => {
+test('a list in sight loads again, without a notice, until it is newer than the last lost answer', async () => {
   await loseAnswer()
   await answers[0]!('bc')
   await answers[1]!('')

@@ -1,6 +1,6 @@
 type Rows<Row> = readonly Row[] | null
 
-/** Replies keep their rows in different places; the type of the reply says where. */
+/** The type of the rows in a reply. Backends put the rows in different places, which the type of the reply shows. */
 export type RowOf<Reply> = Reply extends null | undefined
   ? never
   : Reply extends readonly (infer Row)[]

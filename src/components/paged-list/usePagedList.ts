@@ -12,29 +12,32 @@ type Occasion = (typeof occasions)[number]
 
 export interface PagedListOptions<Row, Reply = unknown> {
   /**
-   * When the old rows leave the screen, which also decides whether they are still there if the request fails: `reply`
-   * when page 1 arrives, `filter` at a change of `reloadsOn`, `pull` at a pull-down, `ask` before every request for
-   * page 1. Each choice includes those before it.
+   * When the old rows leave the screen: `reply` when page 1 arrives, `filter` already at a change of `reloadsOn`,
+   * `pull` also at a pull-down, `ask` before every request for page 1. Rows that have left do not come back if the
+   * request fails.
    */
   empties: Occasion
-  /** With `reply`: the rows stay even when the request for another filter fails. */
+  /** With `empties: 'reply'`, keeps the old rows even if the request for another filter fails. */
   keepsOnFailure?: boolean
   size?: number
-  /** Everything comes with one request. */
+  /** The backend sends all rows at once, so that there is no second page to load. */
   whole?: boolean
   /** Nothing loads before the page calls `reload()`, for instance because it needs the opener's message first. */
   waits?: boolean
-  /** A change of these loads anew: tab, search text, area. */
+  /** Reloads the list when one of these values changes, for instance the tab or the search text. */
   reloadsOn?: WatchSource | WatchSource[]
-  /** Loads anew whenever the user comes back to the page. */
+  /** Reloads the list whenever the user comes back to the page. */
   reloadsOnShow?: boolean
-  /** For a reply that keeps its rows neither in itself, nor under `data`, `list` or `data.list`. */
+  /**
+   * Returns the rows of a reply. Needed only if the reply is no array and has them neither in `data`, `list` nor
+   * `data.list`.
+   */
   rowsOf?: (reply: NonNullable<Reply>) => readonly Row[] | null | undefined
-  /** For a reply whose count is not `total` beside the rows. */
+  /** Returns the number of all rows. Needed only if the reply does not give it as `total` beside the rows. */
   totalOf?: (reply: NonNullable<Reply>) => number | string | null | undefined
-  /** Leaves rows out; they still count towards the end of the list. */
+  /** False for rows that the page leaves out. They still count when the list works out whether it has all rows. */
   shows?: (row: Row) => unknown
-  /** Tells rows apart; by `id` unless stated. */
+  /** Returns the value that identifies a row; by default its `id`. */
   keyOf?: (row: Row) => unknown
 }
 
@@ -54,13 +57,13 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     /** Why the last request failed; empty if it did not. */
     failure: '',
     finished: false,
-    /** The filter has changed, but the rows on the screen still belong to the former one. */
+    /** True if the filter has changed, but the rows on the screen still belong to the former one. */
     isOutdated: false,
-    /** Page 1 has arrived since the list was last emptied. */
+    /** True if page 1 has arrived since the list was last emptied. */
     loaded: false,
     total: 0,
     filterChanges: 0,
-    /** The last reply as it came, for what it holds besides the rows; a failure leaves it. */
+    /** The last reply, for pages that need more of it than the rows. A failed request does not change it. */
     reply: undefined as Reply | undefined,
   })
   const tellOutdated = useOutdatedNotice()
@@ -73,7 +76,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   let pageNum = 0
   /** The page that was requested last, which a retry requests again. */
   let asked = 1
-  /** Goes up with each request of a page: older answers are then dropped. */
+  /** Raised with each request of a page, so that late answers to earlier requests are ignored. */
   let round = 0
   let underWay: Promise<void> | undefined
 
@@ -108,8 +111,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.reply = reply as never
     state.total = total ?? rows.length
     state.loaded = true
-    // Go by the total if there is one: a page without new rows need not be the last. Others may have added rows, which
-    // push those that are already here on to later pages.
+    // Use the total if there is one. A page without new rows need not be the last: rows that others have added push
+    // known rows on to later pages.
     const isLast =
       total === undefined ? !fresh.length || found.length < size : received() >= total || number * size >= total
     state.finished = options.whole || !found.length || isLast
@@ -153,7 +156,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     const before = JSON.stringify(rows)
     const sequence = nextSequence()
     const news: typeof replies = []
-    // Count the rows, too: `remove` has lowered `pageNum`, though rows of that page are still on the screen.
+    // Count the rows, too: `remove` may have lowered `pageNum`, though rows of that page are still on the screen.
     const pages = Math.max(1, pageNum, Math.ceil(received() / size))
     try {
       for (const query of queries.slice(0, pages)) {
@@ -191,7 +194,10 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const reload = () => reloadAt('ask')
   const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1))
 
-  /** Finds a row by its key, too: the caller may hold a copy, as `update` and messages between pages make them. */
+  /**
+   * Returns the index of a row. Compares keys, too, since the caller may hold a copy: `update` and messages between
+   * pages make copies.
+   */
   const placeOf = (row: Row) =>
     rows.findIndex(other => other === row || (keyOf(row) != null && keyOf(other) === keyOf(row)))
 
@@ -206,13 +212,13 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   onSecondChance(() => state.failure && void inBackground(loadMore))
   followLostAnswers(
     () => state.loaded && rowsSequence < lostAnswer.value,
-    // Leave the rows alone if the replies are the same: a page may drop ticks with new rows, or ask once more what to
-    // do about an empty list.
+    // Keep the rows if the replies are the same: with new rows, a page may drop its ticks, or repeat its question about
+    // an empty list.
     () => refreshTo(() => lostAnswer.value, true),
   )
   onScopeDispose(() => {
     round += 1
-    // Let `refreshTo` end: a list that is gone would never become newer.
+    // End the loop of `refreshTo`: after its page has closed, the list would never become newer.
     rowsSequence = Infinity
   })
   if (!options.waits) void reload()
@@ -223,15 +229,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     get isEmpty() {
       return state.finished && state.loaded && !rows.length
     },
-    /** Loads page 1 anew; an answer still under way is dropped. */
+    /** Loads page 1 again, and ignores the answer to an earlier request that is still under way. */
     reload,
-    /** The same for `<paged-list>`, when the user pulls it down. */
+    /** Like `reload`, but for `<paged-list>` when the user pulls the list down. */
     pullDown: () => reloadAt('pull'),
     /** Loads all pages on the screen again, in the background. The old rows stay until all are there. */
     refresh,
     /** Loads the next page, or the one that failed. */
     loadMore,
-    /** Changes a row on the screen. A change inside of the row itself would not show: only whole rows are watched. */
+    /** Changes a row by replacing it. A change inside the row object would not show: only whole rows are watched. */
     update: (row: Row, change: Partial<Row>) => {
       const index = placeOf(row)
       if (index >= 0) rows[index] = { ...rows[index], ...change }

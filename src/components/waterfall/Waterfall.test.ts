@@ -28,7 +28,7 @@ const columnsOf = (view: ReturnType<typeof mount>) =>
       .join(' '),
   )
 
-test('a picture that never arrives holds up nothing for long, and a broken one goes away', async () => {
+test('a picture that never arrives does not hold up the next cards for long, and a broken one is removed', async () => {
   vi.useFakeTimers()
   const view = mount(Waterfall, { props: { dataSource: items('a', 'stuck', 'broken', '') } })
   await flushPromises()

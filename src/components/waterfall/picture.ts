@@ -7,7 +7,10 @@ export interface PictureSize {
   aspectRatio: string
 }
 
-/** Never rejects. `isBroken` if the picture has failed, but not if it is still loading after `patience`. */
+/**
+ * Loads a picture to learn its proportions. Never rejects: `isBroken` is true if the picture has failed, but not if it
+ * is still loading after `patience`.
+ */
 export function measurePicture(address: string) {
   return new Promise<PictureSize>(resolve => {
     const image = new Image()
