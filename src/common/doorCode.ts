@@ -16,8 +16,8 @@ export type DoorAnswer =
 const renewalTime = 120_000
 
 /**
- * `isShown`: a door code is on the screen now. Resolves as undefined when the login has expired: the request client has
- * then told the user.
+ * Asks the backend for a door code. `isShown`: one is on the screen now. Answers undefined if the login has expired:
+ * the request client has then told the user.
  */
 export async function askDoorCode(query: { areaid?: string } = {}, isShown = false): Promise<DoorAnswer | undefined> {
   const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()

@@ -7,7 +7,7 @@ const sayUnavailable = async () => {
   return { code: 1 }
 }
 /**
- * Without a printer, in a browser: only what the user starts (search, connect, print) shows that printing is not
+ * For a browser, which has no printer: only what the user starts (search, connect, print) shows that printing is not
  * possible. Commands that a page sends by itself do nothing.
  */
 const noPrinter: PrinterModule = { getPrinters: sayUnavailable, openPrinter: sayUnavailable, commitJob: sayUnavailable }

@@ -14,7 +14,10 @@ export interface UploadAnswer {
   text: string
 }
 
-/** Milliseconds without progress. There is no limit for the whole upload: a photo on a slow line may take long. */
+/**
+ * Milliseconds without progress, after which an upload fails. The whole upload has no limit: a photo on a slow line may
+ * take long.
+ */
 const silenceLimit = 60_000
 
 /** Uses `XMLHttpRequest`, since `fetch` does not report the progress of an upload. */
