@@ -46,14 +46,14 @@ beforeEach(() => {
   Object.assign(world, { isCertified: true, asked: 0, reply: given })
 })
 
-test('a user without certification gets no code', async () => {
+test('a user without certification gets no door code', async () => {
   world.isCertified = false
   const { tapBall, isOpen } = await openHome()
   await tapBall()
   expect([isOpen(), world.asked]).toEqual([false, 0])
 })
 
-test('the code is renewed while it shows, on one timer, and stays closed once closed', async () => {
+test('the door code is renewed by a single timer while it shows, and a late answer does not open it again', async () => {
   const { tapBall, close, isOpen } = await openHome()
   await tapBall()
   await tapBall()
@@ -72,7 +72,7 @@ test('the code is renewed while it shows, on one timer, and stays closed once cl
   expect([isOpen(), world.asked]).toEqual([false, 4])
 })
 
-test('the back key closes the code and not the page; below another page nothing is renewed', async () => {
+test('the back key closes the door code and not the page; below another page the code is not renewed', async () => {
   const { tapBall, isOpen } = await openHome()
   await tapBall()
   await openPage('/above')

@@ -15,8 +15,8 @@ interface SelectionOptions<Row> {
 }
 
 /**
- * The ticked rows of a list. Only rows that are in the list now are counted, summed up and sent. If a paged list
- * reloads, all ticks are lost (unless `outlivesReload`); rows of a function keep theirs as long as it returns them.
+ * The ticked rows of a list; rows that are no longer in it do not count. If a paged list reloads, all ticks are lost
+ * (unless `outlivesReload`). If `source` is a function, a row keeps its tick as long as the function returns it.
  */
 export function useSelection<Row>(
   source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),

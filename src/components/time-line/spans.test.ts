@@ -6,12 +6,12 @@ const at = (time: string) => `2026-11-26 ${time}:00`
 const percent = (hours: number) => expect.closeTo((hours / 14) * 100)
 
 test.each([
-  ['inside', '10:00', '11:30', { left: percent(2), width: percent(1.5) }],
-  ['cut off at the start', '07:00', '09:00', { left: 0, width: percent(1) }],
-  ['cut off at the end', '21:00', '23:30', { left: percent(13), width: percent(1) }],
-  ['outside', '06:00', '07:30', undefined],
-  ['backwards', '12:00', '11:00', undefined],
-])('a booking %s', (_, from, to, span) => {
+  ['inside the opening hours', '10:00', '11:30', { left: percent(2), width: percent(1.5) }],
+  ['partly before the opening hours', '07:00', '09:00', { left: 0, width: percent(1) }],
+  ['partly after the opening hours', '21:00', '23:30', { left: percent(13), width: percent(1) }],
+  ['outside the opening hours', '06:00', '07:30', undefined],
+  ['backwards in time', '12:00', '11:00', undefined],
+])('a booking that lies %s has its place on the bar, or none', (_, from, to, span) => {
   expect(opening.booked(at(from), at(to))).toEqual(span)
 })
 

@@ -13,12 +13,15 @@ test.each([
   ['a page past the end', '40', { input: [[9]] }],
   ['the page that shows', '2', {}],
   ['nothing', '', {}],
-])('typing %s requests one page at most, and the field waits for its rows', async (_, typed, expected) => {
-  const bar = create(2)
-  await bar.find('input').setValue(typed)
-  expect(events(bar)).toEqual(expected)
-  expect(bar.find('input').element.value).toBe('2')
-})
+])(
+  'typing %s requests one page at most; until it loads, the field shows the current one',
+  async (_, typed, expected) => {
+    const bar = create(2)
+    await bar.find('input').setValue(typed)
+    expect(events(bar)).toEqual(expected)
+    expect(bar.find('input').element.value).toBe('2')
+  },
+)
 
 test('the buttons stop at both ends', async () => {
   const ends = [

@@ -60,9 +60,9 @@ test('the chosen entry is reported again only if the new list holds it with chan
 })
 
 test.each([
-  ['moves with its entry', [shanlan, yungu], ['云谷', '1']],
-  ['is gone with its entry, and nothing takes its place', [shanlan, twin], ['', '']],
-])('what the user has chosen %s when the list changes', async (_, changed, expected) => {
+  ['stays chosen in its new place', [shanlan, yungu], ['云谷', '1']],
+  ['is not replaced by another one if it is gone', [shanlan, twin], ['', '']],
+])('the entry that the user has chosen %s when the list changes', async (_, changed, expected) => {
   const { view, arrive } = createForm({ defaultIndex: 1 })
   await arrive(yungu, shanlan)
   await view.find('.van-field').trigger('click')
@@ -83,8 +83,8 @@ test.each([
   ['found by its label', { label: '山岚' }, ['山岚', '2']],
   ['found by its id, since names repeat', { label: '山岚', id: '3' }, ['山岚', '3']],
   ['shown by its id alone', { id: 3, waits: true }, ['山岚', 3]],
-  ['kept though no entry stands for it', { label: '墨溪', id: '9' }, ['墨溪', '9']],
-])('what the record holds is %s when the entries come late', async (_, record, expected) => {
+  ['kept though the list does not have it', { label: '墨溪', id: '9' }, ['墨溪', '9']],
+])('the entry that a record holds is %s when the list loads after the record', async (_, record, expected) => {
   expect(await createForm(record).arrive(yungu, shanlan, twin)).toEqual(expected)
 })
 
@@ -106,7 +106,7 @@ test('confirming the chosen row again reports nothing', async () => {
   expect(view.find('.van-picker').exists()).toBe(false)
 })
 
-test('a turned wheel stays where it is while its list loads anew', async () => {
+test('a wheel that the user has turned stays as it is while its list reloads', async () => {
   const list = () => [{ ...yungu }, { ...shanlan }]
   const view = mount(VardoPicker, { props: { options: list(), labelField: 'name' } })
   await view.find('.van-field').trigger('click')

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import VardoSlideCode, { type SlideCode } from './VardoSlideCode.vue'
 
-test('the page gets the value at creation and at each opening', async () => {
+test('the page is told whether the puzzle shows, at the start and whenever it opens', async () => {
   const view = mount(VardoSlideCode)
   const told = () => view.emitted<[SlideCode]>('input')?.map(([{ show }]) => show)
   expect(view.emitted('update:modelValue')).toEqual([[{ yanzheng: false, x: 0, show: false }]])

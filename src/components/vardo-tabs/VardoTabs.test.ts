@@ -33,9 +33,9 @@ test.each([
 test.each([
   ['to the left', -90, 10, [[1]]],
   ['past the first pane', 90, 10, undefined],
-  ['while scrolling', -90, 80, undefined],
-  ['a little', -30, 0, undefined],
-])('swiping %s', async (_, x, y, changes) => {
+  ['that rather scrolls', -90, 80, undefined],
+  ['of a few pixels', -30, 0, undefined],
+])('a swipe %s changes the tab only if it is long, sideways and leads to another pane', async (_, x, y, changes) => {
   const tabs = create('swiped')
   await tabs.find('.pane').trigger('touchstart', { touches: [{ clientX: 200, clientY: 200 }] })
   await tabs.find('.pane').trigger('touchend', { changedTouches: [{ clientX: 200 + x, clientY: 200 + y }] })

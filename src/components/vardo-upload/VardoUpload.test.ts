@@ -45,7 +45,7 @@ function createUploader(props = {}) {
   return { view, uploader, answer, tiles: () => view.findAll('.tile:not(.add)') }
 }
 
-test('a file that was not stored says so and is missing in the result; the next attempt sends it alone', async () => {
+test('a file that was not stored says so and is missing in the result; the next upload sends only that file', async () => {
   const { view, uploader, answer, tiles } = createUploader()
   uploader.preChoose(['a', 'b', 'c'].map(url => ({ url })))
   const first = uploader.doImgsUpload()

@@ -44,7 +44,7 @@ class UploadFailure extends Error {
 }
 
 interface Options {
-  /** Sends one file. The signal aborts that when the uploader is removed from the page. */
+  /** Sends one file. `signal` aborts the upload when the uploader is removed from the page. */
   send: (tile: Tile, signal: AbortSignal) => Promise<UploadResult>
   describe: (record: StoredRecord, tile: Tile) => UploadedFile
   /** Called with the stored files at the end of every run, before `run` resolves. */
@@ -64,7 +64,7 @@ const forget = (tile: Tile) => {
 
 export const tileAddress = (tile: Tile) => (isLocal(tile) ? tile.url : fileAddress(tile.url))
 
-/** The files of one uploader, from the pick to the backend. */
+/** The files of one uploader, from the user's pick until the backend has stored them. */
 export function useUploadRun({ send, describe, finished, write, kindOf = ({ type }) => type ?? '' }: Options) {
   const tiles = ref<Tile[]>([])
   const running = ref<Promise<UploadedFile[]>>()

@@ -5,7 +5,7 @@ import { printLabels } from './label'
 
 const assets = ['7', '8', '9'].map(id => ({ id, code: `A${id}`, name: '椅子', location: null, userName: null }))
 
-test('each asset gets its own label in order, and a closed printer gets none', async () => {
+test('each asset gets a label of its own, in order, and none is sent once the printer is disconnected', async () => {
   const calls: unknown[] = []
   for (const action of ['drawText', 'draw2DQRCode', 'commitJob']) {
     printer[action] = async parameters => {

@@ -36,7 +36,7 @@ test.each([
   expect(card.text().replace(/\s/g, '')).toBe(text)
 })
 
-test('two taps take a free coupon once, one with a price is bought, and after a refusal the buttons work again', async () => {
+test('a double tap gets one free coupon, one with a price is sold, and after a refusal the buttons work again', async () => {
   const reload = vi.fn()
   const taking = await takingIn(reload)
   await taking.take({ ...cash, getType: 2, getMoney: '0.01' })
@@ -68,7 +68,7 @@ test.each([
   expect([toast, reload].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
 })
 
-test('a coupon that got a price after the list was loaded is not reported as taken, but leads to its payment', async () => {
+test('a coupon that got a price after the list was loaded is not called received, but leads to its payment', async () => {
   const reload = vi.fn()
   toast.mockClear()
   receive.mockResolvedValueOnce({ data: { ...cash, id: '19', getType: 2, getMoney: '1.90' } })

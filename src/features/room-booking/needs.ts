@@ -1,4 +1,4 @@
-/** The note after the user has ticked or unticked needs: they are added or removed, and the user's own words stay. */
+/** Returns the note with newly ticked needs added and unticked ones removed. The user's own words stay. */
 export function noteWith(ticked: string[], former: string[], note: string) {
   const parts = note ? note.split('，') : []
   /** The index of a need in the note. The user may have added words to it without a comma, as in "投影要高清". */

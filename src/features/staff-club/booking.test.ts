@@ -45,11 +45,11 @@ test.each([
   expect(isOffered({ bookable, status })).toBe(isPossible)
 })
 
-test('a missing code does not count as the code 0', () => {
+test('`isCode` does not take a missing code for the code 0', () => {
   expect([0, '0', null, undefined, ''].map(code => isCode(code, 0))).toEqual([true, true, false, false, false])
 })
 
-test('the chosen options of an item are listed, and unreadable ones left out', () => {
+test('the text of the chosen options leaves out missing ones, and is empty if they are unreadable', () => {
   const groups = [
     { skuItemInfo: [{ itemName: '衬衫' }] },
     { skuItemInfo: null },
