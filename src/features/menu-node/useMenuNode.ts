@@ -3,7 +3,9 @@ import { getTreeNode } from '@/common/menuTree'
 import { usePage } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** The menu node that opened the page. After a reload of the menu it is the new one, but the page's title stays. */
+/**
+ * The menu node that opened the page. If the menu reloads, its new node replaces this one, but the page's title stays.
+ */
 export function useMenuNode(untitled = '') {
   const page = usePage()
   const session = useUserStore()

@@ -9,7 +9,7 @@ import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 
 const signStates = codeTable({ 0: ['未签到', 'amber'], 1: '已签到', 2: '已取消', 4: ['进行中', 'gold'] })
-/** Whether somebody has checked in for a booking. All states but "已签到" show in the theme's colour. */
+/** How the check-in state of a booking shows: in the theme's colour, unless it is "已签到". */
 export const signState = (code: number | string | null | undefined) => ({
   ...signStates(code),
   accent: !isCode(code, 1),
