@@ -3,9 +3,7 @@ import { getTreeNode } from '@/common/menuTree'
 import { usePage } from '@/platform'
 import { useUserStore } from '@/store'
 
-/**
- * The menu node that opened the page. If the menu reloads, its new node replaces this one, but the page's title stays.
- */
+/** The menu node that opened the page. If the menu reloads, the new node replaces it, but the page's title stays. */
 export function useMenuNode(untitled = '') {
   const page = usePage()
   const session = useUserStore()
