@@ -3,7 +3,7 @@ import { readTime } from '@/common/dates'
 export interface Span {
   /** The distance from the bar's left end, in percent of the bar. */
   left: number
-  /** In percent of the bar. */
+  /** The span's length, in percent of the bar. */
   width: number
 }
 
