@@ -4,7 +4,7 @@ import { readTime } from '@/common/dates'
 
 interface State {
   key: number
-  /** Shown in lists, and in the row "审批状态" of a detail. */
+  /** The text of the state in lists, and in the row "审批状态" of a detail page. */
   des: string
   label: string
   /** False if a car in this state can be returned. */

@@ -1,6 +1,6 @@
 import { markerOf, type MapRow } from '../modules/marker-map/markers'
 
-// The district's reserve land. A park puts its own parcels here; positions are in GCJ-02.
+// The district's reserve land. For another park, put its own parcels here. Positions are in GCJ-02 (Chinese maps).
 
 interface LandParcelDetail extends MapRow {
   address: string

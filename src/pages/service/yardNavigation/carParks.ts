@@ -1,6 +1,6 @@
 import { markerOf, type MapRow } from '../modules/marker-map/markers'
 
-// The district's car parks. A park puts its own here; positions are in GCJ-02.
+// The district's car parks. For another park, put its own here. Positions are in GCJ-02 (Chinese maps).
 
 export interface TextSegment {
   text: string
@@ -11,7 +11,7 @@ export interface CarParkDetail extends MapRow {
   parkNum: string
   workCharge: TextSegment[][]
   noWorkCharge: TextSegment[][]
-  /** The daily cap. */
+  /** The most that parking costs for a day. */
   maximum: TextSegment[]
   monthlyPass: TextSegment[][]
 }

@@ -1,6 +1,6 @@
 import type { RentListing } from '@/api/rent'
 
-/** A row for each number. A single number belongs to all the names. */
+/** A row for each phone number, with its name. A single number belongs to all the names. */
 export function contactsOf({ contact, phone }: Pick<RentListing, 'contact' | 'phone'>) {
   if (!phone) return []
   const names = phone.includes(',') ? contact?.split(',') : [contact]

@@ -5,7 +5,7 @@ import { usePagedList } from '@/components/paged-list/usePagedList'
 import { onMessage, usePage, type PageMessages } from '@/platform'
 import { asTile } from '../../modules/providers'
 
-/** The providers of the category that the opener hands over, by search text and tag. */
+/** The providers of the category that the opener hands over, filtered by search text and tag. */
 export function useCategoryList() {
   const page = usePage()
   const keyword = ref('')

@@ -17,7 +17,7 @@ const labels = [
   /\b(?:name|tel|phone|mobile|address)\b|\(?微信同号\)?/gi,
   new RegExp(`\\(${title}\\)|(?:^|\\s)${title}${wordEnd}`, 'g'),
 ]
-/** Brackets around a name with 收, around the phone number (here already "☎"), or around what stands right before it. */
+/** Brackets that hold "收" or the phone number (replaced by "☎" before), or that stand right before the phone number. */
 const brackets = /\((?=[^()]*(?:[收☎]|\) *☎))([^()]*)\)/g
 /** The 收 behind a name, as in "张三收", but not that of "代收". */
 const addressee = /(^|[^代签])收(?=\s|$)/g
@@ -33,7 +33,7 @@ const pathsOf = (regions: Region[], above: string[] = []): string[][] =>
   regions.flatMap(({ name, children = [] }) => [[...above, name], ...pathsOf(children, [...above, name])])
 const paths = pathsOf(RegionTree)
 
-/** People write 广东 for 广东省 and 大理州 for 大理白族自治州, but spell the county out. */
+/** The ways to write a region's name: people write 广东 for 广东省 and 大理州 for 大理白族自治州, but counties in full. */
 function spelling(name: string) {
   const stem = name
     .replace(/(?:省|市|地区|盟|(?:壮族|回族|维吾尔)?自治区)$/, '')
@@ -105,7 +105,7 @@ export function parseAddress(pasted: string) {
   const before = text.slice(0, region?.start).replace(/中国 *$/, '')
   const words = wordsOf(region ? `${before} ⌂ ${text.slice(region.end)}` : text)
   const phoneAt = words.indexOf('☎')
-  // Look for the name beside the phone number, then at either end. Right behind the region (⌂) stands the street.
+  // Look for the name beside the phone number, then at either end. A word right behind the region (⌂) is the street.
   const nameAt = [phoneAt - 1, phoneAt + 1, 0, words.length - 1].find(
     at => !labelled && words[at - 1] !== '⌂' && shortWord.test(words[at] ?? '') && !placeName.test(words[at]!),
   )

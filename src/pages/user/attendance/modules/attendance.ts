@@ -16,7 +16,7 @@ const labels = {
 
 export type AttendanceField = keyof typeof labels
 
-/** The fields of a whole record: who clocked in where. */
+/** The fields that show a record in full: who has clocked in where, and with which device. */
 export const wholeRecord: AttendanceField[] = [
   'projectName',
   'userName',
