@@ -5,7 +5,7 @@ const noLeaseText = '请先绑定租约!'
 
 let refreshing: Promise<unknown> = Promise.resolve(true)
 
-/** Loads the user's leases anew. Answers undefined if that fails, which does not mean that there is none. */
+/** Loads the user's leases anew. Returns undefined if that fails, which does not mean that the user has no lease. */
 export function refreshLeases() {
   const reply = useUserStore().initApartmentBindList().catch(doWithout)
   refreshing = reply

@@ -82,11 +82,11 @@ function findRegion(text: string) {
 const wordsOf = (text: string): string[] => text.match(/[A-Za-z.'-]+(?: [A-Za-z.'-]+)+(?!\S)|[^\s/-]\S*/g) ?? []
 
 /**
- * Splits a pasted text into the parts of an address; what it does not hold is empty. The name is what a label says, else
- * a short word beside the phone number, else one at either end. All that remains is the street, where the user sees it.
+ * Splits a pasted text into the parts of an address; missing parts are empty. The name follows its label, else it is a
+ * short word beside the phone number or at either end. All that remains is the street, so that no text is lost.
  */
 export function parseAddress(pasted: string) {
-  // Input methods also give the wide forms of digits, and address books invisible signs around a number.
+  // Some input methods produce full-width digits, and address books put invisible characters around a number.
   const written = pasted
     .normalize('NFKC')
     .replace(/\p{Pd}/gu, '-')
