@@ -11,7 +11,7 @@ function choose(kind: DateKind, held: string, rows?: number[]) {
 }
 
 test.each<[DateKind, string, number[] | undefined, string]>([
-  // A time before the earliest choice becomes the earliest, with its seconds: 09:30:00 would be refused as past.
+  // A time before the earliest choice becomes the earliest one, with its seconds: 09:30:00 would be 20 s too early.
   ['datetime', '2020-05-01 00:00:00', undefined, '2026-01-31 09:30:20'],
   ['datetime', '2026-03-31 10:00:00', [2026, 4, 31, 10, 0], '2026-04-30 10:00:00'],
   ['minute', '2027-02-28 17:59', [2027, 2, 28, 23, 59], '2027-02-28 18:00'],

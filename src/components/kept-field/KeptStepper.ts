@@ -6,7 +6,7 @@ import { useTypedText } from './useTypedText'
 type StepperProps = InstanceType<typeof Stepper>['$props']
 const { setup } = Stepper as unknown as { setup: (props: StepperProps, context: SetupContext) => unknown }
 
-/** The app's own `<van-stepper>`. Vant's drops a typed point but keeps the digits after it, so that 1.5 becomes 15. */
+/** The app's own `<van-stepper>`. Vant's own one drops a typed point but keeps the digits after it: 1.5 becomes 15. */
 export const KeptStepper = {
   ...Stepper,
   setup(props: StepperProps, context: SetupContext) {

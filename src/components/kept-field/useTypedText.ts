@@ -3,7 +3,7 @@ import { getCurrentInstance, onMounted } from 'vue'
 type TextBox = HTMLInputElement & { composing?: boolean }
 
 interface Kept {
-  /** The value before the present key or paste. */
+  /** Returns the value before the key or paste that is being handled. */
   text: () => string
   clean: (typed: string) => string
   limit?: () => number

@@ -30,7 +30,7 @@ test.each([
   ['a code, which its form sends by the key', '<form><input>', {}, false],
   ['a line whose word is being composed', '<input>', { isComposing: true }, false],
   ['such a line in Safari on a Mac', '<input>', { keyCode: 229 }, false],
-])('Enter ends the writing only in a single-line field without other use for it: %s', (_name, html, how, ends) => {
+])('Enter leaves a field only if that has a single line and no other use for the key: %s', (_name, html, how, ends) => {
   document.body.innerHTML = html
   const field = document.querySelector<HTMLElement>('input, textarea')!
   field.focus()

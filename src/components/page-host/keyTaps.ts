@@ -2,9 +2,12 @@
 const choices = ':is([role=menuitemradio], [role=gridcell])[tabindex]'
 /** Controls that Vant builds from plain elements: they take the focus, but Enter and Space do nothing on them. */
 const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=switch], ${choices}):not(button, a)`
-/** Controls of a covered or locked page. The lock itself would let `click()` pass: it stops only the user's clicks. */
+/**
+ * Controls of a covered or locked page, which keys must not tap. The lock itself stops only the user's clicks, not
+ * `click()`.
+ */
 const outOfReach = '[inert] *, [aria-busy=true] *'
-/** Single-line fields. Outside of a form, Enter has no other use in them, so it ends the writing. */
+/** Single-line text fields. Outside a form, Enter has no other use in them, so it leaves the field. */
 const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 
 /**
@@ -23,7 +26,7 @@ function letTabReachChoices() {
   }
 }
 
-/** Lets Enter and Space tap the control that has the focus, and Enter end the writing in a single-line field. */
+/** Lets Enter and Space tap the control that has the focus, and lets Enter leave a single-line field. */
 export function tapByKey(event: KeyboardEvent) {
   if (event.key === 'Tab') letTabReachChoices()
   const control = event.target

@@ -31,7 +31,7 @@ let last = {
   x: 0,
   y: 0,
   control: null as Element | null,
-  /** How the controls around it looked at the time of that tap. */
+  /** How the controls around this tap looked when it came. */
   looks: new Map<Element, Look>(),
   /** Where the text field was that this tap hit; `null` for other taps, and once something is typed. */
   textPlace: null as ReturnType<typeof placeOnScreen> | null,
@@ -53,8 +53,8 @@ const noneDropped = { first: -Infinity, latest: -Infinity }
 let dropped = noneDropped
 
 /**
- * Whether the tap is near the last one, or anywhere on the place of the text field that the last one hit: people tap a
- * long text at different places.
+ * Whether the tap is near the last one, or where the text field was that the last one hit: people tap a long text at
+ * different places.
  */
 function isSamePlace({ x, y, target }: Tap) {
   if (Math.hypot(x - last.x, y - last.y) < doubleTapDistance) return true

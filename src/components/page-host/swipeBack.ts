@@ -25,7 +25,10 @@ interface Swipe {
   hasOpenSheet: boolean
 }
 
-/** Whether the element, or one around it, is scrolled sideways: a finger moving right scrolls it back, not the page. */
+/**
+ * Whether the element, or one around it, is scrolled sideways: a finger that moves right then scrolls that element, and
+ * the page does not go back.
+ */
 function isScrolledSideways(element: Element | null): boolean {
   return !!element && (element.scrollLeft > 0 || isScrolledSideways(element.parentElement))
 }
@@ -76,7 +79,7 @@ export function useSwipeBack() {
       const isFlick = distance > shortestFlick + 3 * down && distance / (timeStamp - time) > slowestFlick
       const isFar = distance > (currentTarget as HTMLElement).clientWidth / 3
       const isMeant = (isFlick || isFar) && page === topPage.value
-      // A page that goes back keeps `aside`, to slide out from where the finger has left it.
+      // Move the page back to its place, unless it closes: a closing page slides out from where the finger has left it.
       if (!isMeant || (await closeOverlay()) || pressBack('arrow') !== 'went back') page.state.aside = 0
     },
     touchcancel: letGo,

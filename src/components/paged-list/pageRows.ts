@@ -15,7 +15,7 @@ export type RowOf<Reply> = Reply extends null | undefined
 
 interface PageRows<Row> {
   rows: Row[]
-  /** Absent when the reply gives no count. */
+  /** The number of all rows; absent if the reply does not give it. */
   total?: number
 }
 

@@ -13,7 +13,7 @@ import { standingBy } from './standing'
 import { useOrderDoubts } from './useOrderDoubts'
 import { usePayment, type PayOrder } from './usePayment'
 
-/** The most events in a sequence: the tap that pays, and five more. */
+/** The length of the longest sequences: the tap that pays, and five more events. */
 const longest = 6
 const day = 24 * 3_600_000
 

@@ -76,8 +76,8 @@ test.each<[string, Told, Standing | object, string?]>([
   const isHeardBefore = told[0] === 'record'
   expect([await asked, standingOf.mock.calls.map(([id]) => id)]).toEqual([!said, isHeardBefore ? [] : ['A']])
 
-  // An order whose record gives no answer must be `undefined`, not `unpaid`: pages go on to pay an earlier unpaid
-  // order.
+  // `readAttempts` must not answer `unpaid` for an order that it could not read: pages let the user pay an earlier
+  // order that is unpaid.
   const isHeard = isHeardBefore || standing === 'paid' || standing === 'refunded'
   const read = typeof standing === 'object' ? undefined : standing
   const left = await readAttempts('voucher', ['ten off'], standingOf)

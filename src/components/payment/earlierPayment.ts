@@ -56,7 +56,7 @@ export const latePaidText = (attempt: PaymentAttempt) => paymentText({ ...attemp
 
 /**
  * Asks whether to go on with a `step` (支付, 购买 …) although an earlier payment for the same may have succeeded. If it
- * certainly has (`isPaid`), the main button is the one that stops.
+ * certainly has (`isPaid`), the highlighted button is the one that stops.
  */
 async function goesOn(isPaid: boolean, content: string, step: string) {
   if (!isPaid) {

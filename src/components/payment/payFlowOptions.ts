@@ -17,7 +17,7 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   orderId?: (subject: Subject) => string | undefined
   /**
    * Reads the order's record in the background and returns its standing. If the price has changed, the page must show
-   * the new one. Null if no record tells whether the order is paid: then the user is asked.
+   * the new one. Null if no record tells whether the order is paid: the user is then asked before paying again.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
@@ -35,8 +35,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   paid?: (subject: Subject) => unknown
   /**
-   * Called after a payment, to open the next page or to go back. Waits until the page is on top. The page stays locked
-   * until the promise settles.
+   * Called after a payment, to open the next page or to go back. It waits until the page is on top. The page stays
+   * locked until the promise of `end` settles.
    */
   end?: (subject: Subject) => unknown
   /** The toast after a successful payment, for pages whose `end` does not show the success. */

@@ -12,7 +12,7 @@ export const longestReading = 5000
 export type Standing = 'paid' | 'refunded' | 'closed' | 'overdue' | 'unpaid'
 
 export const hasHeard = (standing: Standing) => standing === 'paid' || standing === 'refunded'
-/** The record may still turn to paid, since the provider's notice can reach the park late. */
+/** Whether the record may still change to "paid": the provider's notice can reach the park late. */
 export const mayStillHear = (standing: Standing) => standing === 'unpaid' || standing === 'overdue'
 
 /**

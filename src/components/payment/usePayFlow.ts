@@ -71,7 +71,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /**
    * If an earlier attempt is in doubt, asks whether to pay again; false means no. `agreed`: an attempt about which the
-   * user was asked before. The question comes again if that attempt was paid since, even if it has ended, as with
+   * user was asked before. If that was paid since, the question comes again, even if the attempt has ended, as with
    * top-ups.
    */
   async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
@@ -149,7 +149,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /**
    * Resolves if the provider says "paid" after the app has stopped waiting for it. If the record was faster, or nothing
-   * was paid, this stays pending: it never rejects.
+   * was paid, the promise never settles.
    */
   function paidLate(attempt: PaymentAttempt, failure: unknown, subject: Subject) {
     return new Promise<'paid'>(resolve => {

@@ -15,13 +15,13 @@ export const orders = {
 export interface SubmitOptions<Reply, Choice = void> {
   /**
    * Called after a success, to update lists, emit events or answer the opener. It also runs after the user has left the
-   * page, so it must neither open nor close a page, nor ask anything. The form stays locked until the promise settles.
+   * page, so it must neither open nor close a page, nor ask anything. The form stays locked until its promise settles.
    */
   done?: (reply: Reply, choice: Choice) => unknown
   /**
    * Called after `done`, to show a dialog, open the next page or go back. `ends.ts` has the common ones. It waits until
-   * the form's page is on top, and is not called if the user has closed that. If it returns false, the next page did
-   * not open, and the notice `elsewhere` tells of the success instead.
+   * the form's page is on top, and is not called if the user has closed the form. If it returns false, the next page
+   * did not open, and the notice `elsewhere` tells of the success instead.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /**
@@ -41,7 +41,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   ask?: (choice: Choice) => Promise<boolean> | boolean
   /** The sequence of the steps before the request; `fieldsFirst` by default. */
   order?: keyof typeof orders
-  /** True for a choice that is sent without checking the fields, for instance a rejection. */
+  /** True for a choice that is sent without checking the fields, for instance to reject a request. */
   skipsFields?: (choice: Choice) => boolean
   /** The text of a loader that covers the page while sending, in place of the button's spinner. */
   loader?: PerChoice<string, Choice>
@@ -62,12 +62,12 @@ export interface SubmitOptions<Reply, Choice = void> {
   repeats?: PerChoice<boolean, Choice>
   /**
    * Returns the thing, or an array of the things, that the step is about. After a lost answer, the user is asked only
-   * before a step about the same. Needed for ticked rows, and for a choice without an `id`.
+   * before another step about one of these. Needed for ticked rows, and for a choice without an `id`.
    */
   about?: (choice: Choice) => unknown
   /**
-   * The things (see `about`) of which a step got no answer. Several pages can share one set: a page that is opened
-   * later then also asks before it sends the same again.
+   * The things whose last step got no answer, see `about`. Several pages can share one set: a page that is opened later
+   * then also asks before it sends the same again.
    */
   unanswered?: Set<unknown>
   /**

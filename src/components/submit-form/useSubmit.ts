@@ -101,7 +101,7 @@ export function useSubmit<Reply, Choice = void>(
   async function isReady(choice: Choice) {
     const { order = 'fieldsFirst', verify } = options
     const ownForm = form
-    /** The user still sees this form: its page is on top, and a popup that holds it is still open. */
+    /** Whether the user still sees this form: its page is on top, and a popup that holds it is still open. */
     const isHere = () => page.isOnTop() && form === ownForm && form?.$el?.getClientRects().length !== 0
     const steps = {
       fields: () => areFieldsRight(choice),
@@ -157,7 +157,7 @@ export function useSubmit<Reply, Choice = void>(
     await options.done?.(reply, choice)
     tellElsewhere()
     if (!options.end) return
-    // `end` also answers false if the user has left while the next page was loading.
+    // `end` returns false if the next page did not load, or if the user left meanwhile.
     const isShown = (await mayShow()) && (await options.end(reply, choice)) !== false
     if (!isShown) tellElsewhere()
   }
@@ -175,8 +175,8 @@ export function useSubmit<Reply, Choice = void>(
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Call `tell` before `overtaken`: lists that were requested before `tell` has noted the lost answer load once
-      // more.
+      // Call `tell` before `overtaken`: it notes the lost answer, and a list that was requested before that would load
+      // twice.
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // Reload after a lost answer, too, but not under a form: the slot just booked might vanish from it.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
