@@ -10,7 +10,7 @@ export interface NewsComment {
   content: string | null
   likeNum: number | null
   hasLike: boolean | null
-  /** The line below the text. */
+  /** A small line below the comment's text, such as its time. */
   desc: string | null
   status: number | null
 }

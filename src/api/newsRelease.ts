@@ -4,14 +4,14 @@ import type { ImageRef } from './types'
 export interface NewsRelease {
   id: string
   title: string
-  /** 0 text, 2 video, any other text with pictures. */
+  /** 0 a text, 2 a video; any other value: a text with pictures. */
   contentType: number
-  /** 0 one small picture, 1 a large one, 2 three. */
+  /** How its row in the news list shows pictures: 0 one small, 1 one large, 2 three. */
   showType: number
   isTop: number
-  /** 1 stands at the top of the hot list. */
+  /** 1: pinned to the top of the hot list (置顶). */
   hotTop: number
-  /** 1 new, 2 hot, 3 very hot. */
+  /** The mark on its row in the hot list: 1 新, 2 热, 3 沸. */
   displayStatus: number
   coverUrl: string | null
   sourceFrom: string
@@ -19,18 +19,18 @@ export interface NewsRelease {
   browseNum: number
   commentNumShow: number
   releaseTime: string
-  /** HTML; of a video the stored file. */
+  /** The text as HTML. For a video: its stored file, as an `ImageRef`. */
   content: string | null
   releaseAvatar: ImageRef | null
-  /** 0 original, 1 taken from elsewhere. */
+  /** 0 原创, 1 转载 (taken from elsewhere). */
   sourceType: number | null
   updateTime: string | null
   likeNum: number | null
   forwardNum: number | null
   hasLike: boolean | null
-  /** 1 takes no comments. */
+  /** 1: closed to comments. */
   isComment: number | null
-  /** The status that a new comment starts with. */
+  /** The `status` that the app sends with a new comment. */
   commentShow: number | null
 }
 
@@ -41,7 +41,7 @@ interface ReleaseFilter {
 
 export interface Like {
   modelId: string
-  /** 1 likes, -1 takes it back. */
+  /** 1 adds the user's like, -1 takes it back. */
   isLike: number
 }
 

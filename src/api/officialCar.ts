@@ -29,7 +29,7 @@ export interface OfficialCarOption {
   officialCarId: string
   carNumber: string | null
   seatNumber: number | null
-  /** The car in words. */
+  /** A label for the car in the picker, with plate, make and seats. */
   carNumberStr: string | null
   driver: string | null
   driverPhone: string | null
@@ -41,7 +41,7 @@ export const findPageList = post<
 >('/officialCar/findPageList')
 export const save = post<CarForm>('/officialCar/save')
 export const deleteById = get<{ modelId: string }>('/officialCar/deleteById')
-/** The cars that can serve an application. */
+/** The cars that an approver can assign to the application `applyId`. */
 export const optionList = get<{ areaId: string; applyId: string }, OfficialCarOption[] | null>(
   '/officialCar/optionList',
 )

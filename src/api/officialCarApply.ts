@@ -32,13 +32,13 @@ interface CarReturn {
 interface Course {
   applyTime: string
   applyStatus: number
-  /** The approver's remark, as it is sent. */
+  /** The approver's remark as it is sent. Records return it as `approveApplyNote`. */
   note: string
   approveApplyNote: string
   approveReturnNote: string
   isContinuation: number
   continuationTime: string
-  /** 0 forbids the return. */
+  /** 0: the car cannot be returned now. */
   isCanReturnApply: number
   returnTime: string
 }
@@ -47,9 +47,9 @@ export type OfficialCarApply = Stored<CarApplication & OfficialCarOption & CarRe
 
 interface CarApplicationFilter {
   areaId: string
-  /** 1: of an enterprise, 2: of a car. */
+  /** 1 lists the applications of enterprises (`enterpriseIds`), 2 those for one car (`officialCarId`). */
   reqSource: number
-  /** 1 for the approver. */
+  /** 1 for the approver's list; left out in the applicant's own. */
   applyType?: number
   applyStatus?: number | string
   enterpriseIds?: string
@@ -65,7 +65,7 @@ export const findApplyPageList = post<PageQuery & CarApplicationFilter, PageResu
 export const findById = get<{ modelId: string; approveType: number }, OfficialCarApply | null>(
   '/officialCarApply/findById',
 )
-/** The whole record; `applyStatus` 2 passes, 3 refuses. */
+/** Sends the whole record back: `applyStatus` 2 approves the application, 3 refuses it. */
 export const saveApplyApprove = post<OfficialCarApply & { approveType?: string; appType?: string }>(
   '/officialCarApply/saveApplyApprove',
 )

@@ -7,7 +7,7 @@ export interface ParkVenue {
   image: ImageRef | null
   workTime: string | null
   address: string | null
-  /** The administrators' numbers, joined by ","; users call the first. */
+  /** The administrators' phone numbers, joined by ","; users call the first. */
   adminMobile: string | null
   notice: string | null
   introduction: string | null

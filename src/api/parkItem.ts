@@ -1,6 +1,6 @@
 import { get } from '@/util/request'
 
-/** What can be done at a venue: badminton, camping. */
+/** What can be done at a venue, such as badminton or camping. */
 export interface ParkItem {
   id: string
   name: string

@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, Yuan } from './types'
 
-/** A line of an order. Each line has its own code, and is checked in (核销) or cancelled by itself. */
+/** A line of an order. Each line has its own QR code, and is checked in (核销) or cancelled by itself. */
 export interface ParkOrderDetail {
   id: string
   orderId: string
@@ -44,5 +44,5 @@ export const findPageList = post<PageQuery & VenueOrderFilter, PageResult<ParkOr
   '/parkOrderDetail/findPageList',
 )
 export const findById = get<{ modelId: string }, ParkOrderDetail | null>('/parkOrderDetail/findById')
-/** `orderId` is the id of the line. */
+/** Despite its name, `orderId` is the id of the line. */
 export const cancel = get<{ orderId: string }>('/parkOrderDetail/cancelByApp')

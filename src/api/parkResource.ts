@@ -12,19 +12,19 @@ export interface ParkSlot {
   endTime: string
   /** 1 bookable, 2 not bookable, 3 fully booked. */
   status: number | string
-  /** Why it is not bookable. */
+  /** Why the period cannot be booked. */
   note: string | null
 }
 
 export interface ParkSlotDay {
-  /** The dates on offer. */
+  /** The days that the user can choose from. */
   weeks: { name: string; date: string }[] | null
   timePeriods: ParkSlot[] | null
   interval: number | string | null
   /** 1: the periods of an order must follow one another. */
   isJump: number | null
   unitPrice: Yuan
-  /** Minutes before the start from which on the user can no longer cancel. */
+  /** Users can cancel until so many minutes before the start. */
   cancelLimit: number | null
   notice: string | null
 }

@@ -19,7 +19,7 @@ export interface NewParkingReservation {
   invNote: string
 }
 
-/** Plate and time come back under other names than they were sent. */
+/** Records return plate and time as `custCarnumber` and `custResrvTime`; requests send them under other names. */
 export interface ParkingReservation {
   id: string
   sysParkingName: string | null
@@ -39,7 +39,7 @@ export const placeResv = post<NewParkingReservation>('/parkingReservation/placeR
 export const placeCancelResv = post<{ id: string; custCarNumber: string | null; custReservTime: string | null }>(
   '/parkingReservation/placeCancelResv',
 )
-/** Rows and total stand one `data` deeper than usual. */
+/** Unlike other lists, this one answers its rows one level deeper, in `data.data.list`. */
 export const listParkingReservation = post<
   PageQuery & {
     begtime: string

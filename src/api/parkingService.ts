@@ -1,6 +1,7 @@
 import type { Stored } from './types'
 
-// The records of the parking service. Its address is a setting, so its operations stand beside the fee page.
+// Only the types of the parking service. Its operations are in `pages/home/search-parking`, since they do not go to the
+// park's backend: the service has an address of its own, from the settings.
 
 export interface ChargeQuery {
   carNumber: string
@@ -14,11 +15,11 @@ export type ParkingInOutRecord = Stored<{
   sysParkingId: string
   sysParkingName: string
   enterTime: string
-  /** Still due. */
+  /** The amount still due. */
   realCharge: number | string
-  /** Paid. */
+  /** The amount paid so far. */
   orderMoney: number | string
-  /** By then a vehicle that has paid must be out. */
+  /** After a payment: until when the vehicle can leave without paying more. */
   effectiveTime: string
 }>
 
@@ -38,6 +39,6 @@ export interface ParkingPayOrder {
   name: string
   platform: string
   platformType: number
-  /** "NATIVE" asks for the order without paying. */
+  /** "NATIVE" only creates the payment order, without opening WeChat or Alipay. */
   tradeType?: string
 }

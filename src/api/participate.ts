@@ -24,7 +24,7 @@ export interface ParticipateRecord {
   enterpriseName: string | null
   /** 0 until the person has signed in at the event. */
   isSign: number | null
-  /** The text of the code that a manager scans. */
+  /** The text of the QR code that a manager scans at the event. */
   signQrcode: string | null
   createTime: string | null
 }

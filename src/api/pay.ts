@@ -1,7 +1,7 @@
 import { post } from '@/util/request'
 
 export interface PayOrderRequest {
-  /** Fen. */
+  /** The amount in fen. */
   totalFee: number | string
   provider: 'wxpay' | 'alipay'
   accountCode: string
@@ -14,12 +14,12 @@ export interface PayOrderRequest {
   enterpriseId?: string
   enterpriseName?: string
   openid?: string
-  /** "1" for the mall. */
+  /** "1" for orders and coupons of the mall. */
   payFrom?: string
-  /** "NATIVE" asks for the order without paying. */
+  /** "NATIVE" only creates the payment order, without opening WeChat or Alipay. */
   tradeType?: string
   platform: string
 }
 
-/** `orderInfo` goes to the phone's payment module as it is. */
+/** The phone's payment module gets `orderInfo` unchanged. */
 export const getPayOrderInfo = post<PayOrderRequest, { orderInfo: unknown }>('/pay/getPayOrderInfo')

@@ -27,7 +27,7 @@ test.each([
   ['android', post, 'SocketTimeoutException', 'timeout', '网络连接不可用，请稍后重试!'],
   ['ios', post, 'NSURLErrorDomain', '似乎已断开与互联网的连接。', '网络连接不可用，请稍后重试'],
   ['ios', post, 'NSURLErrorDomain', '请求超时。', '网络连接不可用，请稍后重试！！！'],
-] as const)('a lost connection is told on %s (%#)', async (platform, operation, code, message, text) => {
+] as const)('on %s, the user is told of a lost connection (%#)', async (platform, operation, code, message, text) => {
   enterShell(platform, { 'CapacitorHttp.request': () => Promise.reject({ code, message }) })
   await expect(operation('/a')()).rejects.toMatchObject({ message: expect.stringContaining('request:fail') })
   expect(shown).toEqual([text])
@@ -38,7 +38,7 @@ test.each([
   ['jpeg', 'image/png', /^file\.png$/],
   ['mp4', 'video/quicktime', /^file\.mov$/],
   ['mp4', 'video/*', /^file\.mp4$/],
-])('%s (%s) travels as a field; its part has a plain name with an extension', async (name, type, partName) => {
+])('%s (%s) is sent as a field, and the file gets a plain name with an extension', async (name, type, partName) => {
   const stored = { status: 200, headers: { 'content-type': 'application/json' }, data: { code: 200 } }
   const file = () => new Response('content', { headers: { 'content-type': type } })
   const phone = enterShell('android', { 'CapacitorHttp.request': () => stored }, file)

@@ -7,16 +7,17 @@ export interface OfficeSpace {
   description: string | null
   url: ImageRef | null
   areaId: string | null
-  /** Of a day, or of a period with `bookType` 1. */
+  /** The price of a day; with `bookType` 1, of a period. */
   price: Yuan
   phone: string | null
   address: string | null
   purpose: string | null
   isBook: number | boolean | null
-  /** 0 by whole days, 1 by periods. */
+  /** 0: booked by whole days, 1: by periods of a day. */
   bookType: number
-  /** When it is open. */
+  /** The first day on which the space is open. */
   beginTime: string | null
+  /** The last day on which the space is open. */
   endTime: string | null
   /** The status that a new booking starts with. */
   isCheck: number
@@ -24,15 +25,15 @@ export interface OfficeSpace {
 
 export interface SpaceBookedDay {
   date: string
-  /** The codes of its booked periods, one after the other: 0 上午, 1 下午, 2 晚上. */
+  /** The booked periods of this day, one digit each: 0 上午, 1 下午, 2 晚上. "02" means 上午 and 晚上. */
   value: string
 }
 
-/** Whole days, or days with their periods. */
+/** The booked days of a space: dates if it is booked by whole days, otherwise days with their periods. */
 export type BookedList = (string | SpaceBookedDay)[]
 
 export const findAppPageList = get<PageQuery, OfficeSpace[] | null>('/publicSpace/findAppList')
-/** `dates` are taken: "2024-05-10", or "2024-05-10~2" for a period. */
+/** `dates` are already booked: "2024-05-10" is a whole day, "2024-05-10~2" a period of it. */
 export const findById = get<{ modelId: string }, { data: OfficeSpace | null; dates: string[] | null } | null>(
   '/publicSpace/findById',
 )

@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, RoomPlace } from './types'
 
-/** What a plan holds in both of its shapes. */
+/** The fields that a plan has both in lists and in `infoById`. */
 export interface ReleasePlanFields {
   id: string
   enterpriseId: string
@@ -14,15 +14,19 @@ export interface ReleasePlanFields {
   approveTime: string | null
   releaseReason: string | null
   image: ImageRef | null
-  /** Shown at the gate, once the property office has approved. */
+  /** The text of the QR code to show at the gate. Null until the property office has approved. */
   sn: string | null
-  /** The enterprise's decision: by whom, with which opinion, and when. */
+  /** Who decided for the enterprise. */
   enterpriseUserName: string | null
+  /** The enterprise's opinion. */
   reason: string | null
+  /** When the enterprise decided. */
   confirmTime: string | null
-  /** The property office's decision: by whom, with which opinion, and when. */
+  /** Who decided for the property office. */
   verifyBy: string | null
+  /** The property office's opinion. */
   content: string | null
+  /** When the property office decided. */
   verifyTime: string | null
 }
 
@@ -33,7 +37,7 @@ export interface ListedReleasePlan extends ReleasePlanFields {
 }
 
 export interface ReleasePlan extends ReleasePlanFields {
-  /** The label of the state, not its code. */
+  /** The state in words, such as 待审核; in lists it is a code. */
   approveStatus: string | null
   verifyInfo?: string | null
 }
@@ -48,11 +52,11 @@ interface NewReleasePlan extends RoomPlace {
   approveTime: string
   releaseReason: string
   image: ImageRef
-  /** How many levels of the place were chosen. */
+  /** How many of building, floor and room were chosen. */
   pickFlag: number
   fileLength: number
   enterpriseName?: string
-  /** The names of the place, run together. */
+  /** The names of building, floor and room, as one text. */
   remark?: string
 }
 

@@ -6,15 +6,16 @@ export interface RentListing {
   rentItemName: string | null
   summary: string | null
   coverUrl: ImageRef | null
-  /** A code of dictionary 28. */
+  /** The code of the district. `getListByParentCode({ parentCode: 28 })` gives the names. */
   rentArea: string | number | null
-  /** The rent, as it is shown. */
+  /** The rent as a text to show, with its unit. */
   rental: string | null
   detailUrls: ImageRef | null
   /** HTML. */
   briefIntroduction: string | null
-  /** Names and numbers, each joined by ",". */
+  /** The names of the contact persons, joined by ",". */
   contact: string | null
+  /** The phone numbers of the contact persons, joined by ",". */
   phone: string | null
 }
 

@@ -1,16 +1,16 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { InventoryItem } from './inventoryManager'
 
-/** A new line has the id of its stock record, a stored one an id of its own. */
+/** In a new order, `id` is the id of the stock record. A stored line has an id of its own. */
 export interface RequestOrderLine extends InventoryItem {
   receiveQty: number
   note: string | null
   location?: string | null
-  /** Issued so far. */
+  /** The quantity issued so far. */
   qty?: number | null
   /** 0 待出库, 1 部分出库, 2 已出库. */
   status?: number | null
-  /** To be issued now. */
+  /** The quantity to issue now. */
   outWareQty?: number | null
 }
 
@@ -41,14 +41,14 @@ export interface RequestOrder extends NewRequestOrder {
   verifyTime: string | null
   totalRequestQty: number | null
   totalQty: number | null
-  /** What was issued, under a title for each time. */
+  /** The goods that were issued: a list for each time, under a title such as "第 1 次". */
   recordList: Record<string, IssuedEntry[] | null> | null
 }
 
 interface OrderQuery extends PageQuery {
   areaId: string
   enterpriseId: string
-  /** Asks for the user's own orders. */
+  /** If given, only the orders of the user with this phone number are listed. */
   phone?: string
   keyword?: string
   /** One status, or several joined by ",". */
@@ -61,9 +61,9 @@ type Issue = RequestOrder & { verifyContent: string; realName: string; phone: st
 export const findPageList = post<OrderQuery, PageResult<RequestOrder>>('/requestOrder/findPageList')
 export const findById = get<{ modelId: string }, RequestOrder | null>('/requestOrder/findById')
 export const save = post<NewRequestOrder>('/requestOrder/save')
-/** `preTimeFormat` is the former pickup time, to the minute. */
+/** `preTimeFormat` is the pickup time before the change, to the minute. */
 export const resubmit = post<RequestOrder & { preTimeFormat: string }>('/requestOrder/resubmit')
 /** Withdraws the user's own order. An approver's decision goes to `approvalRecordApi`. */
 export const audit = post<{ id: string; verifyStatus: -1 }>('/requestOrder/audit')
-/** Issues each line's `outWareQty`, or with `verifyStatus` 5 refuses to. */
+/** Issues each line's `outWareQty`. With `verifyStatus` 5, refuses to issue the order. */
 export const outWare = post<Issue>('/requestOrder/outWare')

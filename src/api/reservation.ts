@@ -21,15 +21,15 @@ export interface ReservableRoom {
   useType: string | null
   device: string | null
   floor: string | null
-  /** Joined by ",". */
+  /** The managers' phone numbers, joined by ",". */
   managerPhone: string | null
   configureId: string | null
   chargeId: string | null
   suspendBeginDate: string | null
   suspendEndDate: string | null
-  /** The JSON text of a list of needs. */
+  /** The equipment that a booking can ask for: JSON text of a list of names. */
   demandValue: string | null
-  /** 1: every booking carries an attachment. */
+  /** 1: a booking needs an attachment. */
   hasAttachment: number | null
   confirmInfo: string | null
 }
@@ -42,7 +42,7 @@ interface RoomTimeSlot {
   reservationId: string | null
 }
 
-/** With `status` 0 there are `remain` minutes left this month, else there is no limit. */
+/** With `status` 0, the enterprise can book `remain` more minutes this month. With any other, there is no limit. */
 export interface ReservationTimeLimit {
   status: number | null
   remain: number | null
@@ -54,12 +54,12 @@ interface VenueReservation extends EnterpriseQuery {
   note: string
   reserveUserName: string
   phone: string
-  /** "1" an activity is held, "2" none. */
+  /** "1" if the user holds an activity (活动) there, otherwise "2". */
   isActivity: string
   fileLength: number
   attachment: ImageRef
   reserveDate: string
-  /** Each as "09:00~10:00". */
+  /** The chosen periods, each as "09:00~10:00". */
   reserveTime: string[]
   enterpriseName: string
   deptId: string
@@ -78,13 +78,13 @@ export interface RoomReservation {
   reserveUserName: string | null
   refuseNote: string | null
   note: string | null
-  /** 2 cancelled. */
+  /** 1 booked, 2 cancelled. */
   bookStatus: number | null
-  /** 1 waiting, 2 approved, 3 refused. */
+  /** 1 waiting for approval, 2 approved, 3 refused. */
   approvalType: number | null
-  /** Cancelling ends so many minutes before the start. */
+  /** Users can cancel until so many minutes before the start. */
   cancelTime: number | null
-  /** 1: the door opens by a code. */
+  /** 1: the door of the room opens with a QR code. */
   doorStatus: number | null
   supplierDev: string | null
   attachment: ImageRef | null
@@ -92,7 +92,7 @@ export interface RoomReservation {
 
 export interface ReservationProcessStep {
   operatorName: string | null
-  /** 0 asked, 1 handed on, 2 approved, 3 refused. */
+  /** What the operator did: 0 requested the room, 1 passed the request on, 2 approved it, 3 refused it. */
   operateType: number | null
   reason: string | null
   createTime: string | null
@@ -101,7 +101,7 @@ export interface ReservationProcessStep {
 export const commonResourcePage = post<PageQuery & VenueQuery, PageResult<ReservableRoom>>(
   '/reservation/commonResourcePage',
 )
-/** By day: "0" bookable, "1" full, "2" closed. */
+/** Answers a code for each day: "0" bookable, "1" full, "2" closed. */
 export const reservationDays = get<{ roomId: string }, Record<string, string> | null>('/reservation/reservationDays')
 export const timeInterval = post<{ roomId: string; selectDate: string }, RoomTimeSlot[] | null>(
   '/reservation/timeInterval',

@@ -4,7 +4,7 @@ import type { ImageRef, Stored } from './types'
 interface CertificateRequest {
   enterpriseId: string
   enterpriseName: string
-  /** The applicant. */
+  /** The name of the applicant. */
   auditName: string
   phone: string
   note: string

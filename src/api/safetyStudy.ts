@@ -6,10 +6,10 @@ export interface SafetyStudy {
   contentType: number | null
   title: string | null
   publisher: string | null
-  /** Path of the cover, of articles too. */
+  /** The path of the cover picture. Articles have one, too. */
   videoCover: string | null
   videoUrl: string | null
-  /** "1" pinned. */
+  /** "1": shown in the carousel above the list. */
   isTop: string | null
   categoryCode: string | number | null
   publishTime: string | null

@@ -3,10 +3,10 @@ import type { ItemShareInfo } from './itemShareInfo'
 import type { ItemUserInfo } from './itemUserInfo'
 import type { ImageRef, Stored } from './types'
 
-/** Typed as text, stored as either; empty text until it is given. */
+/** A number or a code: text while the user types, text or a number in records, empty text if not given. */
 type Figure = string | number
 
-/** What the applicant tells about the project. Amounts are in ten thousand yuan. */
+/** The applicant's description of the project. Amounts are in ten thousand yuan. */
 export interface ItemFields {
   itemName: string
   contactUserName: string
@@ -18,7 +18,7 @@ export interface ItemFields {
   establishTime: string
   regCapital: Figure
   paidCapital: Figure
-  /** Percentages of Hong Kong, the mainland and others, joined by ",". */
+  /** The shares of capital from Hong Kong, the mainland and elsewhere: percentages, joined by ",". */
   regCapitalProp: string
   annualRevenue: Figure
   contactUserLandline: string
@@ -36,7 +36,7 @@ export interface ItemFields {
   award: string
   applicationArea: string
   spaceRequire: string
-  /** Years. */
+  /** For how many years the applicant wants the space. */
   applicationTime: Figure
   companyProfile: string
   note: string
@@ -55,7 +55,7 @@ interface Review {
   auditStatus: Figure
   auditNote: string
   createTime: string
-  /** 1 once it has been submitted. */
+  /** 1 once the applicant has submitted the application. */
   isFinish: number
 }
 
@@ -67,7 +67,7 @@ export interface Application {
   itemShareInfo?: ItemShareInfo[] | null
 }
 
-/** Changes the application that `id` names, or begins one; answers its id. */
+/** Changes the application with this `id`, or without one starts a new application. Answers the id of either. */
 export const save = post<ItemFields & Incubator & { id?: string }, string>('/settleInApply/save')
 export const findPageList = post<PageQuery & { isFinish: number }, PageResult<ItemInfo>>('/settleInApply/findPageList')
 export const getAllInfo = get<{ enterpriseId: string }, Application | null>('/settleInApply/getAllInfo')

@@ -7,7 +7,7 @@ export interface ShippingDiscountDraft {
   applicantName: string
   applicantPhone: string
   duty: string
-  /** Of the mainland travel permit. */
+  /** The number of the applicant's mainland travel permit (港澳居民来往内地通行证). */
   cardNumber: string
   note?: string
   imageUrl: ImageRef

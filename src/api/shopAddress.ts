@@ -7,12 +7,12 @@ export interface ShopAddress {
   /** Province, prefecture and county, joined by "/". */
   address: string | null
   detail: string | null
-  /** 1 or 0. */
+  /** 1 for the default address, otherwise 0. */
   isDefault: number
 }
 
 export const findAppList = get<Partial<PageQuery>, ShopAddress[] | null>('/shopAddress/findAppList')
-/** With an `id` it changes that address. */
+/** Changes the address with this `id`; without one, adds a new address. */
 export const save = post<Omit<ShopAddress, 'id'> & { id?: string }>('/shopAddress/save')
 export const deleteById = get<{ modelId: string }>('/shopAddress/deleteById')
 export const setDefaultAddress = get<{ modelId: string }>('/shopAddress/setDefaultAddress')

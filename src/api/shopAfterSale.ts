@@ -30,9 +30,10 @@ export interface MallAfterSale {
   refundNote: string | null
   memberName: string | null
   memberPhone: string | null
-  /** The merchant's name, phone and address, to which the goods are sent back. */
+  /** The person at the merchant who receives the returned goods. */
   consigneeName: string | null
   consigneePhone: string | null
+  /** Where the buyer sends the returned goods. */
   consigneeAddress: string | null
   logisticsName: string | null
   logisticsNo: string | null
@@ -44,7 +45,7 @@ export const save = post<AfterSaleRequest>('/shopAfterSale/save')
 export const refundLogistics = post<{ id: string; logisticsNo: string; logisticsName: string; deliverTime: string }>(
   '/shopAfterSale/refundLogistics',
 )
-/** `id`: a search text. */
+/** Despite its name, `id` is a text to search for. */
 export const findList = post<PageQuery & { id?: string }, PageResult<MallAfterSale>>('/shopAfterSale/findList')
 export const findApplyingList = post<PageQuery & { id?: string }, PageResult<MallAfterSale>>(
   '/shopAfterSale/findApplyingList',

@@ -5,15 +5,15 @@ export interface CartItem extends GoodsLine, OrderItem {
   id: string
   buyCount: number
   mediaList: GoodsLine['mediaList']
-  /** In stock. */
+  /** How many pieces are in stock. */
   quantity: number | null
   /** 1: no longer on sale. */
   valid: number | null
 }
 
-/** Without paging fields, it is called only for the number of lines. */
+/** Called without paging fields if only the number of lines is needed. */
 export const findCart = post<Partial<PageQuery>, PageResult<CartItem>>('/shopCart/findCart')
-/** `buyCount` is the change, and may be negative. */
+/** `buyCount` is the number of pieces to add; a negative one takes pieces out. */
 export const addCart = post<{ skuSn: string; buyCount: number }>('/shopCart/addCart')
-/** The `skuSn` of each chosen line. */
+/** Removes lines. The argument holds the `skuSn` of each. */
 export const deleteCart = post<string[]>('/shopCart/deleteCart')

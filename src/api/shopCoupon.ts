@@ -5,13 +5,13 @@ import type { Yuan } from './types'
 export interface MallCoupon {
   id: string
   couponName: string | null
-  /** 1 cash, 2 off from a threshold on, 3 discount. */
+  /** 1 现金券 (an amount off), 2 满减券 (an amount off from `consumeThreshold` on), 3 折扣券 (a percentage off). */
   couponType: number | null
-  /** Face value of the types 1 and 2. */
+  /** The amount that coupons of the types 1 and 2 take off. */
   price?: Yuan
   couponDiscount?: string | number | null
   consumeThreshold?: Yuan
-  /** 1 all goods, 2 those of `promotionGoodsList`. */
+  /** What the coupon is valid for: 1 all goods, 2 those of `promotionGoodsList`. */
   scopeType?: number | null
   /** 1 free, 2 sold for `getMoney`. */
   getType?: number | null
@@ -22,22 +22,22 @@ export interface MallCoupon {
   note?: string | null
   /** 1 not begun, 2 running, 3 ended, 4 closed. */
   status?: number | null
-  /** 2: the user holds it. */
+  /** 2: the user already has this coupon. */
   isReceived?: number | string | null
   promotionGoodsList?: { price: Yuan; mediaList: { mediaUrl: string }[] | null }[] | null
-  /** What it takes off the order that was asked about. */
+  /** The amount that the coupon takes off the order, or off the line named by `skuSn`. */
   reducePrice?: Yuan
-  /** The line that `reducePrice` was worked out for. */
+  /** Set if the coupon was looked up for a single line of an order. */
   skuSn?: string
 }
 
-/** A coupon in the hands of a user; a sold one is paid under this `id`. */
+/** A coupon that a user has received. If it costs money, its payment uses this `id`, not `couponId`. */
 export interface MallMemberCoupon extends MallCoupon {
   couponId: string
   useNote?: string | null
 }
 
-/** The user's coupons as they fit an order or one of its lines. */
+/** The user's coupons, sorted by whether they can be used for an order, or for one line of it. */
 export interface CouponOffer {
   availCoupons?: MallCoupon[] | null
   notAvailCoupons?: MallCoupon[] | null
@@ -47,9 +47,9 @@ export interface CouponOffer {
 export type OfferedItem = OrderItem & GoodsLine & CouponOffer
 
 export type OrderFormItem = OfferedItem & {
-  /** Empty without a choice. */
+  /** An empty record if no coupon is chosen. */
   selectedCoupon: Partial<MallCoupon>
-  /** 1 with a usable coupon, 2 without. */
+  /** 1: the user has a usable coupon for this line, 2: none. */
   preferentialStatus: 1 | 2
 }
 
@@ -59,11 +59,11 @@ interface CouponCentre {
 }
 
 export const findList4App = get<PageQuery, CouponCentre | null>('/shopCoupon/findList4App')
-/** `skuId` carries the `skuSn`. */
+/** Despite its name, `skuId` is the `skuSn`. */
 export const findListBySkuId = get<{ skuId: string }, MallCoupon[] | null>('/shopCoupon/findListBySkuId')
-/** For the whole order. */
+/** Answers the coupons for the order as a whole. */
 export const findCommon4App = post<{ orderItems: OrderFormItem[] }, CouponOffer | null>('/shopCoupon/findCommon4App')
-/** For each line of the order. */
+/** Answers the coupons for each line of the order. */
 export const findAppoint4App = post<OrderContent, { orderItems: OfferedItem[] | null } | null>(
   '/shopCoupon/findAppoint4App',
 )

@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { MallMemberCoupon } from './shopCoupon'
 
-/** `useStatus` 1 usable, 2 used or expired. */
+/** `useStatus`: 1 lists usable coupons, 2 used and expired ones. */
 export const findPageList = post<PageQuery & { useStatus: number }, PageResult<MallMemberCoupon>>(
   '/shopCouponMember/findPageList',
 )

@@ -17,14 +17,14 @@ export interface GoodsRow {
 export interface GoodsSku {
   id: string
   goodsId: string
-  /** The key of cart lines, order lines and coupon look-ups. */
+  /** Identifies the SKU in cart lines, order lines and coupon look-ups. */
   skuSn: string
   price: string
-  /** The stock. */
+  /** How many pieces are in stock. */
   quantity: number
-  /** JSON text of a list of `{ specValue }`, in the order of the groups. */
+  /** Its options, such as colour and size: JSON text of a list of `{ specValue }`, in the order of `params`. */
   specList: string | null
-  /** The same values as JSON text of plain texts. */
+  /** The same options as JSON text of a plain list, such as `["红", "XL"]`. */
   simpleSpecs: string | null
   mediaList: MediaList
 }
@@ -32,10 +32,12 @@ export interface GoodsSku {
 export interface MallGoods extends GoodsRow {
   /** HTML. */
   intro: string | null
-  /** The groups to choose from: JSON text of a list of `{ name, spec_values: [{ value }] }`. */
+  /**
+   * What the buyer can choose, such as colour and size: JSON text of a list of `{ name, spec_values: [{ value }] }`.
+   */
   params: string | null
   skuList: GoodsSku[] | null
-  /** Pieces; 0 or none for no limit. */
+  /** The most pieces that a user can buy at once; 0 or null for no limit. */
   buyLimit: number | null
   /** 1: no longer on sale. */
   valid: number | null

@@ -21,7 +21,7 @@ export interface MallEvaluation {
   goodsName: string | null
   goodsStar: number | null
   content: string | null
-  /** The values that were bought, as one line. */
+  /** The options of the goods that were bought, such as "红 XL". */
   attr: string | null
   mediaList: MediaList
   replyContent: string | null

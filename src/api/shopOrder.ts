@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { MallEvaluation } from './shopMemberEvaluation'
 import type { MediaList, Yuan } from './types'
 
-/** What somebody asks to buy. */
+/** Goods that a user is about to buy. */
 export interface OrderItem {
   skuSn: string
   buyCount: number
@@ -10,13 +10,13 @@ export interface OrderItem {
   mediaList?: MediaList
 }
 
-/** What carts, orders and requests show of the goods. */
+/** What the app shows of goods in carts, orders and after-sale requests. */
 export interface GoodsLine {
   goodsName: string | null
-  /** Of one piece. */
+  /** The price of one piece. */
   price: Yuan
   buyCount: number | null
-  /** JSON text of the chosen values. */
+  /** The chosen options: JSON text of a list such as `["红", "XL"]`. */
   simpleSpecs: string | null
   mediaList: MediaList
 }
@@ -24,18 +24,18 @@ export interface GoodsLine {
 export interface MallOrderItem extends GoodsLine {
   id: string
   goodsId: string
-  /** Null or 0 until it is reviewed; an absent one counts as reviewed. */
+  /** Null or 0 until the buyer has reviewed the goods. If the field is missing, they count as reviewed. */
   evaluateStatus?: number | string | null
   evaluationInfo?: MallEvaluation | null
 }
 
-/** 1 to 8, as a number or its text; empty or 0 without a request. */
+/** A code from 1 to 8, see `afterSaleStatus` in `features/mall/orderRules`. Null, 0 or empty: no after-sale request. */
 export type AfterSaleStatus = number | string | null
 
 interface Consignee {
   consigneeName: string | null
   consigneeMobile: string | null
-  /** The region. */
+  /** Province, prefecture and county, joined by "/". */
   consigneeAddress: string | null
   /** Street and house. */
   consigneeDetail: string | null
@@ -47,12 +47,12 @@ export interface MallOrder extends Consignee {
   orderStatus: string | null
   afterSaleStatus?: AfterSaleStatus
   totalPrice: Yuan
-  /** Before all reductions. */
+  /** The price before all reductions. */
   goodsPrice: Yuan
   reducePrice: Yuan
   createTime: string | null
   payTime: string | null
-  /** When it was shipped. */
+  /** When the order was shipped. */
   logisticsTime: string | null
   orderItems: MallOrderItem[] | null
 }
@@ -69,7 +69,7 @@ export interface OrderContent {
 
 interface NewOrder extends OrderContent, Consignee {
   isDefault: number
-  /** Whole, as they were offered: the order's own first, then those of its lines. */
+  /** The chosen coupons with all their fields: first the one for the whole order, then those for single lines. */
   counpons: { id: string; reducePrice?: Yuan }[]
 }
 
@@ -83,7 +83,7 @@ export interface OrderCounts {
 export const checkOrder = post<{ orderItems: OrderItem[] }>('/shopOrder/checkOrder')
 export const saveOrder = post<NewOrder, MallOrder>('/shopOrder/saveOrder')
 export const checkStock = post<MallOrder>('/shopOrder/checkStock')
-/** `id`: a search text. */
+/** Despite its name, `id` is a text to search for. */
 export const findList = post<PageQuery & { orderStatus?: number | string; id?: string }, PageResult<MallOrder>>(
   '/shopOrder/findList',
 )

@@ -12,7 +12,7 @@ export interface MeetingRoom {
   picture: ImageRef | null
   capacity: number | null
   useType: string | null
-  /** 0 or missing: the room cannot be booked now. */
+  /** 0 or null: the room cannot be booked now. */
   status: number | string | null
   startDateTime: string | null
   endDateTime: string | null
@@ -31,7 +31,7 @@ interface MeetingNeed {
 
 interface MeetingRoomDetail extends MeetingRoom {
   existStrList: string[] | null
-  /** Joined by ",". */
+  /** The phone numbers that users can call about the room, joined by ",". */
   smsPhone: string | null
   address: string | null
   announcement: string | null
@@ -40,7 +40,7 @@ interface MeetingRoomDetail extends MeetingRoom {
 }
 
 interface MeetingSlot {
-  /** "09:00-09:30". */
+  /** The period, such as "09:00-09:30". */
   value: string | null
   disabled: boolean
   check: boolean
@@ -79,14 +79,16 @@ export interface MeetingBooking {
   needStrList: string[] | null
   appendixFile: ImageRef | null
   reserveDate: string | null
-  /** With the day in lists; from `findById` hours and minutes only. */
+  /** In lists, start and end contain the day; from `findById`, they are only hours and minutes. */
   startTime: string | null
   endTime: string | null
-  /** 0 waiting, 1 booked, 2 refused, 3 cancelled, 4 over. */
+  /** 0 waiting for approval, 1 booked, 2 refused, 3 cancelled, 4 over. */
   status: number | null
-  /** 1 not approved in time, 2 running, 3 and 5 may be cancelled, 4 has a door code. */
+  /**
+   * 1 not approved in time, 2 running, 3 can be cancelled, 4 has a door code, 5 can be cancelled until it is approved.
+   */
   statusFlag: number | null
-  /** 0 waiting, 1 passed, 2 refused, 3 needs no approval. */
+  /** 0 waiting for approval, 1 approved, 2 refused, 3 needs no approval. */
   verifyStatus: number | null
   verifyUserName: string | null
   verifyTime: string | null
@@ -120,7 +122,7 @@ export const cancel = get<{ modelId: string }>('/smartMeetingOrder/cancel')
 export const findPageAllList = post<PageQuery & BookingFilter, PageResult<MeetingBooking>>(
   '/smartMeetingOrder/findPageAllList',
 )
-/** `verifyStatus` 1 passes, 2 refuses. */
+/** `verifyStatus`: 1 approves the booking, 2 refuses it. */
 export const approveOrder = post<{ modelId: string; verifyNote: string; verifyStatus: number }>(
   '/smartMeetingOrder/approveOrder',
 )

@@ -4,7 +4,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 export interface AttendanceRecord {
   id: string
   createTime: string
-  /** 2: abnormal. */
+  /** 2 异常, any other value 正常. */
   status: number
   projectName: string
   userName: string
@@ -14,19 +14,19 @@ export interface AttendanceRecord {
   deviceName: string
   deviceSn: string
   note: string
-  /** Photos, as stored text. */
+  /** The photos taken at the clock-in, as an `ImageRef`. */
   inPicture: string
 }
 
 interface AttendanceMonthSummary {
-  /** Average hours a day. */
+  /** The average working hours of a day. */
   workTime: number | string
   lateCount: number
   leaveEarlyCount: number
 }
 
 interface AttendanceDaySummary {
-  /** Empty on a day without a shift. */
+  /** The name of the shift; empty on a day without one. */
   clockInTimeName: string
   scheduling: string
   clockInAllCount: number

@@ -4,9 +4,9 @@ interface InvitationForm {
   areaId: string
   enterpriseId: string
   enterpriseName: string
-  /** The inviter. */
+  /** The name of the inviter. */
   realName: string
-  /** The visitor. */
+  /** The name of the visitor. */
   userName: string
   phone: string
   userEnterpriseName: string
@@ -22,7 +22,7 @@ type Optional = 'userEnterpriseName' | 'carNumber' | 'note'
 export interface VisitorInvitation extends Omit<InvitationForm, Optional>, Record<Optional, string | null> {
   id: string
   qrcodeContent: string | null
-  /** Only the number 0 means valid. */
+  /** 0: the invitation is valid. Any other value, null too, means invalid. */
   isInvalid: number | string | null
   realVisitTime: string | null
   invitationUserName: string | null

@@ -4,7 +4,7 @@ interface WorkOrderDraft {
   workOrderName: string
   enterpriseName: string
   realName: string
-  /** The name under which the user is certified, whatever they have typed. */
+  /** The certified name of the user, even if they have typed another one into the form. */
   contacts: string
   mobile: string
   userId: string
@@ -20,11 +20,11 @@ interface IncidentDraft extends WorkOrderDraft {
 }
 
 export interface RepairDraft extends WorkOrderDraft {
-  /** How many levels of the place were picked; the ids of the others are empty. */
+  /** How many of building, floor and room were chosen; the ids of the others are empty. */
   pickFlag: number
   buildingId: string
   floorId: string
-  /** The room. */
+  /** The id of the room. */
   zoomId: string
   recordDetailUrl: string
 }
@@ -35,7 +35,7 @@ export interface WorkOrder {
   workOrderName: string | null
   /** 0 repair, 1 incident. */
   orderType: number | null
-  /** 0 待派单, 1 待处理, 2 处理中, 4 拒单, 5 已完成, 6 挂单待确认, 9 已打卡; below 0 not yet filed. */
+  /** 0 待派单, 1 待处理, 2 处理中, 4 拒单, 5 已完成, 6 挂单待确认, 9 已打卡. Below 0: not released yet, say a draft. */
   processStatus: number | null
   statusName: string | null
   createTime: string | null
@@ -52,8 +52,9 @@ export interface WorkOrder {
   recordDetailUrl: string | null
   /** The operator's remark. */
   markNote: string | null
-  /** What was done, and its attachments. */
+  /** The operator's account of the finished work. */
   note: string | null
+  /** The operator's pictures of the finished work, as JSON text. */
   finishUrl: string | null
   hangUpReason: string | null
   revokeReason: string | null

@@ -13,7 +13,7 @@ interface OfficeSpaceBooking {
   isPay: number
   beginTime: string
   endTime: string
-  /** 0 days, 1 periods. */
+  /** 0: booked by whole days, 1: by periods of a day. */
   bookType: number
   beginType?: number
   beginTypeName?: string

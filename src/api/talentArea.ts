@@ -6,15 +6,16 @@ export interface TalentArea {
   id: string
   areaName: string
   cover: ImageRef | null
-  /** The first and the last day open for viewings. */
+  /** The first day for which a viewing can be booked. */
   beginTime: string | null
+  /** The last day for which a viewing can be booked. */
   endTime: string | null
-  /** Bookings that one day takes. */
+  /** How many viewings can be booked for one day. */
   maxPeople: number | string | null
-  /** A text in which the holidays occur. */
+  /** The holidays, on which there are no viewings: a text that contains their dates. */
   dayStr: string | null
   note: string | null
-  /** Despite its name: when set, nothing of the estate is shown. */
+  /** Despite its name, any value but 0 closes the estate: its card stays empty. */
   isOpen: number | string | boolean | null
 }
 

@@ -16,17 +16,19 @@ export interface ViewingAppointment extends Omit<Viewing, 'timeType' | 'note'> {
   id: string
   timeType: number | string | null
   note: string | null
-  /** 0 applied for, 1 passed, 2 refused. */
+  /** 0 waiting for approval, 1 approved, 2 refused. */
   handleStatus: number | null
 }
 
-/** The user's own bookings of a day, and everybody's. */
+/** How many viewings are booked for a day. */
 export interface DayCounts {
+  /** The user's own bookings. */
   alreadyReserveCount: number
+  /** The bookings of all users. */
   dateTotalCount: number
 }
 
-/** Bookings by date. */
+/** Answers the number of booked viewings for each date. */
 export const getDateCountList = get<
   { areaId: string; startDate: string; endDate: string },
   Record<string, number> | null

@@ -10,9 +10,9 @@ interface RoomBinding extends RoomPlace {
 
 export interface TalentRoomBinding extends RoomBinding {
   id: string
-  /** The estate of talent housing; `areaName` is that of the park's area. */
+  /** The id of the estate of talent housing. `areaName`, however, is the name of the park's area. */
   areaId: string
-  /** The type of flat. */
+  /** The type of flat, such as 一房一厅. */
   roomSize: string | null
   createTime: string | null
 }
@@ -20,6 +20,6 @@ export interface TalentRoomBinding extends RoomBinding {
 export const save = post<RoomBinding>('/talentUserBindingRoom/save')
 export const findPageList = get<PageQuery, TalentRoomBinding[] | null>('/talentUserBindingRoom/findPageList')
 export const release = get<{ modelId: string }>('/talentUserBindingRoom/release')
-/** Counts the user's bindings. */
+/** Answers how many rooms the user has bound. */
 export const findBindingRecord = get<void, number>('/talentUserBindingRoom/findBindingRecord')
 export const optionList = get<object>('/talentUserBindingRoom/optionList')

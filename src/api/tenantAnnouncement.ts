@@ -9,9 +9,9 @@ export interface TenantAnnouncement {
   cover: ImageRef | null
   createTime: string
   releaseTime: string
-  /** 0 not read by the user. */
+  /** 0: the user has not read it. */
   isRead: number
-  /** 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl`. */
+  /** What a tap opens: 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl`. */
   isOutLink: number
   linkUrl: string | null
   /** What the other record is: "0" activity, "1" notice, "2" news, "3" district news, "4" carousel picture. */
@@ -25,13 +25,13 @@ export interface TenantAnnouncement {
 interface AnnouncementFilter {
   areaId: string
   tenantId: string
-  /** "1" notices, "2" news, "3" district news, "4" carousel. */
+  /** The list to load: "1" notices, "2" news, "3" district news, "4" carousel pictures. */
   dicId: string
 }
 
 type ListQuery = Partial<PageQuery> & AnnouncementFilter & { position?: number }
 
-/** Some backends spell the count `todal`. */
+/** Some backends answer the number of rows as `todal`. */
 export const list = post<ListQuery, ListResult<TenantAnnouncement> & { todal?: number }>('/tenantAnnouncement/list')
 export const findAllList = post<
   PageQuery & AnnouncementFilter & { displayLocation?: number },
@@ -39,7 +39,7 @@ export const findAllList = post<
 >('/tenantAnnouncement/findAllList')
 export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')
 export const findById = get<{ id: string }, TenantAnnouncement>('/tenantAnnouncement/findById')
-/** How much is new since the user last confirmed. */
+/** How many contents are new since the user last closed the notice about them. */
 export interface UpdateSummary {
   total: number
   queryTime: string

@@ -1,21 +1,24 @@
 /** Records that several resources and the stores share. Ids have up to 19 digits and stay text. */
 
-/** Stored files as the JSON text of a list, each `url` below the file base address; older records hold a bare path. */
+/**
+ * Stored files: JSON text of a list, each `url` being a path below the file base address. Older records hold one such
+ * path alone.
+ */
 export type ImageRef = string
 
 /** The pictures of a mall record. */
 export type MediaList = { mediaUrl: string }[] | null
 
-/** An amount as decimal text or as a number. */
+/** An amount in yuan, as decimal text or as a number. */
 export type Yuan = string | number | null
 
 export interface UserInfo {
   id: string
   userId: string
   userName: string
-  /** The sign-in phone, the user's key in many requests. */
+  /** The phone number of the account. Many requests identify the user by it. */
   phone: string
-  /** Another field for a phone number; only the staff club sends it. */
+  /** Another phone number, which only the pages of the staff club (职工之家) send. */
   telephone?: string
   nickName: string
   realName: string
@@ -28,7 +31,7 @@ export interface UserInfo {
   note: string
   userType: string
   userCode: string
-  /** 0 is active. */
+  /** 0: active. */
   userStatus: number
 }
 
@@ -46,11 +49,11 @@ export interface EnterpriseInfo {
   jobTitle: string
   /** 1 when the user manages the enterprise. */
   isManager: number
-  /** Approves for: 1 the whole enterprise, 0 the own department. */
+  /** How far the user's rights to approve and manage reach: 1 the whole enterprise, 0 only their own department. */
   isAuthority: number
-  /** Set when visitors pass through an outside door-pass vendor. */
+  /** The enterprise's account with a door system for visitors; empty if it has none. */
   visitorVendorCode: string
-  /** The enterprise's device at that vendor. */
+  /** The enterprise's device in that door system. */
   visitorDeviceCode?: string
   creditCode: string
   userImage: string
@@ -62,16 +65,16 @@ export interface AreaInfo {
   areaName: string
   tenantId: string
   tenantName: string
-  /** 1 selects the second home layout with a tab bar of its own. */
+  /** 1: the home tab is the portal, otherwise the classic home. */
   appStyle: number
-  /** 1 sends visitor invitations through the in-app page. */
+  /** 1: users invite visitors in the app itself, otherwise through the door system of their enterprise. */
   visitorType: number
   areaImg: ImageRef
   /** The estate of talent housing that belongs to the area. */
   talentAreaId?: string | null
 }
 
-/** A room and the way to it. */
+/** A room with its floor and building. */
 export interface RoomPlace {
   buildingId: string
   buildingName: string
@@ -88,32 +91,32 @@ export interface MenuNode {
   pagePath: string
   iconPath: string
   selectedIconPath: string | null
-  /** 1 hides the node in the grids that honour it. */
+  /** 1: not meant to show in menus. The app finds such nodes by their `menuCode`, and does not read this field. */
   hideType: number
   /** 0 app page, 1 inner link, 2 outer link, 3 tab page, 4 month card. */
   jumpType: number
-  /** Dictionary id of the content list that the opened page shows. */
+  /** The dictionary id of the text or list that the opened page shows. */
   serviceCode: string
-  /** Preselected in the opened form. */
+  /** The kind of service: decides which consultation form the page opens. */
   serviceType: string | null
   children: MenuNode[] | null
   iconImg: ImageRef
-  /** Stable code by which pages find the node. */
+  /** A code that stays the same, by which pages find the node. */
   menuCode: string
-  /** 1: stands for the node whose `menuCode` is `referenceCode`. */
+  /** 1: a tap opens another node instead, the one whose `menuCode` is `referenceCode`. */
   referenceType: number
   referenceCode: string
-  /** 1, as number or text: needs certification. */
+  /** 1, as a number or text: only for users whom an enterprise has certified. */
   authType: number | string
-  /** Set by the app: the badge of mall order entries. */
+  /** The number of orders, shown as a badge. The app sets it on the menu's entries for mall orders. */
   mallNum?: number
 }
 
 export interface IntegralRecord {
   phone: string
-  /** 1 login, 2 sign-in, 3 daily activity. */
+  /** What the user gets the point for: 1 登录, 2 签到, 3 日活跃度. */
   integralType: number
-  /** Points asked for, always 1. */
+  /** The points to add, always 1. */
   integral: number
   /** Version of the installed app. */
   appVersion?: string
@@ -142,7 +145,7 @@ export interface VisitRecord {
   deviceId?: string
   mac?: string
   networkType?: string
-  /** Milliseconds. */
+  /** When the user tapped, as a timestamp in milliseconds. */
   time: number
 }
 

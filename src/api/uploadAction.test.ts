@@ -12,7 +12,7 @@ const shown: string[] = []
 const server = new Hono()
 let listening: ServerType
 let received: Record<string, unknown>
-/** How many uploads were under way, after each change. */
+/** The number of uploads under way, noted after each change. */
 const atOnce: number[] = []
 
 server.use(cors())
@@ -36,7 +36,7 @@ server.post('/customer/userapi/file/:kind', async c => {
   return c.json({ code: session.token === 't1' ? 200 : 401, msg: '', data: { normalUrl: 'a/b.png', suffix: 'png' } })
 })
 
-/** What the backend answers when the client asks whether the login still stands. */
+/** What the backend answers when the client asks whether the login is still valid. */
 let loginCode = 401
 server.get('/customer/userapi/login', c => c.json({ code: loginCode }))
 
@@ -78,7 +78,7 @@ test('a file arrives with its fields, at the general or the given address', asyn
   expect(received).toMatchObject({ kind: 'upload4Bonded', fileType: '22', fileDirectory: 'recognition' })
 })
 
-test('files are uploaded two at a time, and one that nobody waits for any more is not sent', async () => {
+test('files are uploaded two at a time, and an aborted upload is not sent', async () => {
   const left = AbortSignal.abort()
   const uploads = [undefined, undefined, undefined, left, undefined].map(signal =>
     uploadAction(picture, { fileType: '2' }, undefined, undefined, signal),
@@ -91,7 +91,7 @@ test('files are uploaded two at a time, and one that nobody waits for any more i
 test.each([
   ['an envelope', '10'],
   ['the HTTP status', '1'],
-])('an expired login, told by %s, leads to the login page, and nobody tells of it again', async (_, fileType) => {
+])('a login that %s reports as expired ends, and the user is told only once', async (_, fileType) => {
   session.token = 'old'
   shown.length = 0
   const refusal: unknown = await uploadAction(picture, { fileType }).catch((reason: unknown) => reason)
@@ -99,7 +99,7 @@ test.each([
   expect([session.token, shown]).toEqual(['', ['登录过期，请重新登录']])
 })
 
-test('a file service that alone has lost the session leaves the login as it is, and is told once', async () => {
+test('a 401 from the file service alone does not end the login, and the user is told only once', async () => {
   session.token = 'old'
   shown.length = 0
   loginCode = 200

@@ -19,7 +19,9 @@ export interface StoredRecord {
 
 export type UploadResult = ApiResponse<StoredRecord>
 
-/** How many uploads may still start. Only two run at once: more would share a slow line until none of them arrives. */
+/**
+ * How many more uploads can start now. Only two run at once: more would share a slow line until none of them arrives.
+ */
 let free = 2
 const waiting: (() => void)[] = []
 
@@ -48,7 +50,7 @@ function partName(given: string, { type }: Blob) {
 
 /**
  * Stores a local file, given by any address that `fetch` can read. Resolves with whatever the server answers: only code
- * 200 with a `normalUrl` means stored. Rejects for an expired login, of which the user has then been told.
+ * 200 with a `normalUrl` means stored. Rejects if the login has expired; the user has then been told already.
  */
 export async function uploadAction(
   filePath: string,

@@ -18,8 +18,9 @@ interface PassInvitation {
   mobile: string
   enterpriseId: string
   enterpriseName: string
-  /** The enterprise's account and device at the door system. */
+  /** The enterprise's account with the door system for visitors. */
   supplierId?: string
+  /** The enterprise's device in that door system. */
   guestDevId?: string
 }
 
@@ -71,5 +72,5 @@ export const listPassRecord = post<
   ListResult<PassRecord>
 >('/visitor/listPassRecord')
 export const getPassDoors = get<DoorUser, PassDoor[] | null>('/visitor/getPassDoors')
-/** Opens the door; the answer is the text to show. */
+/** Opens the door. Answers a text to show to the user. */
 export const openRouteDoor = get<DoorUser & { doorId: string }, string | null>('/visitor/openRouteDoor')
