@@ -31,8 +31,8 @@ function openLinkLater({ address }: { address: string }) {
 }
 
 /**
- * Opens the first page, and tries again as long as its code is only late. Until a page is there, no notice and no offer
- * to reload tells of missing code: `index.html` does, below the logo.
+ * Opens the first page, and tries again if its code arrives too late. Until a page is open, the app itself says nothing
+ * of missing code: `index.html` does so, below the logo.
  */
 async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
   let isLate = false
@@ -45,8 +45,8 @@ async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
 }
 
 /**
- * Opens, for a signed-in user, the page that was open before a reload, or one that a link names; otherwise the
- * advertisement of the day, or the page after it. No page opens if its code has failed to load.
+ * For a signed-in user, opens the page that was open before a reload, or the page of a link. Otherwise opens the
+ * advertisement of the day; without one, the home or the sign-in page. No page opens if its code has failed to load.
  */
 export async function openFirstPage() {
   watch(topPage, () => afterPaint().then(() => (isStarted.value = true)), { once: true })
@@ -64,10 +64,13 @@ export async function openFirstPage() {
 }
 
 declare global {
-  /** Defined in `index.html`, which also calls it if this very code does not load. */
+  /**
+   * Shows below the logo that code did not load. Defined in `index.html`, where it works even if this file did not
+   * load.
+   */
   const tellLostStart: () => void
   interface Window {
-    /** Opens a page as the app itself would; only builds for the local backend lend it to tests and tools. */
+    /** Opens any page, as the app itself can. Exists only in builds for the local backend, for tests and tools. */
     openAnyPage: (address: string, options?: OpenOptions) => Promise<boolean>
   }
 }
@@ -77,8 +80,8 @@ export function lendAnyPage() {
 }
 
 /**
- * Opens what the user has typed into the browser's address bar, or a link to a page of the app. A notice tells of a
- * page that no address may open.
+ * Opens what the user has typed into the browser's address bar, or a link to a page of the app. If no address may open
+ * that page, a notice says so.
  */
 export async function openAddress(address: string) {
   if (!useUserStore().token) return

@@ -6,7 +6,7 @@ import { doWithout, lockPortrait, networkType, onInFront, onNetworkChange, setLi
 import { textOn, useAppStore, useRootStore, useThemeStore, useUserStore } from '@/store'
 import { withoutToast } from '@/util/request'
 
-/** One point for each day on which the user opens the app. */
+/** Requests the daily point, which users get for each day on which they open the app. */
 export async function getIntegral() {
   const { token, userInfo, integralDate, addIntegral } = useUserStore()
   if (!token || !userInfo.phone || integralDate === dayText(new Date())) return

@@ -2,9 +2,7 @@ import { watch } from 'vue'
 import { loadAhead, loadPageAhead } from '@/common/loadAhead'
 import { allRoutes, topPage } from '@/platform'
 
-/**
- * Loads the code of the other tabs once the home tab is there. Menus load that of the entries in sight (`v-leads-to`).
- */
+/** Loads the code of the other tabs once the home tab is open. For pages behind menu entries, `v-leads-to` does so. */
 export function preloadPages() {
   const stop = watch(topPage, page => {
     if (page?.route.path !== '/pages/tabBars/home') return

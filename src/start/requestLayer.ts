@@ -9,8 +9,8 @@ import { useAppStore, useRootStore, useUserStore } from '@/store'
 import { installRequestLayer, isRefusal, refusalText } from '@/util/request'
 
 /**
- * Remembers whose pages are open. The function that it answers tells, after the next sign-in, whether they still suit that
- * user: the same one, in the same area and enterprise, and still a manager if they were one.
+ * Remembers the user, area and enterprise of the open pages. The function that it returns says, after the next sign-in,
+ * whether the pages may stay: only if all three are the same, and a manager is still one.
  */
 function presentPlace() {
   const session = useUserStore()
@@ -22,8 +22,8 @@ function presentPlace() {
 }
 
 /**
- * The sign-in page covers the pages that are open, so that the same user can go on there. On tab and launch pages there is
- * nothing to lose, and the app starts again.
+ * Opens the sign-in page above the pages that are open, so that the same user can go on there. On tab and launch pages
+ * there is nothing to lose, so the app starts again.
  */
 async function openLogin() {
   const { route } = topPage.value ?? {}
@@ -57,7 +57,8 @@ export function connectRequestLayer() {
 }
 
 /**
- * Tells the user of a failure that nothing has caught. False for a mistake in the code, of which the user is not told.
+ * Tells the user of a failure that nothing has caught. Returns false for a mistake in the code, of which the user is
+ * not told.
  */
 function tell(reason: unknown) {
   if (isLostCode(reason)) void tellLostCode()
@@ -67,8 +68,8 @@ function tell(reason: unknown) {
 }
 
 /**
- * Tells of refusals, and of code that did not load after a tap, if no page has caught them. Any other uncaught error is
- * a mistake in the code and goes to the console.
+ * Shows a notice for refusals that no page has caught, and for code that did not load after a tap. Any other uncaught
+ * error is a mistake in the code and goes to the console.
  */
 export function tellRefusals(app: App) {
   addEventListener('unhandledrejection', event => tell(event.reason) && event.preventDefault())

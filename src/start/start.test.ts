@@ -83,7 +83,7 @@ const advertisement = (attachType: string) => ({
 
 test.each([
   ['offline with a session', { online: false, token: true, answer: () => advertisement('0') }, home, 0],
-  ['offline without', { online: false, token: false, answer: () => advertisement('0') }, login, 0],
+  ['offline without a session', { online: false, token: false, answer: () => advertisement('0') }, login, 0],
   ['no advertisement', { online: true, token: true, answer: () => null }, home, 1],
   ['no advertisement, no session', { online: true, token: false, answer: () => null }, login, 1],
   ['an answer that never comes', { online: true, token: true, answer: () => new Promise(() => undefined) }, home, 1],
@@ -136,7 +136,7 @@ test('if the login ends during the advertisement, its countdown does not close t
   host.unmount()
 })
 
-test('a swipe over a quarter of the screen turns the picture, but not past the ends, nor while the last turn lasts', async () => {
+test('a swipe over a quarter of the screen turns the picture, but not past the ends, nor during a turn', async () => {
   vi.useFakeTimers()
   const pager = mount(PicturePager, { props: { imageList: ['1', '2', '3'] } })
   const strip = Object.assign(pager.element, { setPointerCapture: () => undefined })
@@ -184,7 +184,7 @@ test.each([
   ['by an expired login', 401, ask, '138'],
   ['by a server in trouble', 500, ask, '138'],
   ['by the sign-in of somebody else', 200, signInOther, undefined],
-])('a session that ends %s leaves the next user of the phone nothing', async (_name, status, end, phone) => {
+])('a session that ends %s leaves nothing for the next user of the phone', async (_name, status, end, phone) => {
   const session = signedIn('138')
   session.md5UserId = session.lastUserId = 'one'
   session.areaList = [{ id: (session.areaid = 'A') } as AreaInfo]
@@ -198,7 +198,7 @@ test.each([
   expect([$cache.get(PASS_QRCODE), session.userInfo.phone]).toEqual([false, phone])
 })
 
-test('the daily point is asked for once a day, again after a sign-out, and never without a user', async () => {
+test('the daily point is requested once a day, again after a sign-out, and never without a user', async () => {
   await getIntegral()
   const session = signedIn()
   session.integralDate = '2020-01-01'

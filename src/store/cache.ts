@@ -58,7 +58,7 @@ export function storedValue<Value>(key: string): Value | undefined {
   }
 }
 
-/** Entries that survive restarts, each with an optional expiry. */
+/** Values in the phone's storage, which survive restarts. Each can have an expiry in seconds. */
 export const $cache = {
   put(key: string, value: unknown, seconds?: number | string) {
     storage.set(key, value)

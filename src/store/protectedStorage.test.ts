@@ -10,7 +10,7 @@ const secrets = { [ACCESS_TOKEN]: '"t1"', [PASS_QRCODE]: '"door"' }
 test.each([
   ['move out of what an iPhone copies into its backups', secrets, {}, secrets],
   ['stay in the protected storage', { AREA_ID: '"1"' }, secrets, secrets],
-  ['are deleted when the app was installed anew, since the protected storage outlives it', {}, secrets, {}],
+  ['are deleted when the app was installed anew: protected storage outlives an app', {}, secrets, {}],
 ])('session and door code %s', async (_, preferences, protectedBefore, expected) => {
   const open = new Map(Object.entries(preferences))
   const safe = new Map(Object.entries(protectedBefore))

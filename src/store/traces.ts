@@ -2,7 +2,8 @@ import { forgetSites, setBadge } from '@/platform'
 import { $cache, PASS_QRCODE, PASS_QRCODE_OWNER } from './cache'
 
 /**
- * Deletes the stored door code, say when the backend has refused one: otherwise it would show again without a network.
+ * Deletes the stored door code, for instance when the backend refuses a new one: otherwise the old one would still show
+ * without a network.
  */
 export function forgetDoorCode() {
   $cache.remove(PASS_QRCODE)

@@ -2,8 +2,8 @@ import type { MenuNode } from '@/api/types'
 import type { SystemInfo } from '@/platform'
 
 /**
- * Area and enterprise of a user's last session. The next sign-in returns to the enterprise, and one by password to the
- * area, too.
+ * The area and the enterprise in which a user last worked. The next sign-in returns to that enterprise, and a sign-in
+ * by password also to that area.
  */
 export interface HabitRecord {
   habitUserId: string
@@ -11,10 +11,11 @@ export interface HabitRecord {
   enterpriseId: string
 }
 
-/** What the sign-in page remembers: `type` "2" remembered, "1" nothing. */
+/** What the sign-in page fills in again. */
 export interface LoginInfo {
-  /** Only with "2", number and password are filled in again. After a sign-in by SMS there is no `type`, but a `way`. */
+  /** "2": the page fills in phone number and password, "1": it does not. Missing after a sign-in by SMS. */
   type?: '1' | '2'
+  /** Set only after a sign-in by SMS. */
   way?: 0
   phone: string
   password: string
@@ -23,7 +24,7 @@ export interface LoginInfo {
 export interface WeakPwdFlag {
   /** "-1" not yet known, "1" weak or default password. */
   value: string
-  /** How often the notice was shown. */
+  /** How often the notice about the password was shown. */
   noticeTime: number
   fromLogin: boolean
 }
@@ -32,24 +33,24 @@ export interface WeakPwdFlag {
 export interface MobSysInfo extends Omit<SystemInfo, 'apiLevel'> {
   appType: 1
   networkType: string
-  /** Milliseconds. */
+  /** When the data were read, as a timestamp in milliseconds. */
   timestamp: number
   macAddr: ''
 }
 
 /**
- * The visit of a page from a menu entry, which `data` holds. A page that makes up an entry gives at least its
- * `pagePath`.
+ * A page that was opened from a menu entry. `data` is that entry; if the opening page has made it up, it may hold only
+ * a `pagePath`.
  */
 export interface RouteChainEntry {
-  /** Page that the tap came from. */
+  /** The path of the page with the tapped entry. */
   from?: string
-  /** Opened page, without query. */
+  /** The path of the opened page, without its query. */
   to: string
   data: Partial<MenuNode>
 }
 
-/** `flag`: "1" launched, "2" in the foreground, "3" in the background. */
+/** `flag`: "1" just launched, "2" back in the foreground, "3" in the background. */
 export interface RunningStatus {
   flag: string
   /** How often the app has come to the foreground since the launch. */
@@ -64,8 +65,8 @@ export interface InPageTab {
 }
 
 /**
- * A link of a home banner, until the mall tab or the page of nearby providers has opened its record. Its parts: area,
- * target ("shop", "around"), record id.
+ * A link in a banner of the home tab. It is kept until the mall tab, or the page of nearby providers, has opened the
+ * record. `linkUrlArr` holds the link's parts: area, target ("shop" or "around"), record id.
  */
 export interface DeepLink {
   linkUrlArr?: string[]

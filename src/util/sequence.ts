@@ -5,12 +5,14 @@
 let last = 0
 export const nextSequence = () => ++last
 
-/** For records that the opener has handed over, or that were kept over a reload: older than all others. */
+/** The number of records that the opener has handed over, or that were kept over a reload: they count as the oldest. */
 export const oldestSequence = -1
 
 const sequences = new WeakMap<object, number>()
 
-/** Gives the records of an answer the number of its request: they may lack what has happened after that was sent. */
+/**
+ * Gives the records of an answer the number of its request: they may lack what has happened since the request was sent.
+ */
 export function setSequence(sequence: number, records: readonly unknown[]) {
   for (const record of records) if (record instanceof Object) sequences.set(record, sequence)
 }

@@ -3,7 +3,7 @@ import type { ApartmentInvoiceHeader, InvoiceHeader } from '@/api/invoiceRecord'
 import { APARTMENT_INVOICE_INFO, INVOICE_INFO, INVOICE_INFO_OWNER } from '../cache'
 import { keptRef } from '../keptRef'
 
-/** What the user has last filled in for an invoice, offered for the next one. */
+/** What the user has last filled in for an invoice. The app offers it for the next one. */
 export function useInvoiceHeaders(enterpriseId: Ref<string>) {
   const apartmentInvoiceInfo = keptRef<Partial<ApartmentInvoiceHeader>>(APARTMENT_INVOICE_INFO, {})
   const header = keptRef<Partial<InvoiceHeader>>(INVOICE_INFO, {})
@@ -12,7 +12,8 @@ export function useInvoiceHeaders(enterpriseId: Ref<string>) {
   return {
     apartmentInvoiceInfo,
     /**
-     * Empty if another enterprise has given the header: its name and tax number must not stand on this one's invoices.
+     * The last invoice header, if it was filled in for the current enterprise. Otherwise empty: no invoice may get the
+     * name and tax number of another enterprise.
      */
     invoiceInfo: computed(() => (owner.value === enterpriseId.value ? header.value : {})),
     saveInvoiceInfo(filledIn: InvoiceHeader) {

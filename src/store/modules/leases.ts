@@ -4,7 +4,7 @@ import type { ApiResponse } from '@/util/request'
 import { APARTMENT_BIND_LIST } from '../cache'
 import { keptRef } from '../keptRef'
 
-/** The flats whose leases the user of this `token` has bound. */
+/** The rented flats that the signed-in user has bound to the account. */
 export function useLeases(token: Ref<string>) {
   const apartmentBindList = keptRef<apartmentBind.ApartmentBinding[]>(APARTMENT_BIND_LIST, [])
   let lastAsked = 0
@@ -15,7 +15,7 @@ export function useLeases(token: Ref<string>) {
     const answer = await apartmentBind.checkApartmentBind({}).catch((failure: Partial<ApiResponse>) => {
       throw failure.code === undefined || failure.msg ? failure : '获取公寓用户绑定信息失败'
     })
-    // Ignored if the user has changed, or if a later request has been answered before.
+    // Ignore the answer if the user has changed, or if a later request has been answered before.
     if (asked.token !== token.value || asked.number < lastTaken) return answer
     lastTaken = asked.number
     apartmentBindList.value = answer.data ?? []

@@ -25,7 +25,7 @@ test.each([
   expect(mall.shoppingNum).toBe(count)
 })
 
-test('order entries carry their counts; a refusal keeps the old ones, a lost network shows none', async () => {
+test('menu entries show their numbers of orders: a refusal keeps the old ones, a lost network shows none', async () => {
   const mall = useMallStore()
   const entries = ['special_mall_delivered', 'special_mall_refund'].map(menuCode => ({ menuCode }) as MenuNode)
   answer = { code: 200, data: { undeliveredTotal: 4 } }

@@ -16,18 +16,18 @@ const countOf: Record<string, keyof shopOrder.OrderCounts> = {
 }
 
 export const useMallStore = defineStore('mall', () => {
-  /** Items in the cart. */
+  /** The number of items in the cart. */
   const shoppingNum = keptRef(MALL_SHOPPING_CART_NUM, 0)
-  /** The order-status entries of the menu with their counts as `mallNum`. */
+  /** The menu's entries for orders, such as 待付款, each with its number of orders as `mallNum`. */
   const mallOrder = keptRef<MenuNode[]>(MALL_ORDER_NUM, [])
-  /** Pages raise it after a coupon changed hands or an order was paid; coupon and order lists reload then. */
+  /** Pages add 1 when the user has received a coupon or paid an order. Lists of coupons and orders then reload. */
   const mallRefresh = ref(0)
 
-  /** Counts the goods in the cart. Rejects if there are none, too. */
+  /** Loads the number of items in the cart. Rejects if the cart is empty, too. */
   async function getShopingNum() {
     const isWanted = sameUser()
     const answer = await shopCart.findCart(undefined, withoutToast).catch(failure => {
-      // Where the backend refuses, the cart counts as empty. Without an answer, the last number stays.
+      // If the backend refuses, count the cart as empty. Without an answer, keep the last number.
       if (failure?.code !== undefined && isWanted()) shoppingNum.value = 0
       throw failure
     })

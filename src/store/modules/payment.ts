@@ -16,21 +16,27 @@ export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:$
 export interface PaymentAttempt {
   /** Kind and id of the order, as `orderName` joins them. */
   order: string
-  /** What the user gets for it, say a slot. Whoever orders the same anew is asked about this attempt first. */
+  /**
+   * What the order is for, such as a time slot. If the user orders the same again, the app first asks about this
+   * attempt.
+   */
   paysFor?: string[]
   /** The id of the user who made the attempt: others on the same phone see nothing of it. */
   user: string
   at: number
   fen: number
-  /** The provider or the order's record has said so. False while the result is unknown. */
+  /** True once the provider or the order's record has confirmed the payment. False while the result is unknown. */
   isPaid: boolean
-  /** When the record read as paid, which ended the attempt. Kept for a day: a question about it may still be open. */
+  /**
+   * When the order's record read as paid, which ended the attempt. The attempt is kept for one more day, since a
+   * question about it may still be open.
+   */
   heardAt?: number
 }
 
 export const orderIdOf = ({ order }: PaymentAttempt) => order.slice(order.indexOf(':') + 1)
 
-/** The name is older than the word "attempt". Under another one, phones in use would lose their attempts. */
+/** This key is older than the word "attempt". With another one, phones in use would lose their attempts. */
 const key = 'PAYMENT_TRIES'
 const mostKept = 100
 /** Milliseconds for which an ended attempt is kept, see `heardAt`. */
@@ -44,7 +50,7 @@ export const usePaymentStore = defineStore('payment', () => {
   const isOwn = ({ user }: PaymentAttempt) => user === session.lastUserId
   const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
-  /** For each order, the sequence number when its record first read as paid: what was loaded before is out of date. */
+  /** For each order, the sequence number when its record first read as paid. What has a lower number is out of date. */
   const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
     const known = all.value
@@ -69,11 +75,14 @@ export const usePaymentStore = defineStore('payment', () => {
   return {
     /** This user's attempts in doubt: the park has not heard of them. */
     attempts,
-    /** The order's oldest attempt in doubt. Reactive, so for what the screen shows. */
+    /** The oldest attempt in doubt to pay this order. Reactive, and meant only for what the screen shows. */
     attemptOf,
     /** Like `attemptOf`, but for a decision about money: reads the storage first, since another tab may have paid. */
     readAttemptOf: (order: string) => (read(), attemptOf(order)),
-    /** Attempts in doubt of this kind, or only those for the same `things`: paid ones first, then the newest. */
+    /**
+     * The attempts in doubt to pay for orders of this kind; with `things`, only those that pay for one of these. Paid
+     * ones come first, then the newest.
+     */
     attemptsFor(kind: OrderKind, things?: string[]) {
       const isWanted = ({ order, paysFor }: PaymentAttempt) =>
         order.startsWith(orderName(kind, '')) && (!things || !!paysFor?.some(thing => things.includes(thing)))
@@ -81,7 +90,7 @@ export const usePaymentStore = defineStore('payment', () => {
         .filter(isWanted)
         .sort((one, other) => Number(other.isPaid) - Number(one.isPaid) || other.at - one.at)
     },
-    /** The newest attempt to pay for this thing, for a day also after the park has heard of it. */
+    /** The newest attempt to pay for this thing, also if the park has heard of it within the last day. */
     latestFor: (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
     /** Call it just before the provider opens. Earlier attempts of the order stay while in doubt: one may be paid. */
     begin(order: string, fen: number, paysFor?: string[]): PaymentAttempt {
@@ -90,8 +99,8 @@ export const usePaymentStore = defineStore('payment', () => {
       return begun
     },
     /**
-     * The provider says that this attempt has paid, which settles all others of its order. If none is in doubt any
-     * more, the record was faster: nothing changes, or the user would be asked about a payment that the park knows.
+     * Call it when the provider reports this attempt as paid, which settles all others of the same order. If the park
+     * has already heard of the payment, nothing changes: otherwise the user would be asked about a settled order.
      */
     markPaid: (paid: PaymentAttempt) =>
       change(known =>
@@ -103,8 +112,8 @@ export const usePaymentStore = defineStore('payment', () => {
     drop: (unpaid: PaymentAttempt) =>
       change(known => known.filter(one => !isSameOrder(one, unpaid) || one.at !== unpaid.at)),
     /**
-     * Call it if the user was asked about this attempt and orders the same again all the same. From then on, the
-     * question comes only before the attempt's own order is paid.
+     * Call it if the user was asked about this attempt, but still orders the same again. From then on, the app asks
+     * about the attempt only before its own order is paid.
      */
     askNoMore: (attempt: PaymentAttempt) =>
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),
@@ -115,7 +124,7 @@ export const usePaymentStore = defineStore('payment', () => {
       const heard = { isPaid: true, heardAt: Date.now() }
       if (orders.some(attemptOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
     },
-    /** Whether the order's record has read as paid since that sequence number was given. */
+    /** Whether the order's record first read as paid after this sequence number was given. */
     wasHeardSince: (order: string, sequence: number) => (heardFrom.get(order) ?? oldestSequence) > sequence,
     /** The attempt that the user was asked about, if it turned out to be paid while the question was open. */
     paidSince: (asked: PaymentAttempt) =>

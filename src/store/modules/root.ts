@@ -9,18 +9,20 @@ export const useRootStore = defineStore('root', () => {
   const state = {
     vuex_route_chain: ref<RouteChainEntry[]>([]),
     vuex_running_status: ref<RunningStatus>({ flag: '', showCount: 0 }),
-    /** Used in place of the API base, unless empty. */
+    /** The address to which requests go in place of `apiBaseUrl`; empty for none. */
     vuex_proxy_url: keptRef('vuex_proxy_url', ''),
     /** How often each first-use guide was completed. */
     vuex_show_guide: keptRef('vuex_show_guide', { homeCounter: 0, userCounter: 0 }),
     vuex_tabbar: ref<InPageTab[]>([]),
     vuex_tabbar_index: ref(reloadStorage.get<number>('vuex_tabbar_index') ?? 0),
-    /** Goes up when a banner's link has moved the user to the area with the portal. */
+    /** Goes up by 1 when a banner's link has moved the user to the area with the portal. */
     vuex_tabbar_switcher: ref(0),
     vuex_route3_detail: ref<DeepLink>({}),
     vuex_history_plate: keptRef('vuex_history_plate', ''),
     vuex_push_switch: keptRef('vuex_push_switch', false),
-    /** The question for the position: 2 open, 3 sent to the settings, 4 declined, 5 granted; 0 not asked yet. */
+    /**
+     * The request for the phone's position: 0 not made yet, 2 under way, 3 sent to the settings, 4 declined, 5 granted.
+     */
     vuex_location_state: ref(0),
   }
   type State = typeof state

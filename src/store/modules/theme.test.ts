@@ -8,7 +8,7 @@ beforeEach(() => setActivePinia(createPinia()))
 
 const property = (name: string) => document.documentElement.style.getPropertyValue(name)
 
-test('a theme changes what it names, at once and after a restart, and gains values added since', async () => {
+test('a theme changes only the values that it contains, at once and after a restart', async () => {
   localStorage.setItem('kestrine:VARDO_CURRENT_THEME', '{"themeName":"old","bgColor":"#EEEEEE"}')
   useThemeStore().toggleTheme({ themeName: '海蓝', primary: '#1F4E8C' })
   await nextTick()
@@ -46,12 +46,12 @@ const lettersOf = (color: string) => {
 }
 
 test.each([
-  ['dark grounds under the usual letters', { bgColor: '#333333', bgPannel: '#333333' }],
+  ['the usual text colours on dark page and cards', { bgColor: '#333333', bgPannel: '#333333' }],
   ['one colour for all', { primary: '#333333', bgColor: '#333333', bgPannel: '#333333', ...lettersOf('#333333') }],
   ['one pale colour for all', { primary: '#FAF7F0', bgColor: '#FAF7F0', bgPannel: '#FAF7F0', ...lettersOf('#FAF7F0') }],
-  ['white letters on dark cards and a light page', { bgPannel: '#1F2329', ...lettersOf('#FFFFFF') }],
+  ['white text on dark cards and a light page', { bgPannel: '#1F2329', ...lettersOf('#FFFFFF') }],
   ['a dark page behind white cards', { bgColor: '#1F2329' }],
-  ['grounds of a middle grey', { bgColor: '#808080', bgPannel: '#808080' }],
+  ['page and cards of a middle grey', { bgColor: '#808080', bgPannel: '#808080' }],
 ])('texts can be read on page and card: %s', (_, colors) => {
   const theme = { ...defaultTheme, ...colors }
   const drawn = themeProperties(theme)
@@ -62,7 +62,7 @@ test.each([
   expect(weakest('--text', drawn['--glow']!)).toBeGreaterThan(3)
 })
 
-test('the usual theme is drawn in its own colours, and a tint keeps its hue on a coloured page', () => {
+test('the default theme keeps its own colours, and a tint keeps its hue on a coloured page', () => {
   expect(themeProperties(defaultTheme)).toMatchObject({
     '--text': defaultTheme.fcm,
     '--text-2': defaultTheme.fcs,
@@ -78,7 +78,7 @@ test('the usual theme is drawn in its own colours, and a tint keeps its hue on a
   expect(glow).toBe(mix('#D16D8E', '#FFFFFF', 0.35))
 })
 
-test('links can be read on the page and on its cards, also where only the ground was coloured', () => {
+test('links can be read on page and cards, also if a theme changes only the colours of these two', () => {
   const worst = (bgColor: string, bgPannel: string) => {
     const link = themeProperties({ ...defaultTheme, bgColor, bgPannel })['--accent-text']!
     return Math.min(contrast(link, bgColor), contrast(link, bgPannel))

@@ -29,7 +29,7 @@ function letters(name: `--${string}`, { fcm, fcs, fci }: ThemeStyle, ground: str
   }
 }
 
-/** The colours for danger, success and warnings on dark cards. Those for light cards stand in the style sheet. */
+/** The colours for danger, success and warnings on dark cards. Those for light cards are in the style sheet. */
 const lightTones = {
   '--danger': '#d59793',
   '--alert': '#d97b74',
@@ -37,10 +37,12 @@ const lightTones = {
   '--van-warning-color': '#c4a978',
 }
 
-/** Vant's seven greys: how much of the text's colour each mixes into that of the card, in percent. */
+/**
+ * Vant's seven greys are mixtures of the colours of text and card: the share of the text's colour in each, in percent.
+ */
 const greys = [4, 6, 9, 17, 27, 50, 75]
 
-/** The custom properties that a theme sets. Where the value is empty, that of the style sheet stays in force. */
+/** The custom properties that a theme sets. An empty value leaves that of the style sheet in force. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
   const { primary, bgColor, bgPannel } = theme
   const [isDark, isDarkPage] = [bgPannel, bgColor].map(ground => textOn(ground) === '#FFFFFF')
@@ -51,7 +53,7 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
   // colder ones.
   const tone = (reckon: () => string) => (isUsual ? '' : reckon())
   const soft = () => mix(primary, bgPannel, 0.16)
-  // Tint dark cards less: notes could not be read on a stronger tint.
+  // Tint dark cards less: small notes could not be read on a stronger tint.
   const glow = () => mix(primary, bgPannel, isDark ? 0.2 : 0.35)
   const sizes = Object.keys(fsDic) as (keyof typeof fsDic)[]
   const text = seenOn(readable(theme.fcm, bgPannel, 9), bgPannel)

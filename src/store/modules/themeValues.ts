@@ -47,7 +47,7 @@ export function contrast(one: string, other: string) {
 
 const darkText = '#33240F'
 
-/** Dark or white, whichever reads better on the colour. */
+/** The text colour, dark or white, that can be read better on this background. */
 export const textOn = (color: string) => (contrast(color, '#FFFFFF') > contrast(color, darkText) ? '#FFFFFF' : darkText)
 
 const write = (channels: Channels) =>
@@ -65,7 +65,7 @@ export function mix(color: string, ground: string, share: number) {
   return over && below ? write(over.map((value, at) => value * share + below[at] * (1 - share)) as Channels) : color
 }
 
-/** Red, green and blue as style sheets take them for tints: `rgb(var(--…) / 16%)`. */
+/** The colour as "205 167 119". Style sheets make tints from it: `rgb(var(--primary-rgb) / 16%)`. */
 export const channelsOf = (color: string) =>
   readColor(color)
     ?.map(value => Math.round(value * 255))
@@ -99,7 +99,7 @@ export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
 
 /**
  * The chosen text colour if it has at least this contrast to the background; otherwise a lighter or darker tone that
- * has.
+ * reaches it.
  */
 export function readable(letters: string, ground: string, least: number) {
   const isReadable = contrast(seenOn(letters, ground), ground) >= least

@@ -7,8 +7,9 @@ import { connectRequests } from '../../../test/requests'
 
 type Answer = { data?: unknown; code?: number; msg?: string } | Promise<{ data?: unknown }>
 
-/** What the backend answers, by the end of the path; `sent` keeps the addresses. */
+/** What the backend answers, by the last part of the operation's path. */
 let answers: Record<string, Answer>
+/** The addresses of all requests. */
 let sent: URL[]
 
 const area = (id: string, areaCode = id) => ({ id, areaCode, tenantId: `tenant of ${id}` }) as AreaInfo
@@ -20,7 +21,7 @@ const menus = (name: string, enterpriseInfo: EnterpriseInfo[] = []) => ({
   data: { userInfo: { phone: name }, menuList: [{ text: name }], certifiedStatus: 1, isManager: 0, enterpriseInfo },
 })
 
-/** The stores as after a restart of the app: only what is in storage is left. */
+/** Creates the stores anew from what is in storage, as a restart of the app does. */
 function restart() {
   setActivePinia(createPinia())
   return connectRequests()
@@ -69,7 +70,7 @@ test('a restart resumes the session with the chosen enterprise, which stays chos
   expect(session.currentEnterpriseInfo.enterpriseId).toBe('second')
 })
 
-test('what belongs to a former user of the phone is gone for the next one, but not at their own return', async () => {
+test('a user who signs in again still finds their data, and the next user of the phone finds none of it', async () => {
   const own = { currentEnterpriseId: 'first', integralDate: '2026-03-05' }
   answers.managerAndAuthenticateByVersion = menus('one', [enterprise('first', 1)])
   await signIn('one')
@@ -101,7 +102,7 @@ test('what belongs to a former user of the phone is gone for the next one, but n
       integralDate: '',
       areaid: 'M',
     })
-    // Not above: for `toMatchObject`, an expected {} fits any record.
+    // Compare these with `toEqual`: for `toMatchObject`, an expected {} fits any record.
     expect([state.invoiceInfo, state.apartmentInvoiceInfo]).toEqual([{}, {}])
   }
   expect([useBondedStore().bondedInfo, useMallStore().shoppingNum, useRootStore().vuex_route3_detail]).toEqual([
@@ -111,7 +112,7 @@ test('what belongs to a former user of the phone is gone for the next one, but n
   ])
 })
 
-test('whoever signs in again finds nothing of the user whom another tab has signed in meanwhile', async () => {
+test('after signing in again, a user finds no data of somebody who has since signed in in another tab', async () => {
   await signIn('one')
   const { Login } = useUserStore()
   restart()
@@ -134,7 +135,7 @@ test('an invoice header is offered only to the enterprise that gave it', () => {
   expect(restart().invoiceInfo).toEqual({ payerName: 'first' })
 })
 
-test('what arrives late for one user does not reach the next', async () => {
+test('late answers to one user do not change the data of the next', async () => {
   await signIn('one')
   const late = {
     checkBind: [{ contractId: '1', roomName: '101' }],
@@ -166,7 +167,7 @@ test('what arrives late for one user does not reach the next', async () => {
   ])
 })
 
-test('a sign-in by password returns to the area the user left, one by SMS stays where the phone is', async () => {
+test('a sign-in by password returns to the last area of the user, one by SMS stays in the present one', async () => {
   await signIn('one')
   const session = useUserStore()
   session.saveArea('B')
@@ -181,9 +182,9 @@ test('a sign-in by password returns to the area the user left, one by SMS stays 
 
 test.each([
   ['a listed area stays', 'B', [classic, area('B'), modern], 'B', '2.0'],
-  ['a lost area gives way to the first', 'gone', [classic, modern], 'A', '2.0'],
-  ['without an area the default one is taken', '', [classic, modern], 'M', '3.0'],
-  ['without a default area the first one is taken', '', [classic, area('B')], 'A', '2.0'],
+  ['an area that is no longer listed is replaced by the first', 'gone', [classic, modern], 'A', '2.0'],
+  ['without an area the default one is chosen', '', [classic, modern], 'M', '3.0'],
+  ['without a default area the first one is chosen', '', [classic, area('B')], 'A', '2.0'],
 ])('%s', async (_name, held, list, chosen, version) => {
   const session = useUserStore()
   session.saveArea(held)
@@ -205,7 +206,7 @@ test('without any area nothing changes', async () => {
   expect(sent).toHaveLength(1)
 })
 
-test('certified enterprises keep their order, and an enterprise that is no longer certified is given up', async () => {
+test('certified enterprises keep their order, and the first replaces a current one that is not certified', async () => {
   const session = useUserStore()
   await session.initAreaInfo({ username: 'one' })
   session.saveCurrentEnterpriseId('refused')

@@ -23,7 +23,7 @@ import { useRootStore } from './root'
 
 const weakPwdUnknown: WeakPwdFlag = { value: '-1', noticeTime: 0, fromLogin: false }
 
-/** Who is signed in, where, for which enterprise, and with which menus. */
+/** The signed-in user, with their area, enterprises and menus. */
 export const useUserStore = defineStore('user', () => {
   const token = keptRef(keys.ACCESS_TOKEN, '')
   const md5UserId = keptRef(keys.MD5_USER_ID, '')
@@ -43,7 +43,7 @@ export const useUserStore = defineStore('user', () => {
   const currentEnterpriseId = keptRef(keys.CURRENT_ENTERPRISE_ID, '')
   const userHabitList = keptRef<HabitRecord[]>(keys.USER_HABIT_LIST, [])
   const lastUserId = keptRef(keys.LAST_USER_ID, '')
-  /** The day of the last daily point. */
+  /** The last day on which the app requested the daily point. */
   const integralDate = keptRef(keys.INTEGRAL_DATE, '')
   const isWeakPwd = keptRef(keys.IS_WEAK_PWD, weakPwdUnknown)
   const invoices = useInvoiceHeaders(currentEnterpriseId)
@@ -65,7 +65,7 @@ export const useUserStore = defineStore('user', () => {
     tenantId: tenantid.value,
     appVersion: currentArea.value?.areaCode === settings.defaultAreaCode ? '3.0' : '2.0',
   }))
-  /** Token, area and user are known. After an interrupted sign-in there may be only a token. */
+  /** Whether token, area and user are known. After an interrupted sign-in there may be only a token. */
   const isComplete = computed(() => !!token.value && !!currentArea.value && 'phone' in info.value)
   /** Whether the area has the portal (3.0) in place of the classic home. `appStyle` comes as a number or as text. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
@@ -175,7 +175,7 @@ export const useUserStore = defineStore('user', () => {
     userHabitList.value = [...userHabitList.value.filter(({ habitUserId }) => habitUserId !== own.habitUserId), own]
   }
 
-  /** Rejects only if the backend refuses. A failure, a lost answer or an expired login signs the user out here. */
+  /** Signs out, also after a failure, a lost answer or an expired login. Rejects only if the backend refuses. */
   async function Logout() {
     const own = token.value
     rememberHabit()

@@ -17,7 +17,7 @@ const transportToasts: Record<string, string> = {
   'request:fail': '网络连接不可用，请稍后重试',
 }
 
-/** Work of `inBackground` that is under way, as long as the user has not tapped or typed since it began. */
+/** The running work of `inBackground`. A tap or a key press empties the set. */
 const unasked = new Set<symbol>()
 const askFromNow = () => unasked.clear()
 
@@ -39,7 +39,7 @@ export async function inBackground<Result>(work: () => Promise<Result> | Result)
   }
 }
 
-/** Whether what is requested now runs in the background, and so tells the user nothing where it fails. */
+/** Whether a request that starts now runs in the background. If it fails, the user is not told. */
 export const isInBackground = () => unasked.size > 0
 
 /**
@@ -82,8 +82,8 @@ export async function request(call: Call): Promise<unknown> {
   // background.
   const mayEndLogin = !isBackground && !!login.token && address.startsWith(`${baseUrl()}/`)
   const isOver = mayEndLogin && !!fault && (await isLoginOver(login.token, fault, call.path))
-  // Drop the answer if somebody else has signed in, who must see nothing of it, or if its 401 has ended the login: the
-  // user has been told.
+  // Drop the answer if somebody else has signed in, who must see nothing of it. Drop it also if its 401 has ended the
+  // login: the user has already been told.
   if (isFormerUser(login) || (isOver && fault === 401)) throw endedLogin()
 
   if (answer instanceof Error) {

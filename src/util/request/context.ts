@@ -19,7 +19,7 @@ interface RequestContext {
   /** Reads the device data; awaited before a request while there is no `deviceId`. */
   initDeviced(): Promise<unknown>
   apiBaseUrl(): string
-  /** Used in place of `apiBaseUrl`, unless empty. */
+  /** The address that replaces `apiBaseUrl`; empty for none. */
   proxyUrl(): string
   toast(text: string): void
   /**

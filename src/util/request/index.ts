@@ -38,7 +38,7 @@ export function get<Q = void, R = unknown>(
   return Object.assign(call as Operation<Q, R>, { method: 'GET' as const, path })
 }
 
-/** A POST operation: the argument travels as JSON body. */
+/** A POST operation: the argument is sent as a JSON body. */
 export function post<B = void, R = unknown>(
   path: string,
   defaults?: RequestOptions,

@@ -15,7 +15,7 @@ const code = (value: number, msg = '') => Response.json({ code: value, msg })
 const http = (status: number) => Response.json({ status }, { status })
 const lost = () => Promise.reject(new TypeError('fetch failed'))
 const never = () => new Promise<Response>(() => {})
-/** The answer comes only after `letGo`. */
+/** Holds an answer back until the test calls `letGo`. */
 function late(answer: () => Promise<Response> | Response) {
   const isTime = new Promise<void>(resolve => (letGo = resolve))
   return () => isTime.then(answer)
@@ -26,7 +26,7 @@ const ask = (name: string, options?: RequestOptions) =>
     () => 'answered',
     (failure: unknown) => refusalText(failure, 'still to tell'),
   )
-/** The sign-in page comes just after the failed request has settled. */
+/** Waits for the sign-in page, which opens just after the failed request has settled. */
 const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 
 beforeEach(() => {
@@ -57,7 +57,7 @@ beforeEach(() => {
 test.each([
   ['an operation refuses the login', () => code(401), () => code(401), expired],
   ['a server stumbles over an expired login', () => http(500), () => code(401), expired],
-  ['all fails', () => http(500), () => http(500), ['服务端响应错误，请您重新登录', 'sign-in page']],
+  ['every request fails', () => http(500), () => http(500), ['服务端响应错误，请您重新登录', 'sign-in page']],
   ['a login is refused before the network is lost', () => http(401), lost, expired],
   ['a server stumbles before the network is lost', () => http(500), lost, [inTrouble]],
   ['one operation is out of order', () => http(500), () => code(200), [inTrouble]],
@@ -108,7 +108,7 @@ test('a failed request waits five seconds at most for the login question', async
 })
 
 test.each([() => code(401), () => http(500)])(
-  'a late answer to a former login ends no later one (%#)',
+  'a late refusal of a former login does not end the present one (%#)',
   async answer => {
     answers.list = late(answer)
     const failure = ask('list')

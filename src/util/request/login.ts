@@ -4,7 +4,7 @@ import { markTold } from './refusal'
 import { addressOf, send, type Answer } from './transport'
 import type { ApiResponse } from './types'
 
-/** Milliseconds that a failed request waits for the answer to `ask`. */
+/** How long a failed request waits for the answer to the login question, in milliseconds. */
 const longestQuestion = 5_000
 
 /**
@@ -19,7 +19,8 @@ export function loginFault({ ok, status, body }: Answer) {
 export type LoginFault = NonNullable<ReturnType<typeof loginFault>>
 
 /**
- * The notice for a 401 without a message while the login is valid: in some parks, one service alone may have lost it.
+ * The notice for a 401 without a message while the login is still valid: in some parks, a single service may no longer
+ * know the login.
  */
 export const lostService = '服务端响应错误，请您稍后再试，或重新登录'
 
@@ -33,7 +34,7 @@ async function ask(question: { path: string; query: object }): Promise<Reply> {
 
 let asked: { token: string; reply: Promise<Reply> } | undefined
 
-/** One question serves all requests that fail while it is under way. */
+/** Asks only once for all requests that fail while the answer is not there yet. */
 function askOnce(token: string, question: Parameters<typeof ask>[0]) {
   if (asked?.token === token) return asked.reply
   const own = { token, reply: ask(question) }
@@ -81,7 +82,7 @@ export function isFormerUser({ token, md5UserId }: Pick<SessionValues, 'token' |
 }
 
 /**
- * The refusal for a request whose login is over, or whose user is no longer the one who is signed in. It counts as
+ * The refusal for a request whose login is over, or whose user is no longer the one who is signed in. It is marked as
  * told, so that no page shows a notice of it.
  */
 export function endedLogin(): ApiResponse {

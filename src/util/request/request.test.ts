@@ -85,7 +85,7 @@ const ending = (call: Promise<unknown>) =>
     reason => ['rejected', reason],
   )
 
-/** The sign-in page comes just after the failed request has settled. */
+/** Waits for the sign-in page, which opens just after the failed request has settled. */
 const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 
 const expired = ['登录过期，请重新登录', 'login page']
@@ -101,7 +101,7 @@ test.each([
   ['status', 400, [], 'fails'],
   ['status', 404, ['服务器走丢了，请您稍后再试'], 'fails'],
   ['status', 503, ['服务端响应错误，请您稍后再试'], 'fails'],
-] as const)('%s %i', async (kind, value, shown, outcome) => {
+] as const)('%s %i shows the right notice, and settles as the flags say', async (kind, value, shown, outcome) => {
   for (const custom of allFlags) {
     session.token = 't1'
     happened = []
@@ -168,7 +168,7 @@ test('another service never ends the session', async () => {
   expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
 })
 
-test('headers say who asks, and leave out what is empty', async () => {
+test('headers identify user and device, and leave out empty values', async () => {
   device = { deviceType: '2', deviceId: '', deviceSessionId: 's' }
   await envelope({ code: 200 }, { header: { token: 'forged', extra: 'kept' } })
   expect(device.deviceId).toBe('d1')
@@ -196,7 +196,7 @@ test('without device data the request fails like any other', async () => {
   expect(arrivals).toEqual([])
 })
 
-test('arguments travel as query, body, form or path, to one address with or without a leading slash', async () => {
+test('arguments are sent as query, body, form or path, and a leading slash makes no difference', async () => {
   await get<object>('test/a', { params: { b: 1 } })({
     id: '7412003149286989825',
     none: undefined,

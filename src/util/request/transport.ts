@@ -17,10 +17,10 @@ export interface Answer {
   body: unknown
 }
 
-/** Milliseconds. */
+/** In milliseconds. */
 const defaultTimeout = 30_000
 
-/** Rejects with an error whose message is one of the wordings of `failureMessage`. */
+/** Sends a request. Without an answer, rejects with an error that has one of the messages of `failureMessage`. */
 export async function send(address: string, call: Call): Promise<Answer> {
   try {
     const response = await fetch(address, fetchOptions(call))
@@ -39,7 +39,7 @@ export async function send(address: string, call: Call): Promise<Answer> {
 /** Recognises a web page in place of a picture: a public Wi-Fi may answer every request with its sign-in page. */
 const isWebPage = (bytes: ArrayBuffer) => /^\s*</.test(new TextDecoder().decode(bytes.slice(0, 100)))
 
-/** Tells time-outs from other failures: browsers, Android and iOS each report them by errors of their own. */
+/** Distinguishes time-outs from other failures: browsers, Android and iOS each report them by errors of their own. */
 function failureMessage({ name, code, message }: Error & { code?: unknown }) {
   if (name === 'AbortError') return 'request:fail timeout'
   if (code === 'SocketTimeoutException') return 'request:fail abort statusCode:-1 timeout'

@@ -41,7 +41,7 @@ export interface RequestOptions {
    * it. Both are on if neither is given; if only one is given, the other is off.
    */
   custom?: { catch?: boolean; toast?: boolean }
-  /** Milliseconds. */
+  /** In milliseconds. */
   timeout?: number
   /** For what the app requests by itself: a failure neither shows a notice nor ends the login. */
   isBackground?: boolean
@@ -49,7 +49,7 @@ export interface RequestOptions {
   responseType?: 'arraybuffer'
 }
 
-/** What a call takes: nothing for `void`, and an argument that may be left out only when all its fields may. */
+/** The arguments of an operation: none for `void`, otherwise one that can be left out only if all its fields can. */
 type CallArguments<Q> = [Q] extends [void]
   ? [argument?: undefined, options?: RequestOptions]
   : Partial<Q> extends Q
