@@ -9,7 +9,8 @@ import { measureStart } from './bench/start'
 import { measureTaps } from './bench/taps'
 import { ownFolder } from './lib/ownFolder.mjs'
 
-// How fast the app is on a processor slowed four times. `npm run bench -- start taps` measures only these parts.
+// Measures how fast the app is on a processor that is slowed down four times. `npm run bench -- start taps` measures
+// only these parts.
 const folder = ownFolder()
 
 function tell(name: string, value: number, limit: number, note = '') {

@@ -3,7 +3,8 @@ import { existsSync, readdirSync, statSync } from 'node:fs'
 import { join, relative } from 'node:path'
 import { needPackages } from './lib/need.mjs'
 
-// `npm run check -- <files and folders>`: formats them, then their lint, types and unit tests, and nothing else.
+// `npm run check -- <files and folders>`: formats these files, then checks their lint and types and runs their unit
+// tests.
 const paths = process.argv.slice(2).map(path => relative('.', path) || '.')
 const unknown = paths.filter(path => !existsSync(path))
 if (!paths.length || unknown.length) {
@@ -39,7 +40,7 @@ async function step(name, tool, options, targets) {
 const results = [
   await step('layout', 'prettier', ['--write', '--ignore-unknown', '--log-level', 'warn'], files),
   ...(await Promise.all([
-    // The search for rings of imports reads the whole app; it is left to `npm run lint`.
+    // Leave the search for circular imports to `npm run lint`, since it reads the whole app.
     step('lint', 'eslint', ['--fix', '--max-warnings', '0', '--rule', 'import-x/no-cycle:off'], linted),
     step('types', 'tsx', ['--max-semi-space-size=128', 'scripts/types.ts'], typed),
     step('unit tests', 'vitest', ['run', '--reporter=dot', '--maxWorkers=2'], unitTests),

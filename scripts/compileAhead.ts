@@ -1,8 +1,8 @@
 import type { Plugin } from 'vite'
 
 /**
- * Asks the browser to compile what a start needs while it loads, beside all else, instead of function by function at
- * the first call. The comment counts only as a file's first line, hence after all other plugins.
+ * Makes the browser compile the code of a start in the background while it loads, and not function by function at the
+ * first call. The comment that asks for this works only in the first line of a file, so add it after all other plugins.
  */
 export const compileAhead = (): Plugin => ({
   name: 'compile-ahead',

@@ -2,7 +2,9 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 
 const target = 'src/components/components.d.ts'
 
-/** Tells the type check which shared components templates may use without importing them. */
+/**
+ * Writes the types of the shared components, so that the type check knows them in templates, which do not import them.
+ */
 export function writeComponentTypes() {
   const lines = readdirSync('src/components', { recursive: true, encoding: 'utf8' })
     .filter(file => /^[^/]+\/[^/]+\.vue$/.test(file))

@@ -2,10 +2,7 @@ import { existsSync } from 'node:fs'
 import type { Plugin } from 'vite'
 import { registeredPages } from '../sandbox/kit/pages.ts'
 
-/**
- * Fails the build for a route without a page. Pages are looked up by their path only when they open, so nobody would
- * notice until then.
- */
+/** Fails the build if a route has no page. Otherwise nobody would notice before a user opens it. */
 export const everyRouteHasItsPage = (): Plugin => ({
   name: 'every-route-has-its-page',
   apply: 'build',

@@ -4,7 +4,7 @@ import { ownFolder } from './lib/ownFolder.mjs'
 import './lib/updateKey.mjs'
 import { trialBuild } from './trialBuild'
 
-// Runs flows against a fresh build of their own.
+// `npm run flow -- <flow files>`: builds the app, and runs these flows with this build.
 const wanted = process.argv.slice(2)
 const flows = readdirSync('test/flows', { recursive: true, encoding: 'utf8' })
   .map(file => `test/flows/${file}`)

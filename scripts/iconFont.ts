@@ -8,24 +8,27 @@ const sources = [
   ['node_modules/vant/es', /\.mjs$/],
 ] as const
 
-/** Every word in quotes that could name an icon: a few glyphs too many do no harm. */
+/** All quoted words in the code, since any of them may be the name of an icon. A few glyphs too many do no harm. */
 function quotedWords() {
   const texts = sources.flatMap(([folder, kind]) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
       .filter(file => kind.test(file))
       .map(file => readFileSync(`${folder}/${file}`, 'utf8')),
   )
-  // Vant puts the names of these two icons together from parts, so they stand nowhere as a whole.
+  // Add two names that Vant puts together from parts, so that the search does not find them.
   return new Set(['arrow-up', 'arrow-down', ...texts.flatMap(text => text.match(/(?<=["'])[a-z\d-]+(?=["'])/g) ?? [])])
 }
 
-/** Keeps of Vant's icon font the glyphs that the code names, and no address of an outside host. */
+/**
+ * Reduces Vant's icon font to the glyphs that the code names, and removes the address of an outside host from its
+ * styles.
+ */
 export const usedIconsOnly = (): Plugin => ({
   postcssPlugin: 'used-icons-only',
   async Once(root) {
     if (!/vant\/es\/icon\/index\.css/.test(root.source?.input.file?.replaceAll('\\', '/') ?? '')) return
     const whole = /base64,([^)]+)/.exec(root.toString())?.[1]
-    // In unit tests, styles are loaded as empty files.
+    // Unit tests load all styles as empty files, which hold no font.
     if (!whole) return
     const named = quotedWords()
     let glyphs = ''

@@ -2,7 +2,10 @@ import type { Plugin } from 'vite'
 
 const helper = 'export const __vitePreload ='
 
-/** Leads every `import()` through `codeInTime`, since browsers wait without end for a file that does not come. */
+/**
+ * Makes every `import()` fail after a time limit, which `codeInTime` sets. Browsers themselves wait for ever for a file
+ * that does not arrive.
+ */
 export const limitedImports = (): Plugin => ({
   name: 'limited-imports',
   apply: 'build',

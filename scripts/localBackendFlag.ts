@@ -1,8 +1,8 @@
 import { loadEnv, type Plugin } from 'vite'
 
 /**
- * Makes `__FOR_LOCAL_BACKEND__` a constant of the build, not a setting: a build for a park thus lacks the code behind
- * it.
+ * Makes `__FOR_LOCAL_BACKEND__` a constant of the build. So a build for a park does not even contain the code that only
+ * the local backend needs.
  */
 export const localBackendFlag = (): Plugin => ({
   name: 'local-backend-flag',

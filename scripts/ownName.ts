@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/** Writes the app's name and whom to ask into the pages that are shown without the app's code. */
+/**
+ * Writes the park's name for the app, and whom to contact, into the HTML that shows while there is no code of the app.
+ */
 export const ownName = (): Plugin => {
   let named = (html: string) => html
   return {

@@ -1,5 +1,5 @@
 import { needPackages } from './lib/need.mjs'
 
-// Installs missing packages. Scripts of package.json that start a tool directly run this first, so that they work on a
-// fresh clone.
+// Installs missing packages. Scripts of package.json that start a tool directly run this first, so that they work right
+// after a `git clone`.
 needPackages()

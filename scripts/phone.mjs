@@ -6,7 +6,8 @@ import { editAndroid } from './phone/android.mjs'
 import { must } from './phone/edit.mjs'
 import { editIos } from './phone/ios.mjs'
 
-// Makes the projects for Android and iOS, or brings them up to date: `npm run phone`, or `npm run phone android`.
+// Makes the projects for Android and iOS, or brings them up to date: `npm run phone` does both, `npm run phone android`
+// only one.
 needPackages()
 const { loadEnv } = await import('vite')
 const readJson = file => JSON.parse(readFileSync(file, 'utf8'))
@@ -14,20 +15,20 @@ const platforms = ['android', 'ios'].filter(name => !process.argv[2] || process.
 
 const { version } = readJson('package.json')
 const versionCode = Number(version.replaceAll('.', ''))
-// Android installs no lower code over a higher one, and none above 2100000000 at all.
+// Android refuses a version code that is lower than the installed one, or above 2100000000.
 if (!(versionCode >= 2012502006 && versionCode <= 2100000000))
   stop(`Version ${version} cannot be installed over 2.0.12502006: raise the last number only, to 99999999 at most.`)
 
 const readSettings = mode => loadEnv(mode, process.cwd(), 'VITE_')
 const identity = identityOf(readSettings('park'))
-// Ignore the park's settings where VITE_LOCAL_BACKEND is set: the app is then to be tried with that backend.
+// If VITE_LOCAL_BACKEND is set, ignore the park's settings: this app is to be tried with the local backend.
 const settings = readSettings(process.env.VITE_LOCAL_BACKEND ? 'production' : 'park')
 const signer = existsSync('update-key.pem') && readFileSync('update-key.pem')
 const faults = faultsOf({ ...settings, ...identity }, { isForPhones: true, signer })
 if (faults.length) stop(faults.join('\n'))
 
 const shellVersion = readJson('node_modules/@capacitor/android/package.json').version
-/** The shell's command line wants a newer Node than the app does. */
+/** Runs Capacitor's command line, with a newer Node if this one is too old for it. */
 const capacitor = (...args) =>
   run(
     'npx',
@@ -51,7 +52,7 @@ VITE_API_BASE_URL names that of a park.`)
 const env = { ...process.env, ...settings, ...identity }
 must(run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env }), 'The build')
 
-// Pack only a build that has a version file: phones refuse any other as an update.
+// Pack the build as an update only if it has a version file: phones refuse an update without one.
 const isPackage = existsSync('dist/version.txt')
 if (isPackage) {
   const { packBuild } = await import('./phone/pack.mjs')

@@ -5,13 +5,13 @@ const px = /(-?\d*\.?\d+)px/g
 const scaled = (value: string, factor: number) => `calc(var(--rpx) * ${Number(value) * factor})`
 
 /**
- * Sizes in rpx (750 = the app's width) become lengths that follow the window. The component kit is drawn for 375 px,
- * so its px count double; hairlines of 1 px stay.
+ * Turns sizes in rpx, of which 750 make the app's width, into lengths that follow the window. Vant is drawn for a width
+ * of 375 px, so each px of its styles counts as two rpx; lines of 1 px stay that thin.
  */
 export const rpxUnits = (): Plugin => ({
   postcssPlugin: 'rpx-units',
   Declaration(declaration) {
-    // The letters of an embedded font are no sizes.
+    // Skip embedded fonts, since their encoded data may happen to look like a size.
     if (declaration.prop === 'src') return
     if (rpx.test(declaration.value)) {
       declaration.value = declaration.value.replace(rpx, (_, value: string) => scaled(value, 1))

@@ -3,8 +3,8 @@ import { join } from 'node:path'
 import { networkAddress } from './lib/address.mjs'
 import { needPackages, run } from './lib/need.mjs'
 
-// The app with its local backend, ready to be used. It is built first, which makes every page open at once;
-// `npm run dev` starts sooner and shows changes to the code while they are made.
+// Builds the app and runs it with its local backend. In a built app, every page opens at once; `npm run dev` starts
+// sooner, and shows changes to the code immediately.
 const started = Date.now()
 needPackages()
 

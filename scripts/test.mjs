@@ -5,8 +5,8 @@ import { needBrowser, needPackages } from './lib/need.mjs'
 import { ownFolder } from './lib/ownFolder.mjs'
 import './lib/updateKey.mjs'
 
-// Everything that has to hold, in one command: build, types, layout, lint and unit tests side by side, then the flows
-// in a real browser, which get the machine for themselves.
+// Runs all checks: build, types, layout, lint and unit tests side by side, and then the flows in a real browser, which
+// need the whole machine.
 needPackages()
 process.env.CHROMIUM = needBrowser()
 const folder = ownFolder()
@@ -14,7 +14,9 @@ process.env.DIST = `${folder}/app`
 
 const count = { passed: 0, failed: 0 }
 
-/** Answers whether the tool succeeded. What it says comes in one piece at its end, unless it runs alone. */
+/**
+ * Runs a tool and returns whether it succeeded. Unless it runs alone, its output is printed in one piece at the end.
+ */
 async function step(name, command, { isAlone = false } = {}) {
   const start = performance.now()
   if (isAlone) console.log(`\n— ${name} ...`)

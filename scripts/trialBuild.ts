@@ -1,5 +1,5 @@
 import { build } from 'vite'
 
-/** Builds the app to try it; its code stays readable, for the sake of error messages. */
+/** Builds the app for a trial. Its code stays readable, so that error messages make sense. */
 export const trialBuild = (outDir: string) =>
   build({ logLevel: 'error', build: { outDir, emptyOutDir: true, minify: false, reportCompressedSize: false } })

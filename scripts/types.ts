@@ -5,11 +5,11 @@ import type TypeScript from 'typescript'
 import { writeComponentTypes } from './componentTypes'
 import { run } from './lib/need.mjs'
 
-// `npm run types [files]`: the whole project, or the named files alone, which takes a fraction of the time.
+// `npm run types` checks the whole project. `npm run types <files>` checks only these files, in a fraction of the time.
 writeComponentTypes()
 const files = process.argv.slice(2).map(file => resolve(file))
 if (!files.length) {
-  // The app's own folder once more without Node's types, which no phone has.
+  // Check `src` a second time, without Node's types: code that uses Node would not run on a phone.
   const works = ['.', 'src'].map(project => run('npx', ['--no-install', 'vue-tsc', '--noEmit', '-p', project]))
   process.exit(works.every(Boolean) ? 0 : 1)
 }
@@ -24,12 +24,15 @@ const project = ts.parseJsonConfigFileContent(ts.readConfigFile(settings, ts.sys
 const options = { ...project.options, allowNonTsExtensions: true, configFilePath: settings }
 const { vueOptions } = vue.createParsedCommandLine(ts, ts.sys, settings)
 
-/** What holds everywhere without being imported: messages, paths, shared components. */
+/** The files whose declarations hold everywhere without an import: messages, paths and shared components. */
 const declarations = project.fileNames.filter(
   file => !file.endsWith('.test.ts') && /^declare /m.test(readFileSync(file, 'utf8')),
 )
 
-/** Reading a component takes long: the list keeps those that the files use, directly or through one another. */
+/**
+ * Reduces the list of shared components to those that the files use, directly or through other components, since
+ * reading a component takes long.
+ */
 function onlyUsedComponents(list: string) {
   const shared = project.fileNames.filter(file => /src\/(components|features)\/.*\.vue$/.test(file))
   const nameOf = (text: string) => text.replace(/^.*\/|\.vue$|[<-]/g, '').toLowerCase()
@@ -49,7 +52,7 @@ const host = ts.createCompilerHost(options)
 host.jsDocParsingMode = ts.JSDocParsingMode.ParseForTypeErrors
 const { readFile } = host
 host.readFile = file => (file.endsWith('/components.d.ts') ? onlyUsedComponents(readFile(file)!) : readFile(file))
-// The named files come last: of two declarations of a message that disagree, the later one is reported.
+// Put the named files last: if two declarations of a message differ, the later one is reported as wrong.
 const rootNames = [...declarations.filter(file => !files.includes(resolve(file))), ...files]
 const program = createProgram({ rootNames, options, host })
 

@@ -1,8 +1,8 @@
 import type { Plugin } from 'vite'
 
 /**
- * Adds the file by which a phone sees whether a package is newer than its app; it refuses a package without this file.
- * A build without the park's full address or without the key gets none, since it could never find the next update.
+ * Adds the file by which a phone sees whether a package is newer than its app; a phone refuses a package without it.
+ * Only builds that can find further updates get one: they need the full address of the backend, and the update key.
  */
 export const versionFile = (version: string): Plugin => ({
   name: 'version-file',

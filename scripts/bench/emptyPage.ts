@@ -14,7 +14,7 @@ window.kit = [${kit.map((_, index) => `kit${index}`)}]
 createApp({ render: () => h('main', 'empty') }).use(createPinia()).mount('#app')
 `
 
-/** Serves the empty page's two files from memory: they exist only as the texts above. */
+/** Lets Vite build the empty page from the texts above, since its two files do not exist on disk. */
 const fromMemory = (files: Record<string, string>): Plugin => ({
   name: 'from-memory',
   enforce: 'pre',
@@ -32,7 +32,7 @@ const buildInto = async (folder: string, plugins: Plugin[] = [], input?: string)
   return output.filter((file): file is Chunk => file.type === 'chunk')
 }
 
-/** The parts of Vant that are there once the home tab stands. */
+/** The names of the Vant components that the home tab loads. */
 function kitOfHome(chunks: Chunk[]) {
   const needed = new Set(
     chunks.filter(({ isEntry, facadeModuleId }) => isEntry || facadeModuleId?.endsWith('/tabBars/home.vue')),

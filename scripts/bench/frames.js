@@ -1,6 +1,6 @@
 /**
- * Runs in the page. Tells on the console when the screen first shows what a selector names: a mark put beside it
- * comes with the same frame, and the browser says when it painted that.
+ * Runs in the page. Logs when the screen first shows an element that matches `selector`. For that, it adds a mark as
+ * soon as the element exists: both are painted in the same frame, and the browser reports when it painted the mark.
  */
 globalThis.tellWhenShown = selector => {
   const mark = Object.assign(document.createElement('i'), { textContent: '.' })
@@ -26,7 +26,8 @@ addEventListener(
 )
 
 /**
- * Milliseconds between two frames that nobody notices: the browser scrolls on by itself over what it has painted ahead.
+ * The longest pause between two frames that nobody notices, in milliseconds: the browser has painted ahead, and scrolls
+ * on by itself.
  */
 const longestPause = 55
 
@@ -46,7 +47,10 @@ globalThis.countFrames = () => {
   }
 }
 
-/** From now on `untilAnswered` settles when a frame has passed without a request under way, or after two seconds. */
+/**
+ * Counts the requests from now on, for `untilAnswered`: it settles after two frames in a row without a request under
+ * way, or after two seconds.
+ */
 globalThis.watchRequests = () => {
   const send = fetch
   let underWay = 0
@@ -69,5 +73,5 @@ globalThis.watchRequests = () => {
   }
 }
 
-// tsx wraps named functions in a helper of its own, also those that are sent to the browser.
+// Define a helper of tsx: tsx puts calls of it into named functions, also into those that are sent to the browser.
 globalThis.__name = value => value

@@ -5,7 +5,7 @@ import type { UsedPhone } from './signedIn'
 
 type Watched = WithPageStack & { untilAnswered: () => Promise<void> }
 
-/** Runs in the browser: opens a page, lets it show its answers and leaves it. Answers whether it opened. */
+/** Runs in the browser: opens a page, waits for its requests and returns to the tab. Returns whether both worked. */
 async function visit({ address, send, tab }: { address: PageAddress; send: object; tab: PageAddress }) {
   const { pageStack, untilAnswered } = window as unknown as Watched
   const hasOpened = await pageStack.openPage(address, { send })
@@ -17,11 +17,14 @@ async function visit({ address, send, tab }: { address: PageAddress; send: objec
 }
 
 /**
- * Switches the browser's compilers off: compiled code grows for many rounds, and would hide what pages leave behind.
+ * Switches off the browser's compilers: compiled code takes more memory round after round, which would hide what pages
+ * leave behind.
  */
 const compilesNothing = '--js-flags=--no-sparkplug --no-maglev --no-opt'
 
-/** The bytes in use after each of two rounds through all pages with their samples, without a restart of the app. */
+/**
+ * Opens all pages with their samples twice, without a restart of the app. Returns the bytes in use after each round.
+ */
 export async function measureMemory(used: UsedPhone) {
   const browser = await launchBrowser(compilesNothing)
   const { page, devtools, stops } = await phoneWithVisits({ ...used, browser })

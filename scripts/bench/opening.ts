@@ -15,7 +15,7 @@ export interface WithPageStack {
   }
 }
 
-/** Lets the bench open any page in the running app and hand it its records, as the page's opener would. */
+/** Lets the bench open any page in the running app, and send it records as the page's opener would. */
 export const lendPageStack = (): Plugin => ({
   name: 'lend-page-stack',
   transform: (code, id) =>
@@ -26,7 +26,10 @@ globalThis.pageStack = { openPage, relaunch, switchTab }`
       : undefined,
 })
 
-/** The first visit of each page, all by one person in one area, and their phone at the home tab. */
+/**
+ * Starts the app on a phone and waits for the home tab. `stops` holds one visit for each page, all planned for the same
+ * person and area.
+ */
 export async function phoneWithVisits({ browser, url }: UsedPhone, paths: string[] = []) {
   const all = await planVisits(browser, url, paths.join(), { as: people.lin, area: areaIds.yungu })
   const stops: Stop[] = all.filter(({ path }, index) => path !== all[index - 1]?.path)

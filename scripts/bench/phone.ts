@@ -7,7 +7,9 @@ const quiet = ['--disable-background-networking', '--disable-component-update', 
 export const launchBrowser = (...args: string[]) =>
   chromium.launch({ executablePath: needBrowser(), args: [...quiet, ...args] })
 
-/** A phone with an empty cache, and with what `storageState` holds; `slowness` slows its processor down. */
+/**
+ * Opens a browser like a phone, with an empty cache and the given storage. Its processor is `slowness` times slower.
+ */
 export async function newPhone(browser: Browser, slowness = 1, storageState?: BrowserContextOptions['storageState']) {
   const context = await browser.newContext({
     viewport: { width: 375, height: 812 },
@@ -28,7 +30,7 @@ export async function newPhone(browser: Browser, slowness = 1, storageState?: Br
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 
-/** The milliseconds that `tellWhenShown` in the page tells. */
+/** The milliseconds that `tellWhenShown` (frames.js) logs in the page. */
 export async function untilShown(page: Page): Promise<number> {
   const message = await page.waitForEvent('console', told => told.text().startsWith('shown'))
   return Number(message.text().split(' ')[1])

@@ -10,7 +10,10 @@ const rows = Array.from({ length: 1000 }, (_, index) => ({
 
 const scrolled = `document.querySelector('.page-view:not([inert]) main').scrollTop`
 
-/** Frames dropped while a list of 1,000 rows is scrolled; the fewest of three times, since a busy computer drops some, too. */
+/**
+ * Scrolls a list of 1,000 rows three times. Returns the smallest number of dropped frames, since a busy computer drops
+ * some by itself.
+ */
 export async function measureScrolling({ browser, url, state }: UsedPhone) {
   const { phone, page, devtools, close } = await newPhone(browser, 4, state)
   await page.route('**/consumerUserIntegral/pageSum', route =>
@@ -27,7 +30,7 @@ export async function measureScrolling({ browser, url, state }: UsedPhone) {
   for (const yDistance of [-12_000, 12_000, -12_000]) {
     const before = await page.evaluate(scrolled)
     await page.evaluate(`countFrames()`)
-    // Of the browser's own gestures, only the wheel scrolls a page shown as on a phone.
+    // Scroll with the wheel: none of the other gestures that the browser can simulate scrolls a page in its phone mode.
     await devtools.send('Input.synthesizeScrollGesture', {
       x: 180,
       y: 600,

@@ -3,7 +3,7 @@ import { commonPassword } from '../../sandbox/people'
 import { people, signIn } from '../../test/flows/app'
 import { newPhone } from './phone'
 
-/** What a phone holds after somebody has signed in and seen the home tab. */
+/** What the app has stored on a phone after somebody has signed in and seen the home tab. */
 export async function signedIn(browser: Browser, url: string) {
   const { phone, page, close } = await newPhone(browser)
   await page.goto(url)

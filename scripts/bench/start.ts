@@ -5,8 +5,8 @@ import type { UsedPhone } from './signedIn'
 const rounds = 15
 
 /**
- * The empty page with the home tab's finished HTML in it. Painting it takes only the browser's own time, without any
- * work of the app.
+ * Writes two pages with the finished HTML of the home tab, to compare the app's start with them: still.html also loads
+ * the libraries that the app needs, bare.html runs no code at all.
  */
 async function writeStillPage(folder: string, { browser, url, state }: UsedPhone) {
   const { phone, page, close } = await newPhone(browser, 1, state)
@@ -22,7 +22,10 @@ async function writeStillPage(folder: string, { browser, url, state }: UsedPhone
   writeFileSync(`${folder}/empty/bare.html`, still.replace(/<script.*?<\/script>|<link rel="modulepreload"[^>]*>/g, ''))
 }
 
-/** Milliseconds until the home tab, or its finished HTML, is painted; each time with nothing in the browser's cache. */
+/**
+ * The median time until the home tab is painted by the app, by still.html and by bare.html, in milliseconds. Each start
+ * has an empty cache.
+ */
 export async function measureStart(folder: string, used: UsedPhone) {
   await writeStillPage(folder, used)
   const start = async (address: string, selector: string) => {

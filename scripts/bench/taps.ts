@@ -19,7 +19,7 @@ const heaviestPages: Record<string, PagePath> = {
 type Held = Awaited<ReturnType<typeof newPhone>>
 type Point = { x: number; y: number }
 
-/** Milliseconds from a lifted finger to the first picture of the next page. */
+/** The milliseconds from the moment when the finger is lifted until the next page is painted. */
 async function timeTap({ page, devtools }: Held, point: Point) {
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
   await page.evaluate(`tellWhenShown('.page-view:not([inert]):not([data-page="${home}"])')`)
@@ -33,7 +33,7 @@ async function timeTap({ page, devtools }: Held, point: Point) {
   return time
 }
 
-/** The median time until a page is there. The first tap does not count, since it loads the page's code. */
+/** The median time from a tap to the next page. The first tap does not count, since it loads the page's code. */
 async function usualTime(held: Held, aim: () => Promise<Point>, pause: number) {
   const times: number[] = []
   for (let round = 0; round <= rounds; round++) {
@@ -65,7 +65,7 @@ async function tapAccountEntries({ browser, url, state }: UsedPhone) {
   return times
 }
 
-/** Runs in the browser: a button over the top left corner that serves one tap. */
+/** Runs in the browser: lays a button over the top left corner. A tap removes the button and opens the page. */
 function layButton({ address, send }: { address: PageAddress; send: object }) {
   const button = document.body.appendChild(document.createElement('button'))
   button.style.cssText = 'position: fixed; top: 0; left: 0; z-index: 9999; width: 120px; height: 120px'
@@ -75,7 +75,7 @@ function layButton({ address, send }: { address: PageAddress; send: object }) {
   }
 }
 
-/** These pages lie several taps deep, so a button over the home tab opens each with its sample. */
+/** Measures pages that are several taps away from the home tab. There, a button opens each of them with its sample. */
 async function tapHeaviestPages(used: UsedPhone) {
   const held = await phoneWithVisits(used, Object.values(heaviestPages))
   const times: [string, number][] = []

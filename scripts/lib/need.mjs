@@ -2,11 +2,11 @@ import { spawnSync } from 'node:child_process'
 import { accessSync, constants, existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-/** Runs a command with its output on the screen; answers whether it succeeded. */
+/** Runs a command with its output on the screen. Returns whether it succeeded. */
 export const run = (command, args, options = {}) =>
   spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32', ...options }).status === 0
 
-/** Ends the command with a sentence for whoever has called it. */
+/** Prints the reason, and ends this process as failed. */
 export function stop(why) {
   console.error(why)
   process.exit(1)
@@ -34,7 +34,9 @@ export function needPackages() {
   writeFileSync(mark, readFileSync('package-lock.json', 'utf8'))
 }
 
-/** The shell without a window comes first: it takes half the time of the whole browser. */
+/**
+ * The names of the browsers to look for. The one without a window comes first, since tests take half the time with it.
+ */
 const browsers = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
 const findBrowser = () =>
@@ -42,7 +44,7 @@ const findBrowser = () =>
   browsers.map(onPath).find(Boolean) ??
   ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync)
 
-/** The browser for the tests: from CHROMIUM, from the PATH, or installed now. */
+/** The path of the browser for the tests. It is named by CHROMIUM, found on the PATH, or installed now. */
 export function needBrowser() {
   const found = findBrowser()
   if (found) return found

@@ -1,7 +1,7 @@
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
 import { resolve } from 'node:path'
 
-/** A folder for this run alone, gone when it ends: several runs may share the tree. */
+/** Makes a folder for this run alone and deletes it at the end, since several runs may use this work tree at once. */
 export function ownFolder() {
   mkdirSync('.cache/runs', { recursive: true })
   const folder = resolve(mkdtempSync('.cache/runs/run-'))

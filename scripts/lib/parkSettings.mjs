@@ -2,25 +2,23 @@ import { createPublicKey } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 
 const source = readFileSync(new URL('../../src/settings.ts', import.meta.url), 'utf8')
-/** Every setting that the app reads, with the text that stands in for it. */
+/** Every setting that the app reads, with its default value. */
 const known = Object.fromEntries(
   [...source.matchAll(/env\.(VITE_\w+)(?: (?:\?\?|\|\|) '(.*?)')?/g)].map(([, name, standIn]) => [name, standIn]),
 )
 
-/** ID and name of the app, which the phones' projects need, too. */
+/** The app's ID and name, which the projects for phones need, too. */
 export const identityOf = settings => ({
   VITE_APP_ID: settings.VITE_APP_ID || known.VITE_APP_ID,
   VITE_APP_NAME: settings.VITE_APP_NAME || known.VITE_APP_NAME,
 })
 
-/**
- * Android turns the ID into the name of a Java package, which may not contain these words. iOS accepts no underscore,
- * either.
- */
+/** Words that no part of an app ID may be, since Android turns the ID into the name of a Java package. */
 const reserved =
   'abstract assert boolean break byte case catch char class const continue default do double else enum extends false final finally float for goto if implements import instanceof int interface long native new null package private protected public return short static strictfp super switch synchronized this throw throws transient true try void volatile while'.split(
     ' ',
   )
+/** Allows no underscores either, since iOS does not accept them in an app ID. */
 const isAppId = text =>
   /^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i.test(text) && !text.split('.').some(part => reserved.includes(part))
 
@@ -36,7 +34,7 @@ function isUpdateKey(text) {
   }
 }
 
-/** Settings with a fixed form: the check, and what to say of a value that fails it. */
+/** Settings that need a certain form: how to check a value, and what to say if it fails. */
 const forms = {
   VITE_UPDATE_KEY: [isUpdateKey, 'cannot be read: it must be the one long line that was printed when the key was made'],
   VITE_APP_ID: [
@@ -51,7 +49,10 @@ const forms = {
 
 const publicHalf = key => createPublicKey(key).export({ type: 'spki', format: 'der' }).toString('base64')
 
-/** What would leave users with an app that does not work, a sentence each; `signer` is the key that signs updates. */
+/**
+ * A sentence for each setting that would leave users with an app that does not work. `signer` is the private key that
+ * signs updates.
+ */
 export function faultsOf(settings, { isForPhones = false, signer } = {}) {
   const start = isForPhones ? /^https?:\/\/./i : /^(\/|https?:\/\/.)/i
   const starts = isForPhones ? 'https://' : 'https:// or /'
@@ -73,7 +74,7 @@ export function faultsOf(settings, { isForPhones = false, signer } = {}) {
   ]
 }
 
-/** What a park should know of its settings before it hands the app out. */
+/** A sentence for each setting that the park may have forgotten or misspelt. These do not stop a build. */
 export function doubtsOf(settings) {
   const { VITE_API_BASE_URL = '', VITE_USES_POSITION, VITE_DEFAULT_AREA_CODE, VITE_UPDATE_KEY, VITE_APP_ID } = settings
   const doubts = Object.keys(settings)
@@ -87,7 +88,7 @@ export function doubtsOf(settings) {
     doubts.push(`${VITE_API_BASE_URL} is no https address: whoever shares a network with a user reads along.`)
   if (!VITE_DEFAULT_AREA_CODE)
     doubts.push('VITE_DEFAULT_AREA_CODE is not set: the portal of the park will have empty tabs.')
-  // A backend given as a path alone serves only browsers, which take no updates and need no app ID.
+  // If the backend is given as a path alone, the app is only for browsers, which need no app ID and no updates.
   if (VITE_API_BASE_URL.startsWith('/')) return doubts
   if (!VITE_APP_ID)
     doubts.push(`VITE_APP_ID is not set: the app is ${known.VITE_APP_ID}, and keeps that ID once it is published.`)

@@ -11,7 +11,7 @@ const permissions = [
   'ACCESS_COARSE_LOCATION',
   'ACCESS_FINE_LOCATION',
   'VIBRATE',
-  // A new version of the app is handed to the system's installer.
+  // Lets the app open the system's installer with a new version of itself.
   'REQUEST_INSTALL_PACKAGES',
 ]
 /** Up to Android 10, the plugin for downloads fails without these permissions. */
@@ -46,7 +46,7 @@ function adaptTemplate(classes) {
   )
   edit(
     `${source}/res/values/styles.xml`,
-    // The app has no dark mode, and its dark icons would stand on dark system bars.
+    // Always use the light theme: the app has no dark mode, and its dark icons could not be seen on dark system bars.
     [/(name="AppTheme\.NoActionBar" parent="Theme\.AppCompat)\.\w+/, '$1.Light'],
     [
       /(<style name="AppTheme\.NoActionBarLaunch"[^>]*>)[^]*?(\s*<\/style>)/,
@@ -61,8 +61,7 @@ function adaptTemplate(classes) {
 }
 
 export function editAndroid({ appId, appName, version, versionCode }) {
-  // The package of the project's classes: the ID that the app had when the project was made, even if it has another one
-  // now.
+  // The project's classes keep the package name with which the project was made, even if the app has another ID now.
   const [, namespace] = /namespace = "(.*)"/.exec(readFileSync(gradle, 'utf8'))
   const classes = `${source}/java/${namespace.replaceAll('.', '/')}`
   const ownActivity = `${classes}/AppActivity.java`

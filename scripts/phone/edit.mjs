@@ -13,7 +13,7 @@ export function edit(file, ...edits) {
 }
 
 /**
- * Replaces the app's lines of the last run (`former`) by the present ones (`own`, by name), and puts new ones before
+ * Replaces the lines that the last run has written (`former`) by the present ones (`own`), and adds new ones before
  * `closing`. Lines that a park has changed, removed or written elsewhere since then stay as they are.
  */
 export function renewLines(text, closing, own, former) {
@@ -28,7 +28,8 @@ export function renewLines(text, closing, own, former) {
 }
 
 /**
- * Renews the app's own lines in a file of a platform's project, and stores there what was written, for the next run.
+ * Renews the app's own lines in a file of the Android or iOS project. It also stores them in that project, since the
+ * next run has to know what this one has written.
  */
 export function writeOwnLines(file, closing, indent, lines) {
   const memory = `${file.split('/')[0]}/written-by-npm-run-phone.json`
@@ -45,5 +46,5 @@ export const escaped = text => text.replaceAll('&', '&amp;').replaceAll('<', '&l
 /** For `edit`: raises the version in a line to `least`, unless the park has raised it further. */
 export const atLeast = least => (line, present) => (present >= least ? line : line.replace(present, least))
 
-/** A source of the app's own, out of the folder `native`. */
+/** Reads a source file that the app adds to the projects, from the folder `native`. */
 export const nativeSource = name => readFileSync(new URL(`native/${name}`, import.meta.url), 'utf8')

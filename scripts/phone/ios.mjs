@@ -24,7 +24,7 @@ const entries = {
   ...Object.fromEntries(Object.entries(reasons).map(([key, text]) => [key, `<string>${text}</string>`])),
   // Allow plain http, which the addresses of stored files use.
   NSAppTransportSecurity: '<dict><key>NSAllowsArbitraryLoads</key><true/></dict>',
-  // The only apps that outside sites, such as a cashier, can open from this one.
+  // Allow outside sites in the app, such as a cashier, to open WeChat and Alipay, but no other apps.
   LSApplicationQueriesSchemes: '<array><string>weixin</string><string>alipay</string><string>alipays</string></array>',
   // Without this, an iPad would turn the app to landscape.
   UIRequiresFullScreen: '<true/>',
@@ -37,7 +37,7 @@ const plistLines = Object.fromEntries(
   Object.entries(entries).map(([name, value]) => [`<key>${name}</key>`, `<key>${name}</key>\n${value}`]),
 )
 
-/** Xcode builds and packs only what the project lists. */
+/** Adds a file to the list in the Xcode project, since Xcode builds and packs only what is listed there. */
 function listInProject(name, number, type, phase, neighbour) {
   if (readFileSync(project, 'utf8').includes(name)) return
   const id = part => `7E57A11D${String(2 * number + part).padStart(16, '0')}`
@@ -81,14 +81,15 @@ export function editIos({ appId, appName, version, versionCode }) {
   ])
   edit(
     project,
-    // Set the ID of the app alone: what a park adds to it, such as a widget, has an ID of its own that begins with this
-    // one.
+    // Set only the ID of the app itself. What a park adds to the project, such as a widget, has an ID of its own that
+    // begins with the app's.
     [/(INFOPLIST_FILE = App\/Info\.plist;[^}]*PRODUCT_BUNDLE_IDENTIFIER = )[^;]*/g, `$1${appId}`],
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`],
     // Require iOS 15.6: older web views cannot run the app, and every phone with iOS 15 can be updated to it.
     [/IPHONEOS_DEPLOYMENT_TARGET = (.*);/g, atLeast(15.6)],
   )
-  // The package of the plugin `inappbrowser` names this folder but lacks it, which Xcode may refuse.
+  // Make a folder that the package of the plugin `inappbrowser` lists but does not contain. Xcode may refuse the
+  // package otherwise.
   mkdirSync('node_modules/@capgo/inappbrowser/ios/Tests/InAppBrowserPluginTests', { recursive: true })
 }

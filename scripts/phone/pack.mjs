@@ -2,7 +2,7 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join, relative, sep } from 'node:path'
 import { zipSync } from 'fflate'
 
-/** Writes a build as a resource package, by which phones replace the pages that they have. */
+/** Packs a build into a file with which phones update the app's pages without a new installation. */
 export function packBuild(folder, file) {
   const paths = readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter(entry => entry.isFile())

@@ -18,7 +18,7 @@ const plist = 'ios/App/App/Info.plist'
 const scene = 'ios/App/App/SceneDelegate.swift'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
 
-/** What the edits touch of a project that has just been made. */
+/** The parts of a newly made project that the edits change. */
 const template = {
   [manifest]: `<manifest>
     <application
@@ -77,7 +77,7 @@ function run(versionCode: number, appId = 'cn.park.first') {
   editIos(about)
 }
 
-test('what a park adds to the projects outlives every run, and the app’s own lines stand there once', () => {
+test('each run keeps what a park has added to the projects, and has the app’s own lines there only once', () => {
   for (const [file, text] of Object.entries(template)) {
     mkdirSync(dirname(file), { recursive: true })
     writeFileSync(file, text)
@@ -122,32 +122,37 @@ test('what a park adds to the projects outlives every run, and the app’s own l
 })
 
 test.each([
-  ['a new project gets them', '', {}, '<gate new/>\n<lamp/>'],
+  ['a new project gets the app’s lines', '', {}, '<gate new/>\n<lamp/>'],
   [
-    'a new version renews and adds its own',
+    'a new version of the app renews its lines and adds others',
     '<gate old/>\n<park/>',
     { gate: '<gate old/>' },
     '<gate new/>\n<park/>\n<lamp/>',
   ],
   [
-    'and takes back what it needs no more',
+    'a new version of the app removes a line that it no longer needs',
     '<gate new/>\n<lamp/>\n<tree/>',
     { tree: '<tree/>' },
     '<gate new/>\n<lamp/>',
   ],
   [
-    'a line that the park has changed is the park’s',
+    'a line that the park has changed stays as it is',
     '<gate mine/>',
     { gate: '<gate old/>', lamp: '<lamp/>' },
     '<gate mine/>',
   ],
   [
-    'so is one in its comment',
+    'a line that the park has turned into a comment stays one',
     '<!--\n<gate old/>\n-->',
     { gate: '<gate old/>', lamp: '<lamp/>' },
     '<!--\n<gate new/>\n-->',
   ],
-  ['and one that it has written itself', '<gate mine/>\n<gate old/>', { gate: '<gate old/>' }, '<gate mine/>\n<lamp/>'],
+  [
+    'the app’s line makes room for the one that the park has written itself',
+    '<gate mine/>\n<gate old/>',
+    { gate: '<gate old/>' },
+    '<gate mine/>\n<lamp/>',
+  ],
 ])('%s', (_case, text, former, renewed) => {
   const own = { gate: '\n<gate new/>', lamp: '\n<lamp/>' }
   const written = Object.fromEntries(Object.entries(former).map(([name, line]) => [name, `\n${line}`]))
