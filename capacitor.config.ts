@@ -1,20 +1,23 @@
 import about from './package.json' with { type: 'json' }
 
-/** The phone shell around the built app; `npm run phone` makes the projects for Android and iOS with it. */
+/**
+ * The settings of the phone shell around the built app. `npm run phone` makes the projects for Android and iOS with
+ * them.
+ */
 export default {
   // `npm run phone` passes these settings of the park.
   appId: process.env.VITE_APP_ID,
   appName: process.env.VITE_APP_NAME,
   webDir: 'dist',
   backgroundColor: '#fafafa',
-  // Web pages that the app shows recognise it by this end of the user agent.
+  // The end of the user agent, by which web pages recognise that the app shows them.
   appendUserAgent: 'VardoClient',
   android: {
-    // Lets pictures load from http addresses, which the backend's stored files have.
+    // Lets pictures load from plain http addresses, which the backend's stored files may have.
     allowMixedContent: true,
   },
   ios: {
-    // Leaves out a plugin that opens system settings by private addresses: the App Store would refuse the app.
+    // Leaves out a plugin that opens the system's settings by private addresses, since the App Store refuses such apps.
     includePlugins: Object.keys({ ...about.dependencies, ...about.devDependencies }).filter(
       name => name !== 'capacitor-native-settings',
     ),

@@ -5,7 +5,7 @@ import importX from 'eslint-plugin-import-x'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
-/** From the bottom up; a folder imports only from those before it. */
+/** The folders of `src` from the bottom up. Each may import only from those before it. */
 const floors = ['platform', 'util', 'api', 'store', 'common', 'components', 'features', 'pages', 'start', 'routes']
 
 const directions = floors.slice(0, -1).map((folder, floor) => ({
@@ -59,12 +59,12 @@ export default ts.config(
     plugins: { compat },
     settings: {
       browsers: ['chrome 92', 'ios_saf 15.6'],
-      // Supplied by index.html, or used only where the browser has it.
+      // These are newer than the browsers above, but index.html supplies them, or the app checks whether they exist.
       polyfills: ['Object.hasOwn', 'Navigation', 'navigator.userActivation'],
     },
     rules: {
       'compat/compat': 'error',
-      // Younger functions that the rule above does not know.
+      // Functions that are too new as well, but that the rule above does not know.
       'no-restricted-properties': [
         'error',
         ...['timeout', 'any'].map(property => ({ object: 'AbortSignal', property, message: tooYoung })),
@@ -78,7 +78,7 @@ export default ts.config(
           message:
             'This hides mistakes, too. Let a refusal fall, or take .catch(doWithout) to go on without the result.',
         },
-        // Lookbehind in a pattern: iOS 15 refuses the whole file that holds one.
+        // Lookbehind in a regular expression: iOS 15 refuses the whole file that contains one.
         { selector: 'Literal[regex.pattern=/\\(\\?<[=!]/]', message: tooYoung },
       ],
     },
@@ -95,6 +95,6 @@ export default ts.config(
       '@typescript-eslint/return-await': ['error', 'in-try-catch'],
     },
   },
-  // Scripts print to the terminal of whoever runs them.
+  // Scripts may print to the terminal.
   { files: ['scripts/**'], rules: { 'no-console': 'off' } },
 )

@@ -18,12 +18,15 @@ import { sandboxPlugin } from './sandbox/vitePlugin.ts'
 
 writeComponentTypes()
 
-/** Vant's styles, which the development server prepares at its start: found one by one, each would reload the page. */
+/**
+ * Vant's styles, which the development server prepares at its start. If it found them only when a page needs them, each
+ * would reload the page.
+ */
 const vantStyles = readdirSync('node_modules/vant/es')
   .filter(name => existsSync(`node_modules/vant/es/${name}/style/index.mjs`))
   .map(name => `vant/es/${name}/style/index`)
 
-/** Makes `<van-field>` and `<van-stepper>` the app's own versions; it has to come before Vant's resolver. */
+/** Replaces `<van-field>` and `<van-stepper>` by the app's own versions. It has to come before Vant's resolver. */
 function keptInput(name: string) {
   const kind = /^Van(Field|Stepper)$/.exec(name)?.[1]
   if (!kind) return undefined
@@ -53,10 +56,11 @@ export default defineConfig({
     target: ['chrome92', 'safari15.6'],
     chunkSizeWarningLimit: 700,
     modulePreload: { polyfill: false },
-    // One file holds all code that the first screen needs, one the classic home, and one what loads when a user picks a
-    // file: each further request costs more time than the larger file.
+    // Put all code of the first screen into one file, that of the classic home into a second, and what loads when a
+    // user picks a file into a third: each further request costs more time than the larger file.
     rolldownOptions: {
-      // A name from `@/platform` or `@/store` brings only its own module, so the start carries no camera or payment.
+      // An import from `@/platform` or `@/store` loads only the module that defines the name. So the start contains no
+      // code for the camera or payments.
       treeshake: { moduleSideEffects: [{ test: /src[\\/](platform|store)[\\/].*\.ts$/, sideEffects: false }] },
       output: {
         codeSplitting: {
@@ -76,7 +80,7 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     setupFiles: ['test/setup.ts'],
     css: false,
-    // Loading a page's modules takes its time on a busy machine.
+    // Tests load the modules of whole pages, which takes long on a busy machine.
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 10_000 } },

@@ -6,7 +6,7 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node'
 // The local backend and the browser run in the park's time zone.
 process.env.TZ = 'Asia/Shanghai'
 
-/** Short test files that run for minutes all the same: they start first, the others follow by their size. */
+/** Test files that are short, but run for minutes. They start first, and the others follow in Vitest's own order. */
 const isLong = ({ moduleId }: TestSpecification) => /\/(pages|menus|seams\w*)\.test\.ts$/.test(moduleId)
 
 class LongestFirst extends BaseSequencer {
@@ -15,18 +15,18 @@ class LongestFirst extends BaseSequencer {
   }
 }
 
-/** Flows use the built app as a person would, in a real browser and with the local backend. */
+/** Runs the flows: tests that use the built app as a person would, in a real browser and with the local backend. */
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   test: {
     include: ['test/flows/**/*.test.ts'],
     environment: 'node',
     setupFiles: ['test/flows/setup.ts'],
-    // A step that hangs fails at its own limit and says where; these limits only end what has none.
+    // Most steps have limits of their own, which say where a step hangs. These limits are for the others.
     testTimeout: 300_000,
     hookTimeout: 300_000,
     expect: { poll: { timeout: 30_000 } },
-    // Each worker keeps a backend and a browser busy, too.
+    // Use fewer workers than processors, since each also keeps a backend and a browser busy.
     maxWorkers: Math.ceil(availableParallelism() * 0.6),
     sequence: { sequencer: LongestFirst },
   },

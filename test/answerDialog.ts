@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { modal } from '@/common/modal'
 
-/** Answers the dialog, and returns what it said: its title and content. */
+/** Answers the open dialog. Returns its title and content, or undefined if no dialog was open. */
 export async function answerDialog(action: 'confirm' | 'cancel' = 'confirm') {
   await flushPromises()
   const said = modal.state.isOpen ? `${modal.state.look.title}|${modal.state.look.content}` : undefined

@@ -1,11 +1,14 @@
 /**
- * Samples lie around "today", and forms offer days and hours from "now". So that no result depends on when and where the
- * tests run, each file starts at the same moment in the park, and the clock runs on from there.
- * `TEST_TIME='2027-02-28 23:30' npm test` tries another.
+ * Every test file starts at this moment in the park, and the clock runs on from there. Otherwise results would depend
+ * on when and where the tests run, since samples have dates around "today", and forms offer days from "now" on.
+ * `TEST_TIME='2027-02-28 23:30' npm test` tries another moment.
  */
 const start = process.env.TEST_TIME ?? '2026-12-26 20:10'
 
-/** Also sent to the browser as text, so it must not use anything outside of this function. */
+/**
+ * Moves the clock by this many milliseconds. The function is also sent to the browser as text, so it must not use
+ * anything outside of itself.
+ */
 export function shiftClock(by: number) {
   const realNow = Date.now
   const now = () => realNow() + by
@@ -17,5 +20,5 @@ export function shiftClock(by: number) {
 
 export const setClock = () => shiftClock(Date.parse(`${start.replace(' ', 'T')}+08:00`) - Date.now())
 
-/** Gives a browser the time of this process, which is its backend's. */
+/** A script that gives a browser the time of this process, in which the backend runs, too. */
 export const sameClock = () => `(${shiftClock})(${Date.now() - Math.round(performance.timeOrigin + performance.now())})`

@@ -7,8 +7,8 @@ import { registerRoutes, type PageMessages } from '@/platform'
 import { openPage, relaunch } from './madeUpPages'
 
 /**
- * Runs `setup` as the page "/page" above "/home", and draws what it answers; "/other" is there to be opened. The page is
- * handed what `send` holds.
+ * Runs `setup` as that of the page "/page", and draws what it returns. The page was opened from "/home", and gets the
+ * messages in `send`. There is also a page "/other", for tests that open one.
  */
 export async function inPage(setup: () => (() => VNode) | void, send?: Partial<PageMessages>) {
   vi.stubGlobal('matchMedia', () => ({ matches: true }))

@@ -3,7 +3,7 @@ import * as platform from '@/platform'
 const forAnyPath = (open: typeof platform.openPage) => (path: string, options?: platform.OpenOptions) =>
   open(platform.uncheckedAddress(path), options)
 
-// For tests that register pages of their own, which the app's registry does not know.
+// These take any path as text, for tests that register pages of their own.
 export const openPage = forAnyPath(platform.openPage)
 export const replacePage = forAnyPath(platform.replacePage)
 export const relaunch = forAnyPath(platform.relaunch)

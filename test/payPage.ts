@@ -11,9 +11,9 @@ type Order = { id: string }
 
 export const till = {
   charged: [] as Sent[],
-  /** The payment order is there once this settles. */
+  /** A test can put another promise here, to hold back the payment order until that settles. */
   fetched: Promise.resolve(),
-  /** Ends the payment that the phone shows: paid, or with a failure. */
+  /** Ends the payment at the provider: successfully, or with the given failure. */
   end: (_failure?: Error) => {},
 }
 
@@ -23,7 +23,9 @@ export async function settle(failure?: Error) {
   await flushPromises()
 }
 
-/** Opens a page that takes money. Each call is a new start of the app, or another tab: they share only the storage. */
+/**
+ * Opens a page that takes money. Each call acts like a new start of the app or another tab: only the storage is shared.
+ */
 export async function openPayPage(options: Partial<PayFlowOptions<Order, Sent>> = {}) {
   const [paid, closed] = [vi.fn(), vi.fn()]
   let payment!: ReturnType<typeof usePayFlow<Sent, Order>>
@@ -49,7 +51,7 @@ export async function openPayPage(options: Partial<PayFlowOptions<Order, Sent>> 
   return { payment, paid, closed }
 }
 
-/** Begins each test at 14:05, with nothing charged and an empty storage. */
+/** Lets each test begin at 14:05, with nothing charged and an empty storage. */
 export function usePayPages() {
   enableAutoUnmount(afterEach)
   beforeEach(() => {

@@ -4,7 +4,10 @@ import about from '../package.json' with { type: 'json' }
 
 type Platform = 'android' | 'ios'
 type Options = Record<string, never>
-/** What the native side answers, by "Plugin.method"; what is thrown arrives as the plugin's error. */
+/**
+ * What the phone's native side answers, by "Plugin.method". If a function throws, the app gets that as the plugin's
+ * error.
+ */
 export type Natives = Record<string, (options: Options) => unknown>
 
 export interface Message {
@@ -40,10 +43,10 @@ const ofEveryPlugin = [
   method('requestPermissions'),
 ]
 
-/** Plugins and methods that really exist, read from the native sources. */
+/** The plugins and their methods, read from the native sources. A call of any other method fails, as on a phone. */
 export const pluginHeaders = {
   android: nativeSources(/src.main.*\.(java|kt)$/).map(source => ({
-    // Without a name of its own a plugin goes by its class.
+    // A plugin that declares no name has the name of its class.
     name: /^@CapacitorPlugin(?:\(\s*name = "|\b[^]*?^public class )(\w+)/m.exec(source)?.[1],
     methods: [
       ...ofEveryPlugin,
@@ -67,8 +70,8 @@ const isThere = (platform: Platform, { pluginId, methodName }: Message) =>
   pluginHeaders[platform].some(({ name, methods }) => name === pluginId && methods.some(is => is.name === methodName))
 
 /**
- * Up to Android 10 a transfer first asks the user for the storage, which fails without a question where the project's
- * manifest does not declare it.
+ * Does what the plugin for file transfers does first up to Android 10: it asks for access to the storage, and fails at
+ * once if the project's manifest does not declare the permissions for that.
  */
 export function transferOnAndroid10() {
   const folder = 'node_modules/@capacitor/file-transfer/android/src/main/java/com/capacitorjs/plugins/filetransfer'
@@ -78,14 +81,14 @@ export function transferOnAndroid10() {
   if (missing.length) throw { message: `Missing the following permissions in AndroidManifest.xml:\n${missing.join()}` }
 }
 
-/** What the shell runs in its web view before the app. */
+/** The script that the shell runs in its web view before the app. */
 export const shellScript = readFileSync(
   'node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js',
   'utf8',
 )
 
-// Name the methods of Android and iOS together: a plugin remembers what it finds at its first use. The native side
-// refuses the calls that its system lacks.
+// List the methods of Android and iOS together: a plugin remembers those that it finds at its first use, and tests
+// change the system. Calls that the present system lacks are still refused below.
 const bridge = {
   PluginHeaders: pluginHeaders.ios.map(({ name, methods }) => ({
     name,
@@ -94,9 +97,9 @@ const bridge = {
 }
 
 /**
- * Puts the app into the phone shell: the shell's own script and the plugins' JavaScript run as on a phone, and only the
- * native side is played. `served` answers for the web view's own server. No plugin may be imported before the first
- * call. Ends with `vi.unstubAllGlobals`.
+ * Lets the app run as in the phone shell, with the shell's own script and the plugins' JavaScript. Only the native side
+ * is replaced, by `natives`; `served` answers requests to the web view's own server. Import no plugin before the first
+ * call. `vi.unstubAllGlobals` ends it.
  */
 export function enterShell(platform: Platform, natives: Natives = {}, served?: (url: string) => unknown) {
   const calls: [name: string, options: Options][] = []
@@ -125,7 +128,7 @@ export function enterShell(platform: Platform, natives: Natives = {}, served?: (
     webkit: isAndroid ? undefined : { messageHandlers: { bridge: { postMessage: receive } } },
     CapacitorNativeConfig: { httpEnabled: true },
     fetch: async (url: string) => served?.(url) ?? Promise.reject(new TypeError('Failed to fetch')),
-    // Stubbed with themselves, only so that `vi.unstubAllGlobals` restores them: the shell's script replaces them.
+    // Stub these with what they are: the shell's script replaces them, and `vi.unstubAllGlobals` then restores them.
     XMLHttpRequest,
     CapacitorWebFetch: undefined,
     console: { ...console, time() {}, timeEnd() {} },
@@ -134,9 +137,9 @@ export function enterShell(platform: Platform, natives: Natives = {}, served?: (
   new Function(shellScript)()
 
   return {
-    /** The options of each call of this method. */
+    /** The options of each call of this method, which is given as "Plugin.method". */
     asked: (name: string) => calls.filter(([called]) => called === name).map(([, options]) => options),
-    /** An event of the phone, once the app listens for it. */
+    /** Waits until the app listens for this event of the phone, then sends it. */
     async tell(eventName: string, data: object) {
       const listening = () => listeners.filter(({ options }) => options.eventName === eventName)
       await expect.poll(listening).not.toEqual([])

@@ -1,7 +1,10 @@
 import { useAppStore, useUserStore } from '@/store'
 import { installRequestLayer } from '@/util/request'
 
-/** Lets operations run in a unit test: for the stores of the present pinia, towards http://park, and without notices. */
+/**
+ * Connects the request client for a unit test: it uses the stores of the present pinia, sends requests to http://park,
+ * and shows no notices.
+ */
 export function connectRequests() {
   const session = useUserStore()
   installRequestLayer({

@@ -3,7 +3,7 @@ import { setClock } from './clock'
 
 setClock()
 
-// Optional, since tests that need the real `fetch` run in Node, without a window.
+// Allow for a missing storage: tests that need the real `fetch` run in Node, without a window.
 beforeEach(() => {
   globalThis.localStorage?.clear()
   globalThis.sessionStorage?.clear()

@@ -8,7 +8,7 @@ useApp()
 const login = '/pages/login/login/index'
 const strong = 'Yungu-2026'
 
-/** Copies the digits off the picture, asks for the message and types its code. */
+/** Types the digits of the captcha, requests the text message and types its code. */
 async function proveByMessage(phone: Phone, [captcha, code] = ['请输入图片验证码', '请输入验证码'], text = '1234') {
   await phone.top.getByAltText('图片验证码').waitFor()
   await phone.type(captcha!, captchas.rows[0]!.text)
@@ -17,7 +17,7 @@ async function proveByMessage(phone: Phone, [captcha, code] = ['请输入图片�
   await phone.type(code!, text)
 }
 
-/** Repeats the new password, at first with a typing mistake. */
+/** Repeats the new password: first with a mistake, which is refused, and then correctly. */
 async function repeatPassword(phone: Phone, button: string) {
   await phone.type('请确认新密码', `${strong}0`)
   await phone.tap(button)
@@ -78,7 +78,7 @@ test.each([
   await expect.poll(() => phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(number)
 })
 
-test('the enter key signs in by a code, but only after the agreements were accepted, here by a tap on the text', async () => {
+test('the enter key signs in with a code, but only after the agreements were accepted, which a tap on their text does, too', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.type('请输入手机号码', people.jiang.phone)
@@ -93,7 +93,7 @@ test('the enter key signs in by a code, but only after the agreements were accep
   await phone.isAt('/pages/tabBars/home')
 })
 
-test('a forgotten password gives way to a new one', async () => {
+test('a user who has forgotten the password sets a new one', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.tap('密码登录')
@@ -142,7 +142,7 @@ test('a new password ends the login: the next start asks for it', async () => {
   const signOut = await holdAnswer(phone, '/consumerUser/logout')
   await chooseNewPassword(phone)
   signOut.release()
-  // The root address: a reload would keep that of the sign-in page.
+  // Open the root address, since a reload would keep the address of the sign-in page.
   await phone.page.goto('about:blank')
   await phone.page.goto(running().url)
   await phone.isAt(login)
@@ -167,7 +167,7 @@ test('pages below the sign-in page never open for somebody else, not even after 
   expect(phone.problems.splice(0)).toEqual([expect.stringContaining('ERR_FAILED')])
 })
 
-test('the next person on a phone finds and sends nothing of the one before', async () => {
+test('the next user of a phone neither sees nor sends anything of the former one', async () => {
   const phone = await phoneOf(people.lin)
   const { info, enterprise } = await phone.page.evaluate(() => ({
     info: localStorage['kestrine:USER_INFO'],

@@ -16,7 +16,7 @@ let server: Server
 let browser: Browser
 const phones: Phone[] = []
 
-/** Starts backend and browser for a test file; each file has a backend of its own. */
+/** Starts a backend and a browser for this test file alone, and closes them after its last test. */
 export function useApp() {
   beforeAll(async () => {
     server = await startServer({ folder: process.env.DIST })
@@ -41,8 +41,8 @@ export function useApp() {
 export const running = () => ({ browser, url: server.url })
 
 /**
- * Lets the local backend take a step for other people, fail, switch an option or start afresh, or tell what was
- * charged.
+ * Controls the local backend: takes a step for other people, sets a fault, changes a switch, starts afresh, or returns
+ * what was charged.
  */
 export async function office(request: 'step' | 'fault' | 'switch' | 'fresh' | 'charges', body: object = {}) {
   await Promise.all(phones.map(phone => phone.rests()))
@@ -53,8 +53,8 @@ export async function office(request: 'step' | 'fault' | 'switch' | 'fresh' | 'c
 }
 
 /**
- * Lets the app wait for the advertisement as long as a busy machine needs. It gives up after a second, which
- * `src/start` tests.
+ * Lets the app wait for the advertisement for as long as a busy machine needs. Without this, it gives up after a
+ * second, which `src/start` tests.
  */
 function waitForAdvertisement() {
   const send = fetch
@@ -62,7 +62,7 @@ function waitForAdvertisement() {
     send(url, String(url).includes('/launchPage/') ? { ...options, signal: null } : options)
 }
 
-/** A new phone, without anybody's data. */
+/** A new phone on which nothing is stored yet, with the app opened at `address`. */
 export async function newPhone(address = '/'): Promise<Phone> {
   const context = await browser.newContext({
     viewport: { width: 375, height: 812 },
@@ -90,7 +90,7 @@ export async function phoneOf({ phone: number }: { phone: string }, address?: st
   return phone
 }
 
-/** Fills in the sign-in page on top and sends it; where that leads is for the caller to see. */
+/** Fills in the sign-in page and sends it. The caller has to wait for the page that opens then. */
 export async function signIn(phone: Phone, number: string, password = commonPassword) {
   const byPassword = phone.top.getByRole('button', { name: '密码登录' })
   if (await byPassword.isVisible()) await byPassword.click()
@@ -125,7 +125,7 @@ export async function tapEntry(phone: Phone, text: string, route: string) {
   await phone.top.and(phone.page.locator(`[data-page*="${route}"]`)).waitFor()
 }
 
-/** The bodies of all that the phone sends to an operation from now on. */
+/** Collects the bodies of all requests that the phone sends to an operation from now on. */
 export function sentTo(phone: Phone, path: string) {
   const bodies: Record<string, unknown>[] = []
   phone.page.on('request', request => request.url().includes(path) && bodies.push(request.postDataJSON()))

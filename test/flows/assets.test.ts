@@ -102,7 +102,7 @@ test('an asset is added, found by the filters, transferred, labelled, scanned an
   await phone.sees('实木双人床')
 })
 
-test('an asset from elsewhere goes back as it came, beyond the limits of its fields', async () => {
+test('editing an imported asset keeps its other values, though they exceed the limits of their fields', async () => {
   const phone = await inClassicHome(people.lin)
   await openManaged(phone, '资产管理', '/pages/enterprise/asset-manage/records')
   await phone.top.getByText(/^BC-HY-00417/).click()
@@ -116,7 +116,7 @@ test('an asset from elsewhere goes back as it came, beyond the limits of its fie
 
 test('department managers count exactly what they tick, may not print, and scan only their own assets', async () => {
   const phone = await inClassicHome(people.jiang)
-  // Assets of another department, of another enterprise and of the talent housing.
+  // These assets belong to another department, to another enterprise and to the talent housing.
   for (const asset of ['fixed-asset/169', 'fixed-asset/0', 'talent-asset/0']) {
     await scan(phone, `666-${idOf(asset)}`)
     await phone.sees('暂无数据权限，返回上一页')

@@ -1,7 +1,7 @@
 import type { Phone } from './app'
 import { inClassicHome, photo } from './steps'
 
-/** Somebody's phone, with the portal of the bonded zone on top. */
+/** Signs in as this person, and opens the portal of the bonded zone. */
 export async function atPortal(person: { phone: string }) {
   const phone = await inClassicHome(person)
   await phone.tap('保税专区')

@@ -10,7 +10,7 @@ async function atServices(person = people.lin) {
   return phone
 }
 
-/** What the link to the page on top shows to somebody without the app. */
+/** Shares the page on top. Returns the web page that the link shows to somebody without the app. */
 const sharedPage = async (phone: Phone) => (await fetch(await sharedLink(phone))).text()
 
 test('a consultation about financing is answered by the office and rated once', async () => {

@@ -21,7 +21,7 @@ test('an applicant gets through the gated entries once the office has approved, 
   await phone.tap('部门名称')
   await phone.tap('确认')
   await phone.sees('综合部')
-  // Another area has enterprises of its own.
+  // Another area has other enterprises, so choosing it clears the chosen enterprise.
   await phone.tap('认证园区')
   await phone.tap('湖畔创意园')
   await phone.tap('确认')
@@ -54,7 +54,7 @@ test('an enterprise that has certified the user is refused; applications with a 
   await phone.tap('云谷智能科技')
   await phone.sees('已认证的企业,请不要重复认证.')
   await phone.lacks('部门名称')
-  // The first press closes the sheet, the second one leaves the form.
+  // The first press of the back key closes the sheet, the second one leaves the form.
   await phone.back()
   await phone.top.getByPlaceholder('搜索企业').waitFor({ state: 'hidden' })
   await phone.back()
@@ -104,7 +104,7 @@ test('a refused user may apply again, and applications in one area do not count 
   await phone.sees('产品部')
 })
 
-test('a letter leads into a long list of enterprises, and what is found then begins at its top', async () => {
+test('a letter leads to its part of the long list of enterprises, and the results of a search begin at the top', async () => {
   const phone = await phoneOf(people.su)
   await phone.page.setViewportSize({ width: 360, height: 812 })
   const rows = Array.from({ length: 90 }, (_, id) => ({

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { people, phoneOf, sentTo, useApp } from './app'
 import { chooseFiles, hold, holdAnswer, photo } from './steps'
 
-// Real fingers on a screen that moves.
+// Gestures as real fingers make them, on a screen that changes meanwhile.
 
 useApp()
 
@@ -120,8 +120,8 @@ test('two thumbs that overlap type their keys in the order in which they came do
     const { x, y, width, height } = (await key.boundingBox())!
     return { x: x + width / 2, y: y + height / 2, id }
   }
-  // The browser lifts both thumbs in the order of their ids: first the one that came down first, then the other way
-  // round.
+  // The browser reports the thumbs as lifted in the order of their ids. So in the first round, the thumb that came down
+  // first is lifted first, and in the second round last.
   for (const [first, second] of [
     [() => on('粤', 0), () => on('B', 1)],
     [() => on('8', 1), () => on('6', 0)],
@@ -205,7 +205,7 @@ test.each([
   const list = await hold(phone, '/shopOrder/findList')
   await phone.open('/pages/special-mall/order/records')
   await list.asked
-  // Begin on a card that goes away when the answer arrives.
+  // Put the finger on a card that disappears when the answer arrives.
   await phone.drag({ x: 18, y: 320 }, way, async () => {
     list.release()
     await phone.top.locator('article').first().waitFor()

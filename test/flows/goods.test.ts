@@ -25,7 +25,7 @@ async function swipeLine(phone: Phone, material: string) {
   await phone.swipeLeft((await line.boundingBox())!.y)
 }
 
-/** What a camera would read from the screen. */
+/** Reads the QR code on the screen as a camera would. */
 async function shownCode(phone: Phone) {
   const pixels = await phone.top.getByAltText('二维码').evaluate(async (picture: HTMLImageElement) => {
     await picture.decode()
@@ -183,7 +183,7 @@ test('a deposit of 19.99 is put off and paid later, to the fen and for one appli
   await phone.sees('押金由园区退还')
 })
 
-test('whoever changes an application whose deposit may be paid is asked before there is another one', async () => {
+test('a user who changes an application whose deposit may be paid is asked before a second one is made', async () => {
   await office('switch', { name: 'paymentNotice', value: 'late' })
   const phone = await atService(people.lin, '物品借用', '/pages/enterprise/goods-borrow/index')
   await pickInSheet(phone, '预计领取时间', '确认')

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp } from './app'
 import { addPhoto, atService, chooseVoucher, hold, openMe, openService, pickInSheet } from './steps'
 
-// Somebody who does not wait, but taps on and goes back while the backend still works.
+// A user who does not wait, but taps on and goes back while the backend is still working.
 
 useApp()
 
@@ -35,7 +35,7 @@ test('a form that is left during its upload is not sent, and one left during its
   const save = await hold(phone, '/feedback/saveFeedBack')
   await phone.tap('提交')
   await save.asked
-  // Wait until the page's loader hides its own sign, since the button shows one.
+  // Wait until the page's loader has hidden its spinner, which it does because the button shows one.
   await phone.top.locator('.page-loader p').waitFor({ state: 'hidden' })
   await phone.back()
   save.release()
@@ -72,7 +72,7 @@ test('the payment provider does not open once the user has left the order', asyn
   await phone.lacks('确认支付')
 })
 
-test('each double tap moves the wizard one step, and none submits it; steady ones lead back as far as meant', async () => {
+test('each double tap moves the wizard one step, and none submits it; steady taps go back one step each', async () => {
   const phone = await atService(people.lin, '入驻园区')
   const annexes = sentTo(phone, '/itemUrl/')
   await phone.tap('齐物数据')

@@ -48,7 +48,7 @@ test('has one layout and one tab bar in every area, and stays when a move fails'
 
 test('leads from a banner to the goods of the other area', async () => {
   const phone = await inClassicHome(people.chen)
-  // Banners turn by themselves, so the third is tapped wherever it is.
+  // Tap the third banner wherever it is, since the banners move by themselves.
   await phone.top.locator('.swiper .van-swipe-item').nth(2).dispatchEvent('click')
   await phone.isAt('/pages/special-mall/shopping-cart/detail')
   await phone.sees('手冲咖啡豆 埃塞俄比亚')

@@ -8,8 +8,8 @@ useApp()
 type PlayedKeyboard = (phone: Phone, height: number, pushed?: number) => Promise<unknown>
 
 /**
- * Plays the keyboard of an iPhone. It lies over the page, which keeps its height; the browser has pushed up the field
- * that would be covered.
+ * Acts like the keyboard of an iPhone. It covers the lower part of the page, whose height stays the same. The browser
+ * has moved the page up by `pushed` pixels, so that the field is not covered.
  */
 const overThePage: PlayedKeyboard = (phone, height, pushed = 0) =>
   phone.page.evaluate(
@@ -20,7 +20,7 @@ const overThePage: PlayedKeyboard = (phone, height, pushed = 0) =>
     },
     { height: 812 - height, offsetTop: pushed },
   )
-/** Plays the keyboard of the app on Android, which makes the window smaller. */
+/** Acts like the keyboard of the app on Android, which makes the window smaller. */
 const belowTheWindow: PlayedKeyboard = (phone, height) =>
   phone.page.setViewportSize({ width: 375, height: 812 - height })
 
@@ -62,13 +62,13 @@ test.each([
     await tapThere()
   }
   expect(sent).toEqual([])
-  // A row just above the keyboard opens with one tap.
+  // A row just above the keyboard must open with a single tap.
   const time = phone.top.locator('.van-cell', { hasText: '到访时间' })
   await time.scrollIntoViewIfNeeded()
   await time.tap()
   await phone.page.locator('.van-picker__confirm').tap()
   await sheetsClosed(phone)
-  // The back key closes the keyboard, and the field keeps the focus.
+  // Close the keyboard as the back key does: the field keeps the focus.
   await playKeyboard(phone, 0)
   await expect.poll(() => bottomOf(phone, '提交')).toBe(atRest)
   await phone.page.waitForTimeout(500)
@@ -77,7 +77,7 @@ test.each([
   expect(sent).toHaveLength(1)
 })
 
-test('return after an amount closes the keyboard, and the button that pays is there', async () => {
+test('the return key closes the keyboard after an amount, so that the button that pays shows again', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/enterprise/enterprise-charge/index')
   await phone.hurries()
@@ -86,7 +86,7 @@ test('return after an amount closes the keyboard, and the button that pays is th
   const pay = phone.top.getByRole('button', { name: '充值', exact: true })
   await pay.waitFor({ state: 'hidden' })
   await phone.page.keyboard.press('Enter')
-  // A phone closes its keyboard when the field loses the focus.
+  // The field must have lost the focus, since that closes the keyboard on a phone.
   expect(await phone.top.locator('input:focus').count()).toBe(0)
   await belowTheWindow(phone, 0)
   await pay.waitFor()

@@ -3,7 +3,7 @@ import { people, phoneOf, useApp } from './app'
 
 useApp()
 
-test('with keys alone a time is chosen, and a question answered, which then gives the focus back', async () => {
+test('a user with only a keyboard can choose a time and answer a question, after which the focus returns', async () => {
   const phone = await phoneOf(people.chen)
   const { keyboard } = phone.page
   await phone.open('/pages/service/visitor-invitation/index')

@@ -35,7 +35,7 @@ test.each([
   if (mayStand) await agreeTo(phone, '提交可能已成功，请先在「反馈记录」中查看')
   await phone.isAt(loginPage)
   await allFail(undefined)
-  // Nothing leads back past the sign-in page.
+  // The back key must not lead past the sign-in page.
   await phone.back()
   await phone.isAt(loginPage)
   await signIn(phone, people.chen.phone)
@@ -80,7 +80,7 @@ test('a form that fails ends no login, and can be sent again after a question', 
   onlyLostLogins(phone)
 })
 
-test('what the user has not asked for fails without a notice, and ends no login', async () => {
+test('requests that the user has not asked for fail without a notice, and end no login', async () => {
   const phone = await phoneOf(people.chen)
   const operations = ['/newsRelease/findRotationList', '/consumerUserIntegral/addByCondition']
   for (const operation of operations) await office('fault', { operation, http: 500 })
@@ -105,7 +105,7 @@ test('somebody else who signs in after an expired login starts at home, and find
   expect(await written(phone)).toBe('')
 })
 
-test('who signs in again comes to the same area', async () => {
+test('a user who signs in again is in the same area as before', async () => {
   const phone = await inClassicHome(people.lin)
   await endLogin()
   await phone.reload()
@@ -160,7 +160,7 @@ test('a sign-out whose answer comes late leaves the next login alone', async () 
   await phone.isAt('/pages/tabBars/home')
 })
 
-test('who signs out although the operation is out of order reads of no failure', async () => {
+test('a user who signs out sees no message if the request for it fails', async () => {
   const phone = await phoneOf(people.chen)
   await phone.open('/pages/user/personal-info/index')
   await office('fault', { operation: '/consumerUser/logout', http: 500, times: 1 })
@@ -196,7 +196,7 @@ test('an answer to somebody who has signed out leaves nothing for the next user'
   expect(await phone.top.getByPlaceholder('请输入公司名称').inputValue()).toBe('')
 })
 
-test('who has paid reads so, though the login has ended meanwhile', async () => {
+test('a user whose login ends during a payment still reads that the payment has worked', async () => {
   const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
   await pickInSheet(phone, '预计领取时间', '确认')
   await phone.tapAll('提交', '确定', '取消支付', '稍后支付')
@@ -214,7 +214,7 @@ test('who has paid reads so, though the login has ended meanwhile', async () => 
   onlyLostLogins(phone)
 })
 
-test('who signs in on the phone of somebody else is not remembered there without a tick', async () => {
+test('a user who signs in on the phone of somebody else is remembered there only with a tick', async () => {
   const phone = await newPhone()
   const remembers = phone.top.getByRole('checkbox', { name: '记住手机号' })
   const leave = async () => {
@@ -227,7 +227,7 @@ test('who signs in on the phone of somebody else is not remembered there without
   await remembers.click()
   for (const [number, shown] of [
     [people.lin.phone, people.lin.phone],
-    // Whoever is remembered stays so without a new tick.
+    // The same user stays remembered without a new tick.
     [people.lin.phone, people.lin.phone],
     [people.chen.phone, ''],
   ]) {

@@ -33,7 +33,7 @@ test('after a lost answer the user reads which list shows the application, and s
   await phone.backBy(2)
   await phone.open('/pages/enterprise/goods-borrow/records')
   await expect.poll(() => phone.cards().count()).toBe(2)
-  // The list loads again after the lost answer to 取消, and so shows that it has worked.
+  // After the lost answer to 取消, the list loads again, and so shows that the application was cancelled all the same.
   await loseAnswer(phone, '/borrowItemRecord/cancel')
   await tapAndAgree(phone, '取消', '您确认要取消借用')
   await agreeTo(phone, '操作可能已成功')
@@ -56,7 +56,7 @@ test('a voucher whose order got no answer is ordered again only after a question
   await office('fresh')
 })
 
-test('who goes back after the lost answer to a requisition does not read that it was never handed in', async () => {
+test('a user who goes back after the lost answer to a request for goods does not read that it was not submitted', async () => {
   const phone = await atService(people.lin, '物资申请', '/pages/enterprise/goods-apply/records')
   await phone.tapAll('更换部门键盘', '编辑申请')
   await loseAnswer(phone, '/requestOrder/resubmit')

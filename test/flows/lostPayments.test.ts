@@ -9,13 +9,13 @@ useApp()
 interface Purchase {
   kind: string
   person: { phone: string }
-  /** From the home tab to the tap that makes an order. */
+  /** Goes from the home tab to the tap that makes the order. */
   order: (phone: Phone) => Promise<unknown>
   pay: string[]
   thanks: string
   amount: string
   records: PagePath
-  /** The button that makes no second order. */
+  /** The button with which the user declines to order the same again. */
   no: string
 }
 
@@ -112,7 +112,10 @@ test('an order that expires before the park knows of its payment says how much w
   await phone.top.getByText('支付确认中').first().waitFor()
 })
 
-/** A driver at a car park that answers the fee with these `changes`. */
+/**
+ * A driver who has paid a parking fee, and has opened the page again since. `changes` replace fields in the car park's
+ * answers about the fee.
+ */
 async function driverWho(changes: () => object) {
   const phone = await phoneOf(people.lin)
   await phone.page.route('**/findChargeByCarNumber*', async route => {
@@ -134,7 +137,7 @@ async function driverWho(changes: () => object) {
 }
 
 test('a driver who has seen that nothing is due pays the next fee without a question', async () => {
-  // Not every car park says what has been credited.
+  // Leave out the amount that has been credited, as some car parks do.
   const phone = await driverWho(() => ({ orderMoney: undefined }))
   await office('step', { group: '支付通知', step: '送达' })
   await phone.tap('查询缴费')

@@ -38,7 +38,7 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await phone.tap('添加新收货人')
   await phone.isAt('/pages/special-mall/address/add-address')
   await phone.tap('地址粘贴板')
-  // A tap while the box unfolds may miss its button.
+  // Wait until the box has unfolded, since a tap before that may miss its button.
   await phone.top.locator('.van-collapse-item__wrapper:not([style*=height])').waitFor()
   await phone.type('粘贴地址信息', '许念 13912345678 广东省深圳市南山区科苑路15号')
   await phone.tap('提交')
@@ -68,7 +68,7 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await phone.sees('未能核对地址是否有变更')
   await phone.sees('许念 13912345679')
 
-  // 126.00 and 45.00, less 8.00 on the coffee and 10.00 on the order.
+  // The goods cost 126.00 and 45.00. One coupon takes 8.00 off the coffee, another one 10.00 off the order.
   await phone.sees('￥153.00')
   await phone.tap('-￥8.00')
   await phone.tap('咖啡茶饮券')
@@ -200,7 +200,7 @@ test('an order that a redeemed coupon pays in full skips the cashier', async () 
   await phone.card('￥0.00').getByText('待发货').waitFor()
 })
 
-test('an ended request is filed again for its order and withdrawn, and the order deleted', async () => {
+test('after the seller has ended a refund request, the user files and withdraws another one, and deletes the order', async () => {
   const phone = await phoneOf(people.lin)
   await openAccount(phone, '售后')
   await phone.tap('申请记录')

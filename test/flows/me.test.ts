@@ -8,7 +8,7 @@ const profile = '/pages/user/personal-info/index'
 
 const dialog = (phone: Phone) => phone.page.locator('.app-modal')
 
-/** Taps a button and agrees to what the dialog then asks. */
+/** Taps a button, and confirms the dialog that opens then. */
 async function confirm(phone: Phone, button: string) {
   await dialog(phone).waitFor({ state: 'hidden' })
   await phone.tap(button)

@@ -15,7 +15,8 @@ useApp()
 const long = 15 * 60_000
 
 /**
- * Every kind of person and every area. A guest opens only the entries that no earlier guest of the same kind has had.
+ * People of every kind, and all areas. Each guest opens only the entries that no earlier guest of the same `kind` has
+ * had.
  */
 const guests: Guest[] = [
   { name: 'lin', area: 'xincheng', kind: 'approver' },
@@ -27,7 +28,9 @@ const guests: Guest[] = [
 ]
 type Guest = { name: keyof typeof people; area: keyof typeof areaIds; kind?: string }
 
-/** Sign in one after the other, since signing in sets the request client of this process. */
+/**
+ * Let the guests sign in one after the other: signing in sets the request client, of which this process has only one.
+ */
 let lastSignIn: Promise<unknown> = Promise.resolve()
 function storageOf({ name, area }: Guest) {
   const { browser, url } = running()
@@ -37,8 +40,8 @@ function storageOf({ name, area }: Guest) {
 }
 
 /**
- * Menus inside a page, whose entries depend on the guest's lease or staff record. These guests together see all of
- * them.
+ * Menus inside a page, whose entries depend on the user's lease or staff record. The people in `names` together see all
+ * of them.
  */
 const innerMenus = [
   { menuCode: 'home_bonded_index', area: 'yungu', names: ['chen', 'lin', 'jiang', 'zhou'] },
@@ -51,7 +54,10 @@ const hasInnerMenu = (node: MenuNode) => innerMenus.some(({ menuCode }) => menuC
 const nodesIn = (nodes: MenuNode[] | null): MenuNode[] =>
   (nodes ?? []).flatMap(node => [node, ...(hasInnerMenu(node) ? [] : nodesIn(node.children))])
 
-/** The entries that somebody can open: no tabs, and none that would only offer them certification. */
+/**
+ * The entries that open a page for this guest. Tabs are left out, and so are entries that would only offer the guest a
+ * certification.
+ */
 function entriesFor({ name, area }: Guest, host: string) {
   const caller = { me: persons.get(people[name].id), area: areas.get(areaIds[area]), host }
   const menus = menusOf(area === 'xincheng' ? '3.0' : '2.0', caller)

@@ -35,7 +35,7 @@ test('a fee whose payment was cancelled is paid from the records, and refunded w
   await phone.isAt('/pages/special-moment/activity/order-detail')
   await phone.sees(/剩余(29|30)\s分/)
   await phone.tap('支付宝')
-  // Play a backend that answers only these fields of the order.
+  // Send only these fields of the order, as some backends do.
   await phone.page.route('**/momentActivityOrder/continuePay*', async route => {
     const response = await route.fetch()
     const { data, ...envelope } = await response.json()

@@ -22,7 +22,7 @@ test('a car is applied for, assigned with its driver, extended once and returned
   const applied = await sentBy(chen, '/officialCarApply/saveApply', () => chen.tap('提交'))
   expect(applied).toMatchObject({ userId: idOf(`account/${people.chen.phone}`), applyUserPhone: people.chen.phone })
   expect(applied.preReturnTime > applied.applyUseTime).toBe(true)
-  // Only who manages the cars asks for everybody's records.
+  // The list of a user who does not manage the cars asks only for this user's records.
   const asked = await sentBy(chen, '/findApplyPageList', () => agreeTo(chen, '点击确定跳转提交记录'))
   expect(asked.phone).toBe(people.chen.phone)
   await chen.isAt('/pages/enterprise/apply-car/records')
@@ -100,7 +100,7 @@ test('a refused application is listed as such, and an approved one can be cancel
   await phone.card().getByText('孙海波').waitFor()
 })
 
-test('a request that was refused meanwhile reads so after a step that comes too late, in its list, too', async () => {
+test('after an attempt to cancel a request that was refused meanwhile, the page and the list show the refusal', async () => {
   const [chen, lin] = await Promise.all([atServices(people.chen), atEnterpriseHome()])
   await tapEntry(chen, '公车申请', '/pages/enterprise/apply-car/index')
   for (const [field, text] of Object.entries({

@@ -7,7 +7,7 @@ useApp()
 const onlyLostFiles = (phone: Phone) =>
   expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
 
-/** Reloads the app by the button that it offers. The app first checks whether it can load its files. */
+/** Lets all files load again, and reloads the app by the button that it offers. */
 async function loadAnew(phone: Phone) {
   await phone.page.unrouteAll()
   await Promise.all([phone.page.waitForEvent('load'), phone.tap('重新加载')])
@@ -30,7 +30,7 @@ test('a page whose code could not be fetched opens once the network is back', as
 test('pictures that fail at the very start leave no broken sign on the home tab', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.route('**/static/**', route => route.abort())
-  // The first picture takes its time, as on a slow phone.
+  // Delay what the app first paints, as on a slow phone.
   await phone.page.addInitScript(() => (window.requestAnimationFrame = next => window.setTimeout(next, 300)))
   await phone.reload()
   await phone.isAt('/pages/tabBars/home')
@@ -58,8 +58,8 @@ test('the app starts normally again after the backend once sent areas with empty
 })
 
 /**
- * Opens a page while a file of its code cannot be fetched. Reloads the app before, so that it has not loaded the file
- * ahead.
+ * Opens a page while one of the files with its code cannot be fetched. Before that, reloads the app, which may have
+ * loaded the file ahead.
  */
 async function openWithout(file: RegExp, route: string) {
   const phone = await phoneOf(people.lin)
@@ -82,7 +82,7 @@ test.each([
     '请选择企业',
     '.choose-enterprise .van-index-anchor',
   ],
-])('where %s does not come, its place says so, and a tap brings it', async (_name, file, route, tab, part) => {
+])('where %s does not load, its place says so, and a tap loads it', async (_name, file, route, tab, part) => {
   const phone = await openWithout(file, route)
   if (tab) await phone.tap(tab)
   await phone.sees('加载失败，请检查网络后重试')
@@ -103,7 +103,7 @@ test.each([
   ],
   ['the scanner', /\/ScanSheet.*js/, '/pages/tabBars/home', '扫一扫', '.finder'],
 ])(
-  'where %s does not come, the tap on it says so, and offers to load the app anew',
+  'where %s does not load, the tap on it says so, and offers to reload the app',
   async (_name, file, route, button, part) => {
     const phone = await openWithout(file, route)
     for (const answer of [() => phone.tap('取消'), () => loadAnew(phone)]) {
@@ -133,7 +133,7 @@ test('a sign-in whose encryption code did not load says so, and works after a re
 
 const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
 
-/** Leaves the app at a tab, or at a page above it, where its next start should go on. */
+/** Leaves the app at a tab, or at a page above the tab. The next start should open the same again. */
 const onTab = (tab: string, page?: string) => async (phone: Phone) => {
   await moveTo(phone, '云谷园区')
   await phone.tap(tab)
@@ -183,7 +183,7 @@ test.each([
   onlyLostFiles(phone)
 })
 
-test('code that neither comes nor fails shows that it is awaited, and counts as lost after a while', async () => {
+test('while code neither arrives nor fails, a loader shows; after a while, the app offers to reload', async () => {
   const phone = await phoneOf(people.lin)
   const { page } = phone
   await phone.rests()
@@ -204,7 +204,10 @@ test('code that neither comes nor fails shows that it is awaited, and counts as 
   await phone.isAt('/pages/service/clockingIn/index')
 })
 
-/** Keeps a file that `ask` needs back for more than 20 seconds. The function that it returns lets the file through. */
+/**
+ * Holds back a file for more than 20 seconds, once `ask` has made the app request it. Returns a function that lets the
+ * file through.
+ */
 async function holdBack({ page }: Phone, file: RegExp, ask: () => Promise<unknown>) {
   await page.clock.install()
   let come = () => {}
@@ -227,7 +230,8 @@ test('a start whose first page is late says so, and goes on by itself, also afte
   }
   for (const file of [/\/start-.*js/, /\/login-.*js/]) {
     const come = await holdBack(phone, file, start)
-    // A tap first looks for the server, which here answers once the app is there.
+    // The tap makes the app check whether the server answers. Hold that answer back until the app has started: it must
+    // not reload the app any more.
     const look = await hold(phone, `${new URL(phone.page.url()).host}/`)
     await phone.page.getByText('网络较慢，仍在加载').click()
     await look.asked

@@ -9,7 +9,10 @@ useApp()
 
 const long = 15 * 60_000
 
-/** Visits that begin by loading the options of a picker. Only a tap on this picker tells that they did not load. */
+/**
+ * Visits to pages that load the options of a picker, with the label of this picker. Only a tap on it shows that they
+ * did not load.
+ */
 const pickers: Partial<Record<string, string>> = {
   'enterprise_apply-air-overtime_index': '加时房间',
   'enterprise_apply-apartment_index': '酒店名称',
@@ -25,14 +28,14 @@ const pickers: Partial<Record<string, string>> = {
   'special-mall_invoice_add-from': '选择抬头',
 }
 
-/** Visits that rightly say nothing when their requests are refused, by the reason. */
+/** Visits that need not say anything when their requests are refused, by the reason. */
 const needNothing = {
   'a closed picker shows the stored choice': ['home_bonded_personnel-management_index-2'],
   'an entry lacks its count or its hint': ['home_bonded_index', 'special-moment_add', 'user_setting_index'],
   'what did not load is behind another tab': ['tabBars_discover-3', 'tabBars_home-7', 'tabBars_home-8'],
 }
 
-/** Visits whose page can be sent as it stands, and the taps that send it. */
+/** Visits to pages that can be submitted as they are, with the taps that submit them. */
 const sent = {
   'discover_activity_enroll-manager': ['确认签到', '确定'],
   'enterprise_asset-inventory_inventory': ['提交', '确定'],
@@ -62,7 +65,7 @@ afterAll(() => Promise.all(visitors?.map(({ page }) => page.close()) ?? []))
  */
 const selfSufficient = new Set<Stop>()
 
-/** All visits, shared among the phones; answers every fault of every page. */
+/** Makes all visits, which the phones share among them. Returns the faults of all pages. */
 async function round(list: Stop[], fault: Omit<Fault, 'operation'>) {
   await office('fault', { operation: '*', ...fault })
   const isSound = !!fault.text
@@ -80,7 +83,10 @@ async function round(list: Stop[], fault: Omit<Fault, 'operation'>) {
   return faults.sort().join('\n')
 }
 
-/** Records that come from the backend have an id; the rest of a message is the opener's own making. */
+/**
+ * Applies `change` to the records in a message that come from the backend: they have an id. All else was made by the
+ * opener.
+ */
 function changeRecords(value: unknown, change: (record: object) => unknown): unknown {
   if (Array.isArray(value)) return value.map(part => changeRecords(part, change))
   if (!value || typeof value !== 'object') return value
@@ -88,17 +94,17 @@ function changeRecords(value: unknown, change: (record: object) => unknown): unk
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, changeRecords(part, change)]))
 }
 
-// Only this test sends codes and counts as text: in the other flows they are numbers.
+// Only here does the backend send codes and counts as text. In all other flows they are numbers.
 test('every page shows its sample, though its numbers come as text', { timeout: long }, async () => {
   expect(await round(stops, { text: true })).toBe('')
 })
 
 test('every page copes with records that have nothing but an id', { timeout: long }, async () => {
   const bare = stops.map(stop => ({ ...stop, send: changeRecords(stop.send, blanked) as object }))
-  // Without areas and menus there is no session in which a page could be open.
+  // Areas and menus stay complete: without them, there is no session in which a page could be open.
   const except = ['/area/getAreaOption', '/enterpriseUser/managerAndAuthenticateByVersion']
   const faults = await round(bare, { blank: true, except })
-  // The pages have sent nulls back, which the backend need not understand.
+  // Ignore crashes of the backend: the pages have sent the empty fields back, which it need not understand.
   takeTrouble()
   expect(faults).toBe('')
 })

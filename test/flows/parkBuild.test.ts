@@ -15,7 +15,7 @@ const played = [
   'openAnyPage',
 ]
 
-/** The printer's module is an entry of its own, so that it is judged whether or not a page prints. */
+/** Build the printer's module as an entry of its own, so that it is checked whether or not a page uses it. */
 const rolldownOptions = {
   input: ['index.html', 'src/platform/labelPrinter.ts'],
   preserveEntrySignatures: 'allow-extension' as const,
@@ -37,7 +37,7 @@ function playedIn(output: Rolldown.RolldownOutput['output']) {
 
 afterEach(() => vi.unstubAllEnvs())
 
-test('only a build for the local backend holds what is played, and only a park’s names its app and whom to ask', async () => {
+test('only a build for the local backend contains stand-ins, and only one for a park has the park’s own name and contact', async () => {
   vi.stubEnv('VITE_APP_NAME', '云谷 & "Co"')
   vi.stubEnv('VITE_CONTACT_MAIL', 'help@park.example')
   const output = await outputFor('https://park.example.com/customer')

@@ -6,7 +6,7 @@ useApp()
 
 const pass = '/pages/tabBars/pass'
 
-/** The pass tab in the area where enterprises invite through the door system. */
+/** Opens the tab 通行 in the area where enterprises invite visitors through the door system. */
 async function openPass(person: { phone: string }): Promise<Phone> {
   const phone = await inClassicHome(person)
   await phone.tap('通行')
@@ -85,7 +85,7 @@ test('says who may not pass or invite', async () => {
   await designer.isAt('/pages/pass/invite/records')
 })
 
-test('the portal leads to the door code as to any page: back goes where one came from, the home tab home', async () => {
+test('the portal opens the door code like any page: the back key returns from it, and the home tab leads home', async () => {
   const phone = await phoneOf(people.lin)
   const isOnPortalTab = (name: string) => phone.top.locator('.tab-bar [aria-current]', { hasText: name }).waitFor()
   const openCode = async () => {

@@ -4,7 +4,7 @@ import { Traffic } from './traffic'
 /** Milliseconds between two taps of a user who does not wait for answers. */
 const quickestTaps = 450
 
-/** A phone in somebody's hand: it sees only the page on top. */
+/** Uses the app as a person with a phone would. */
 export class Phone {
   readonly problems: string[] = []
   private readonly traffic: Traffic
@@ -30,8 +30,8 @@ export class Phone {
   rests = () => (this.isHasty ? this.page.waitForTimeout(quickestTaps) : this.traffic.rest(20))
 
   /**
-   * From now on the user waits for neither requests nor animations, types key by key, and each tap has its real time
-   * (see `spaceOutTaps`).
+   * From now on, the user waits for neither requests nor animations, and types key by key. The app sees each tap at its
+   * real time (see `spaceOutTaps`).
    */
   async hurries() {
     await this.rests()
@@ -40,7 +40,9 @@ export class Phone {
     await this.page.evaluate(() => void (window.name = 'hasty'))
   }
 
-  /** Taps with a finger as often as `times`, with `pause` ms from one to the next, on whatever is there by then. */
+  /**
+   * Taps the same spot `times` times, with `pause` milliseconds from one tap to the next, whatever is there by then.
+   */
   async drum(target: Locator, times: number, pause: number) {
     await target.click({ trial: true })
     const { x, y, width, height } = (await target.boundingBox())!
@@ -59,7 +61,7 @@ export class Phone {
     await finger.detach()
   }
 
-  /** What carries the text: exactly this text first, else the one that contains it. */
+  /** The last visible element with exactly this text, or button on the page on top whose name contains the text. */
   private target(text: string) {
     const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
     return exact.or(this.top.getByRole('button', { name: text })).last()
@@ -97,7 +99,7 @@ export class Phone {
     await this.top.getByText(text).first().waitFor({ state: 'detached' })
   }
 
-  /** The cards of the page on top, or those that hold the text. */
+  /** The cards of the page on top. With a text, only those that contain it. */
   cards = (hasText?: string | RegExp) => this.top.locator('article', { hasText })
 
   card = (hasText?: string | RegExp) => this.cards(hasText).first()
@@ -106,7 +108,7 @@ export class Phone {
     await this.page.locator(`.page-view:not([inert])[data-page="${route}"]`).waitFor()
   }
 
-  /** Opens a page over the present one with its records, as if something in the app led there. */
+  /** Opens a page above the present one, and sends it its records as an opener in the app would. */
   async open(route: string, send: object = {}) {
     await this.rests()
     // Wait for the page's loader to go: while it shows, the page opens no other one.
@@ -152,7 +154,10 @@ export class Phone {
     for (let left = pages; left; left -= 1) await this.back()
   }
 
-  /** Draws a finger over the screen, slowly enough for the browser's own gestures; `held` runs before it lets go. */
+  /**
+   * Moves a finger over the screen, slowly enough for the browser's own gestures. `held` runs before the finger is
+   * lifted.
+   */
   async drag(start: { x: number; y: number }, { right = 0, down = 0 }, held?: () => Promise<unknown>) {
     await this.rests()
     const finger = await this.page.context().newCDPSession(this.page)
@@ -167,7 +172,7 @@ export class Phone {
     await touch('touchEnd')
   }
 
-  /** Draws the page down until it loads anew. */
+  /** Pulls the page down until it loads again. */
   pullDown = () => this.drag({ x: 190, y: 300 }, { down: 260 })
 
   swipeUp = () => this.drag({ x: 190, y: 600 }, { down: -460 })
@@ -205,9 +210,9 @@ export class Phone {
 }
 
 /**
- * A test taps faster than people do, and the app would drop its taps as double taps. So this moves the clock that the
- * app reads: by a fifth of a second with each tap, and by more where the tapped thing is new or has changed, since a
- * person looks at it first.
+ * Moves the clock that the app reads with each tap, since tests tap so fast that the app would take two taps for a
+ * double tap. The clock moves by a fifth of a second, or by more if what is tapped is new or has changed: a person
+ * would look at it first.
  */
 export function spaceOutTaps() {
   const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'
@@ -218,7 +223,7 @@ export function spaceOutTaps() {
   performance.now = () => elapsed() + delay
   const later = (event: Event) =>
     Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + delay, configurable: true })
-  // Touches that draw or swipe move the clock, too.
+  // Move the clock at the begin of a touch, too, since that may be a swipe.
   addEventListener(
     'touchstart',
     touch => {

@@ -33,7 +33,7 @@ test('a photo goes without the place where it was taken, the right way up; a bro
   expect(sent.text).not.toMatch(/Exif|113\.95/)
 })
 
-test('a form whose phone has ended the app behind the camera opens again, and says so', async () => {
+test('a form opens again, and says why, if the phone has ended the app while the camera was open', async () => {
   const { phone, start } = await shellPhone({ 'Camera.takePhoto': () => new Promise(() => {}) })
   await start()
   await phone.isAt('/pages/login/login/index')

@@ -12,7 +12,10 @@ interface Look {
   buttonNearDone?: { android: { icon: string } }
 }
 
-/** A phone that shows outside sites in web views of its own, each of which is played by a page beside the app's. */
+/**
+ * A phone on which outside sites open in web views of their own. A browser tab beside the app stands in for each web
+ * view.
+ */
 export async function phoneWithSites() {
   const views = new Map<string, { site: Page; look: Look; isShown: boolean }>()
   const viewOf = (id: string) => {
@@ -48,7 +51,7 @@ export async function phoneWithSites() {
   const top = () => [...views].findLast(([, { isShown }]) => isShown)
   return {
     ...shell,
-    /** What the user sees of outside sites; nothing while the app itself is in front. */
+    /** The site that the user sees; undefined while the app itself is in front. */
     site: () => top()?.[1],
     async seesSite() {
       await expect.poll(top).toBeTruthy()
@@ -56,9 +59,12 @@ export async function phoneWithSites() {
       await shell.phone.rests()
       return top()![1]
     },
-    /** The back key or the arrow in the site's bar: the phone closes the view before the app hears of it. */
+    /**
+     * Closes the site in front by the back key, or by the arrow in its bar. The phone closes the view first, and then
+     * tells the app.
+     */
     leaveSite: () => close(top()![0]),
-    /** A site may close itself, also below the app. */
+    /** Closes the last site as the site itself may do, even while the app is in front of it. */
     siteEnds: () => close([...views.keys()].at(-1)!),
     tapHome: () => shell.tell('buttonNearDoneClick', { id: top()![0] }),
   }

@@ -31,7 +31,7 @@ test('the portal: another tab loads anew, a post is liked, an own one deleted af
   await phone.sees('举报')
   await expect.poll(() => phone.page.getByText('删除', { exact: true }).filter({ visible: true }).count()).toBe(0)
 
-  // The tap that closes the menu does nothing else.
+  // The tap that closes the menu must do nothing else, though it hits the button for a like.
   const { x, y } = (await like.boundingBox())!
   await phone.page.touchscreen.tap(x + 10, y + 10)
   await phone.page.getByText('举报').waitFor({ state: 'hidden' })

@@ -5,7 +5,7 @@ import { shiftClock } from '../clock'
 import { people, phoneOf, sentTo, useApp, type Phone } from './app'
 import { addPhoto, hold, pick } from './steps'
 
-// Somebody quick and forgetful: what was meant is what is sent.
+// A user who is quick and forgetful. What is sent must be what the user meant.
 
 useApp()
 
@@ -47,7 +47,7 @@ test('a plate that is typed fast, and a number that is pasted over another, arri
   expect(sent).toMatchObject([{ phone: '13800138001', carNumber: '粤Y8112K' }])
 })
 
-test('a complaint goes out as it was when the button was tapped, and not by the enter key', async () => {
+test('a complaint is sent as it was when the button was tapped, and the enter key does not send it', async () => {
   const phone = await phoneOf(people.chen)
   await phone.page.setViewportSize({ width: 360, height: 560 })
   await phone.open('/pages/user/complain/index')

@@ -8,7 +8,7 @@ useApp()
 
 const home = '/pages/tabBars/home'
 
-// Pickup codes and asset labels are read from their pictures in the flows of goods and assets.
+// For pickup codes and asset labels, goods.test.ts and assets.test.ts do the same.
 test('a photo of a code leads to its record', async () => {
   const { browser, url } = running()
   const visitor = await newVisitor(browser, url)

@@ -10,7 +10,8 @@ const charges = async () => (await office('charges')) as { fee: number }[]
 let start: Stop
 
 /**
- * Resets the backend once for all tills: a failed payment leaves its order open, so the next try can pay the same one.
+ * Resets the backend. Once is enough for all `tills`: a failed payment leaves its order open, so the next attempt can
+ * pay the same one.
  */
 async function startAnew(paymentNotice: 'prompt' | 'late') {
   await office('fresh')
@@ -30,11 +31,14 @@ async function newTill(till: Till) {
   return {
     phone,
     sent,
-    /** Starts the app anew at a page, the till's own unless given. */
+    /** Starts the app anew at a page. Unless another one is given, that is the page of this till. */
     async visit(path = till.path, send = sent) {
       expect(await visitor.visit({ ...start, path, address: path, entry: undefined, send })).toEqual([])
     },
-    /** Taps on to the provider, and ends the payment there. */
+    /**
+     * Taps on to the provider, and ends the payment there with this outcome. If it is "refused", the backend makes no
+     * payment order.
+     */
     async pay(outcome: string, taps = till.taps) {
       if (outcome === 'refused') await refuseOnce(operation)
       const asked = phone.page.waitForRequest(`**${operation}*`)
@@ -46,7 +50,10 @@ async function newTill(till: Till) {
           .getByText(outcome)
           .click()
     },
-    /** Lets the next start of the app find the attempts to pay, which the app keeps in the browser's storage. */
+    /**
+     * Copies the attempts to pay from the browser's storage to that of the next start, so that the app still knows
+     * them.
+     */
     async keepAttempts() {
       const key = 'kestrine:PAYMENT_TRIES'
       start.storage[key] = await phone.page.evaluate(name => localStorage[name], key)
@@ -85,9 +92,9 @@ describe('with a late notice', () => {
     if (till.rise) expect(after[0]).toMatchObject({ fee: till.rise.fee })
 
     if (till.kind !== 'top-up') {
-      // The records still read unpaid, so only the app's own attempts tell of the payment.
+      // The records still say that the order is unpaid, so only the app's own attempts tell of the payment.
       await keepAttempts()
-      // A coupon on offer has a new price by now, so fetch it again.
+      // Fetch a coupon again, since its price has risen.
       await visit(till.path, till.kind === 'coupon' ? await till.send!() : sent)
       const question = phone.page.getByText('订单已支付')
       for (const text of till.taps) {

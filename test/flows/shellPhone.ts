@@ -3,7 +3,8 @@ import { nameOf, pluginHeaders, shellScript, type Message, type Natives } from '
 import { newPhone, running } from './app'
 
 /**
- * The app's address in the web view. Below it are the ways to the phone's own network and to the played native side.
+ * The app's address in the web view. Requests to the two paths below it go through the phone's own network, and to the
+ * stand-in for the native side.
  */
 const origin = 'https://localhost'
 const viaNetwork = '/_capacitor_http_interceptor_'
@@ -33,7 +34,7 @@ function formOf(entries: FormEntry[]) {
   return form
 }
 
-/** Sends a request as the phone's own network does. Every request but a GET goes this way. */
+/** Sends a request as the phone's own network does. The shell sends every request but a GET in this way. */
 async function sendNatively({ url, method, headers: given, data, dataType }: NativeRequest) {
   const headers = new Headers(given)
   const isForm = dataType === 'formData'
@@ -52,8 +53,8 @@ async function sendNatively({ url, method, headers: given, data, dataType }: Nat
 }
 
 /**
- * An Android phone with the built app. Only its native side is played: `natives` adds to the answers that each start
- * needs, or replaces them.
+ * An Android phone with the built app, of which only the native side is replaced. `natives` adds to the answers that
+ * each start needs, or replaces them.
  */
 export async function shellPhone(natives: Natives = {}) {
   const phone = await newPhone()
@@ -117,7 +118,7 @@ export async function shellPhone(natives: Natives = {}) {
     Capacitor.PluginHeaders = ${JSON.stringify(pluginHeaders.android)}
   }`)
 
-  /** An event of the phone; a former start's listeners are gone with their page. */
+  /** Sends an event of the phone to all listeners. Those of a former start do nothing, since their page is gone. */
   async function tell(eventName: string, data: object = {}) {
     for (const listener of messages.filter(({ options }) => options.eventName === eventName)) {
       await phone.page.evaluate(`Capacitor.fromNative(${JSON.stringify({ ...listener, success: true, data })})`)
@@ -127,13 +128,13 @@ export async function shellPhone(natives: Natives = {}) {
   return {
     phone,
     asked: () => messages.map(nameOf),
-    /** The app starts anew; the system may have cleared the web view's storage by then. */
+    /** Starts the app anew, with an empty storage of the web view, since the system may have cleared it. */
     async start() {
       await phone.page.evaluate('localStorage.clear(), sessionStorage.clear()')
       await phone.page.goto(origin)
     },
     tell,
-    /** From now on the phone is in this network, or in "none". */
+    /** Moves the phone into this network, or into none. */
     async joinNetwork(type: 'wifi' | 'none') {
       connectionType = type
       await tell('networkStatusChange', { connected: !isOffline(), connectionType })

@@ -146,8 +146,8 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.sees('浙江省/杭州市/西湖区')
   await phone.type('粘贴地址信息', '鼓楼区中山路 1 号 13912345678')
   await phone.tapAll('提交', '保存')
-  // The text names nobody, and several cities have a 鼓楼区. So name and region are emptied: the former ones would be
-  // wrong.
+  // The pasted text names nobody, and several cities have a 鼓楼区. So the form has to empty name and region, since the
+  // former ones would be wrong.
   await phone.sees('请填写收货人')
   await phone.sees('请选择所在地区')
   await phone.type('请输入收货人', '陈妈妈')

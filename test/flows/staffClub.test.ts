@@ -10,7 +10,7 @@ const success = '/pages/enterprise/gym-reservation/reserve-success'
 
 const card = (phone: Phone, text: string) => phone.top.locator('.card', { hasText: text }).filter({ visible: true })
 
-/** Today's last slot, which is on offer at any hour. */
+/** Chooses a slot of today. Unless another one is given, that is the last one, which can be booked at any hour. */
 async function chooseSlot(person: { phone: string }, business: string, resource: string, time = '20:00-21:00') {
   const phone = await atService(person, '职工之家', '/pages/enterprise/gym-reservation/gym-list')
   await phone.tap(business)

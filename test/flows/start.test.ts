@@ -3,7 +3,7 @@ import { newPhone, office, people, phoneOf, signIn, useApp } from './app'
 
 useApp()
 
-test('a link opens a page that is made for it, with its own query; any other only tells so', async () => {
+test('a link opens only a page that allows it, with the query that the page allows; otherwise a message says so', async () => {
   const phone = await phoneOf(people.chen)
   const follow = async (address: string) => {
     await phone.rests()
@@ -28,7 +28,7 @@ test('a link opens a page that is made for it, with its own query; any other onl
   await phone.isAt('/pages/home/notice/index')
 })
 
-test('a link that finds nobody signed in opens after the sign-in, the agreements at once', async () => {
+test('if nobody is signed in, a link opens after the sign-in; only the agreements open at once', async () => {
   const phone = await newPhone('/#/pages/home/news/index')
   await phone.isAt('/pages/login/login/index')
   await signIn(phone, people.chen.phone)

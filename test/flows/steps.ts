@@ -2,24 +2,24 @@ import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
 import { moveTo, office, people, phoneOf, tapEntry, type Phone } from './app'
 
-// What people do alike in many features.
+// Steps that the flows of many features share.
 
 type Person = { phone: string }
 
-/** Somebody's phone in the classic home, which alone scans pickup codes and asset labels. */
+/** Signs in as this person, and moves to the classic home. Only there can pickup codes and asset labels be scanned. */
 export async function inClassicHome(person: Person) {
   const phone = await phoneOf(person)
   await moveTo(phone, '云谷园区')
   return phone
 }
 
-/** Opens a service from any tab, by way of the tab with all services. */
+/** Opens a service from any tab, by way of the tab 服务. */
 export async function openService(phone: Phone, entry: string, route?: string) {
   await phone.tapAll('服务', entry)
   if (route) await phone.isAt(route)
 }
 
-/** Somebody's phone with a service open. */
+/** Signs in as this person, and opens a service. */
 export async function atService(person: Person, entry: string, route?: string) {
   const phone = await phoneOf(person)
   await openService(phone, entry, route)
@@ -34,13 +34,13 @@ export async function openManaged(phone: Phone, entry: string, route?: string) {
   if (route) await phone.isAt(route)
 }
 
-/** Opens the tab "我" and taps through its guide. */
+/** Opens the tab "我", and taps through the guide that it shows at the first visit. */
 export async function openMe(phone: Phone) {
   await phone.open('/pages/tabBars/user')
   await phone.tapAll('下一步', '知道了')
 }
 
-/** From the portal's home to the order form of a voucher of which three are left. */
+/** Goes from the portal's home to the order form of a voucher, of which three are left. */
 export async function chooseVoucher(phone: Phone) {
   await phone.tap('周边服务')
   await phone.isAt('/pages/special-around/index')
@@ -50,13 +50,13 @@ export async function chooseVoucher(phone: Phone) {
   await phone.isAt('/pages/special-around/order/settlement')
 }
 
-/** Waits for the dialog with these words, and says "确定". */
+/** Waits for the dialog with these words, and answers it with "确定". */
 export async function agreeTo(phone: Phone, words: string | RegExp) {
   await phone.sees(words)
   await phone.tap('确定')
 }
 
-/** Taps a button, and agrees to what is asked then. */
+/** Taps a button, and answers the question that follows with "确定". */
 export async function tapAndAgree(phone: Phone, button: string, words: string) {
   await phone.tap(button)
   await agreeTo(phone, words)
@@ -70,15 +70,15 @@ export async function search(phone: Phone, placeholder: string, text: string) {
   await phone.page.keyboard.press('Enter')
 }
 
-/** How often this amount of fen was charged. */
+/** How many times this amount was charged, in fen. */
 export const timesCharged = async (fen: number) =>
   ((await office('charges')) as { fee: number }[]).filter(({ fee }) => fee === fen).length
 
-/** The backend refuses the next call of an operation. */
+/** Lets the backend refuse the next call of an operation. */
 export const refuseOnce = (operation: string, msg?: string, code = 300) =>
   office('fault', { operation, code, msg, times: 1 })
 
-/** The operation gets no answer until `release`; `asked` settles when the phone has sent it. */
+/** Holds back the calls of an operation until `release`. `asked` settles when the phone has sent the first one. */
 export async function hold(phone: Phone, operation: string) {
   let release = () => {}
   const released = new Promise<void>(resolve => (release = resolve))
@@ -89,7 +89,10 @@ export async function hold(phone: Phone, operation: string) {
   return { asked: phone.page.waitForRequest(`**${operation}*`), release }
 }
 
-/** The backend answers the next call at once, but the phone hears it only after `release`; `given` settles in between. */
+/**
+ * Lets the backend answer the next call of an operation, but holds the answer back until `release`. `given` settles
+ * when the backend has answered.
+ */
 export async function holdAnswer(phone: Phone, operation: string) {
   let release = () => {}
   const released = new Promise<void>(resolve => (release = resolve))
@@ -109,11 +112,11 @@ export async function holdAnswer(phone: Phone, operation: string) {
   return { given, release }
 }
 
-/** The backend does what the next call of an operation asks, but the phone never hears of it. */
+/** Loses the answer to the next call of an operation, though the backend does what the call asks. */
 export const loseAnswer = (phone: Phone, operation: string) =>
   phone.page.route(`**${operation}`, route => route.fetch().then(() => route.abort()), { times: 1 })
 
-/** Scans a code from the home tab, by typing it into the played scanner. */
+/** Scans a code from the home tab, by typing it into the stand-in for the scanner. */
 export async function scan(phone: Phone, code: string, route?: string) {
   await phone.isAt('/pages/tabBars/home')
   await phone.tapAll('扫一扫', '输入')
@@ -140,13 +143,13 @@ export const film: ChosenFile = {
   buffer: readFileSync('sandbox/kit/films/engineer.webm'),
 }
 
-/** Scans a code from the home tab, which the scanner reads from a picture of the album. */
+/** Scans a code from the home tab, by choosing a picture of it from the album. */
 export async function scanPicture(phone: Phone, buffer: Buffer) {
   await phone.tap('扫一扫')
   await chooseFiles(phone, [{ name: 'code.png', mimeType: 'image/png', buffer }], '相册')
 }
 
-/** Answers the file chooser that the taps bring up. */
+/** Opens the file chooser by these taps, and chooses the files in it. */
 export async function chooseFiles(phone: Phone, files: ChosenFile[], ...taps: string[]) {
   const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tapAll(...taps)])
   await chooser.setFiles(files)
@@ -157,7 +160,7 @@ export const addPhoto = (phone: Phone) => chooseFiles(phone, [photo], '添加')
 export const sheetsClosed = (phone: Phone) =>
   expect.poll(() => phone.page.locator('.van-popup:visible:not(.van-toast)').count()).toBe(0)
 
-/** Taps a row and then its way through the sheet that opens, until that has closed. */
+/** Taps a row, and then what is to be chosen in the sheet that opens. Waits until the sheet has closed. */
 export async function pickInSheet(phone: Phone, ...taps: string[]) {
   for (const text of taps) {
     await phone.rests()
@@ -166,7 +169,7 @@ export async function pickInSheet(phone: Phone, ...taps: string[]) {
   await sheetsClosed(phone)
 }
 
-/** Opens the wheels of a row and takes what they show, or the entry named. */
+/** Opens the picker of a row, and confirms the given entry, or else the one that the picker shows first. */
 export async function pick(phone: Phone, row: string, entry?: string) {
   await phone.tap(row)
   await phone.rests()
@@ -179,13 +182,13 @@ export async function pick(phone: Phone, row: string, entry?: string) {
   await wheels.waitFor({ state: 'hidden' })
 }
 
-/** The body of the request that a step sends to an operation. */
+/** Runs a step, and returns the body of the request that it sends to an operation. */
 export async function sentBy(phone: Phone, path: string, step: () => Promise<unknown>) {
   const [request] = await Promise.all([phone.page.waitForRequest(request => request.url().includes(path)), step()])
   return request.postDataJSON()
 }
 
-/** Shares the page on top with a friend; answers the link. */
+/** Shares the page on top with a friend, and returns the link. */
 export async function sharedLink(phone: Phone) {
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await phone.tapAll('分享', '微信好友')
@@ -193,7 +196,7 @@ export async function sharedLink(phone: Phone) {
   return phone.page.evaluate(() => navigator.clipboard.readText())
 }
 
-/** At the classic home's tab with all services. */
+/** Signs in as this person, and opens the tab 服务 of the classic home. */
 export async function atServices(person: { phone: string }) {
   const phone = await inClassicHome(person)
   await phone.tap('服务')
@@ -207,7 +210,7 @@ export async function atEnterpriseHome() {
   return phone
 }
 
-/** Opens the wheels of a row, moves the first one on by `steps` and confirms. */
+/** Opens the picker of a row, moves its first column on by `steps` entries, and confirms. */
 export async function turn(phone: Phone, row: string, steps = 0) {
   await phone.tap(row)
   await phone.rests()

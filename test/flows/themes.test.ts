@@ -45,7 +45,7 @@ test("a theme of one's own is composed, applied, kept and deleted; back closes t
   await ticks.first().click()
   await phone.tap('删除')
   await phone.sees('无可删主题')
-  // Closing the management drops its ticks: a ticked theme may be the one in force by the next time.
+  // Closing the theme management must clear its ticks: by the next time, a ticked theme may be in use.
   await ticks.last().click()
   await phone.tap('主题管理')
   await phone.tap('主题管理')

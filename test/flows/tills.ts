@@ -16,7 +16,7 @@ async function dueBill() {
   return first(bills.findPageList({ ...firstPage, contractIds, payStatus: 1, approvalStatus: '1' }))
 }
 
-/** A new booking for tomorrow, like one that was paid for before. */
+/** A new booking for tomorrow, of something that costs money. */
 async function newBooking() {
   const filter = { areaId: areaIds.yungu, phone: people.lin.phone, suitType: 0, businessType: null }
   const former = await first(
@@ -38,23 +38,23 @@ async function soldCoupon() {
   return data!.appointCoupons!.find(({ getType }) => getType === 2)!
 }
 
-/** Where the app takes money. */
+/** A place in the app where users pay. */
 export interface Till {
   kind: string
   orderType?: number
   path: PagePath
   send?: () => Promise<Partial<PageMessages>>
-  /** From the page as it opens to the request for a payment order. */
+  /** The taps that lead from the opened page to the request for a payment order. */
   taps: string[]
-  /** The last of the taps, whose button reads 支付确认中 while the order is paid but the park has not heard of it. */
+  /** The one of the `taps` whose button reads 支付确认中 while the order is paid, but the park has not heard of it. */
   waits?: string
-  /** Shows once the money is there. */
+  /** A text that shows after a successful payment. */
   thanks: string
-  /** After an unknown result no record tells whether this order was paid. */
+  /** There is no record that tells whether the order was paid, so an unknown result stays unknown. */
   staysUnknown?: boolean
-  /** The price goes up while the page stands open. */
+  /** The step of the office page that raises the price while the page is open, and the new amount in fen. */
   rise?: { group: string; step: string; id?: string; text?: string; fee: number }
-  /** Where the order could be cancelled, and by which button. */
+  /** The page that shows the order afterwards, and the button with which an unpaid order can be cancelled there. */
   records?: { path: PagePath; cancel: string; send?: (sent: Partial<PageMessages>) => Partial<PageMessages> }
 }
 

@@ -1,12 +1,12 @@
 import type { Page, Request } from 'playwright-core'
 
 /**
- * Milliseconds after which a request no longer counts: browsers do not always report the end of one that a reload has
- * cut off.
+ * Milliseconds after which a request no longer counts as under way: browsers do not always report the end of one that a
+ * reload has cut off.
  */
 const longestRequest = 12_000
 
-/** Watches what a page asks for, to tell when it has come to rest. */
+/** Watches the requests of a page, to find out when the page has come to rest. */
 export class Traffic {
   private readonly startedAt = new Map<Request, number>()
   private count = 0
@@ -21,12 +21,12 @@ export class Traffic {
     page.on('requestfailed', request => this.startedAt.delete(request))
   }
 
-  /** For a reload: drops the requests of the former document. */
+  /** Forgets the requests of the former document after a reload. */
   forget() {
     this.startedAt.clear()
   }
 
-  /** Settles when no request is under way, and the last answer has led to no further one within `pause`. */
+  /** Settles when no request is under way, and no new one has followed within `pause` milliseconds. */
   async rest(pause: number) {
     const end = performance.now() + longestRequest
     let before: number

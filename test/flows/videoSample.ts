@@ -4,7 +4,7 @@ import { smallerVideo, untaggedVideo } from '../../src/platform/video'
 const place = 'N 22.54 E 113.95'
 const tellsPlace = async (video: Blob) => (await video.text()).includes(place)
 
-/** Runs in the browser: 20 seconds as a phone records them, upright and far too large. */
+/** Runs in the browser: makes a video of 20 seconds like those of a phone, upright and far too large. */
 async function recording() {
   const canvas = new OffscreenCanvas(1280, 720)
   const pen = canvas.getContext('2d')!
@@ -29,7 +29,7 @@ async function recording() {
 
 export async function convertSample(seconds?: number) {
   const original = await recording()
-  // Play an iPhone, most of which cannot encode sound.
+  // Make the browser act like most iPhones, which cannot encode sound.
   Reflect.deleteProperty(globalThis, 'AudioEncoder')
   const { video, isCut } = (await smallerVideo(original, seconds))!
   const telling = await Promise.all([original, video, (await untaggedVideo(original))!].map(tellsPlace))

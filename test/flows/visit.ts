@@ -6,12 +6,12 @@ import type { ApiResponse } from '@/util/request'
 
 export { areaIds, people } from '../../sandbox/people'
 
-/** Who is about to open the page. Operations of `src/api` run in their name meanwhile. */
+/** The person who is about to open the page. Meanwhile, operations of `src/api` are called in this person's name. */
 export interface Opener {
   me: UserInfo
   area: AreaInfo
   areaId: string
-  /** The enterprise that they act for; empty without one. */
+  /** The enterprise for which the person acts; empty if there is none. */
   enterpriseId: string
   enterprises: EnterpriseInfo[]
   menus: MenuNode[]
@@ -21,19 +21,25 @@ export interface Opener {
 
 type Asked<Value> = Value | ((opener: Opener) => Value | Promise<Value>)
 
-/** How a page is opened with something to show. */
+/** How to open a page so that it has something to show. */
 export interface Visit {
-  /** 林可 unless given. */
+  /** The person who opens the page; 林可 if missing. */
   as?: { phone: string; password?: string }
-  /** One of `areaIds`; 云谷园区 unless given. */
+  /** The area in which the page is opened, one of `areaIds`; 云谷园区 if missing. */
   area?: string
-  /** Code of the menu entry that is tapped for it. Without one, a page that the menu leads to gets its entry's id. */
+  /**
+   * The `menuCode` of the menu entry that opens the page. If it is missing, a page to which the menu leads still gets
+   * the id of its entry.
+   */
   entry?: string
   query?: Asked<QueryInput>
   send?: Asked<Partial<PageMessages>>
-  /** Texts or labels to tap one after the other once the page stands: a tab, a filter, a popup. Nothing that changes records. */
+  /**
+   * Texts or labels to tap one after the other once the page is open, such as a tab or a filter. Do not tap anything
+   * that changes records.
+   */
   taps?: string[]
-  /** A text that proves that the sample arrived. */
+  /** A text that shows only if the sample has arrived. */
   sees?: string
 }
 
@@ -45,7 +51,7 @@ export const firstPage = { pageNum: 1, pageSize: 50 }
 
 type Rows<Row> = Row[] | { data: Row[] | null } | { list: Row[] | null } | null
 
-/** The first row of an answer, or the first that fits. */
+/** The first row of an answer, or the first one that `fits`. Throws if there is none. */
 export async function first<Row>(answer: Promise<ApiResponse<Rows<Row>>>, fits: (row: Row) => unknown = () => true) {
   const { data } = await answer
   const rows = !data || Array.isArray(data) ? data : 'list' in data ? data.list : data.data

@@ -14,18 +14,18 @@ import { areaIds, commonPassword, people } from '../../sandbox/people'
 import { sameClock } from '../clock'
 import type { Opener, Visit, Visits } from './visit'
 
-/** A visit with its samples fetched, ready to be made. */
+/** A visit whose samples have been fetched, so that it can be made. */
 export interface Stop extends Pick<Visit, 'taps' | 'sees'> {
-  /** Fit for a file's name. */
+  /** The name of the visit in reports and in the names of pictures. */
   name: string
   path: string
   address: string
   send: object
-  /** The menu entry that is tapped for it. */
+  /** The menu entry that opens the page. */
   entry?: MenuNode
   /** What the visitor's phone has stored. */
   storage: Record<string, string>
-  /** Why the visit cannot be made. */
+  /** Why the visit cannot be made; undefined if it can. */
   fault?: string
 }
 
@@ -36,7 +36,7 @@ interface Stores {
   user: ReturnType<typeof useUserStore>
 }
 
-/** The element of the running app, which is the way to its stores. */
+/** The element in which the app runs. It gives scripts in the page access to the app's stores. */
 export type AppElement = Element & {
   __vue_app__?: {
     config: { globalProperties: { $pinia: { _s: { get<Id extends keyof Stores>(id: Id): Stores[Id] } } } }
@@ -63,7 +63,7 @@ async function declaredVisits() {
   return declared
 }
 
-/** Whether a page, or a view that it imports, reads what its opener gives it. */
+/** True if a page, or a component that it imports, reads what its opener sends. */
 function readsOpener(file: string, seen = new Set<string>()): boolean {
   if (seen.has(file) || !existsSync(file)) return false
   seen.add(file)
@@ -138,7 +138,7 @@ export async function signIn(
   return { session, opener, storage: await storageOf(browser, url, { credentials, area }) }
 }
 
-/** Address and records of a visit, from the backend's answers to the opener. */
+/** The address and the records for a visit, which the backend has sent to the opener. */
 async function samplesOf(path: string, visit: Visit, opener: Opener) {
   const nodes = allNodes(opener.menus)
   const entry = nodes.find(({ menuCode }) => menuCode === visit.entry)

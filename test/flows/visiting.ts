@@ -8,21 +8,22 @@ export { planVisits, type Stop } from './visitPlan'
 /** The tab page below the visited page, chosen because it sends no requests. */
 const tab = '/pages/tabBars/service'
 
-/** Milliseconds in which a page must be free of faults. Only a faulty page, or a very busy machine, needs that long. */
+/** The milliseconds after which a fault of a page counts. Only faulty pages take so long, or a very busy machine. */
 const patience = 12_000
 
-/** The backend refuses everything with these words; the others are the app's own for a failure. */
+/** The message with which the backend refuses everything. */
 export const refusal = '园区说明'
+/** The words by which a page tells of a failure: the backend's message, or the app's own words. */
 const failureWords = new RegExp(`${refusal}|加载失败|重新加载|重试`)
 
-/** Sent at every start, so it does not count as a request of the visited page. */
+/** The app calls this operation at every start, so it does not count as a request of the visited page. */
 export const askedAtEachStart = '/file/gainBaseUrl'
 
 const turnsAway = /暂无|没有|权限|失败|不存在|未绑定|请先|无法|错误/
 
 /**
- * Runs before the app whenever the page loads. `window.name` survives a load, and tells here what the phone has stored
- * and which page is visited. `hasOpened` notes that page, which may close again at once.
+ * Runs before the app whenever the page loads. `window.name`, which survives a load, says what the phone has stored and
+ * which page is visited. `hasOpened` records that the page has opened, since it may close again at once.
  */
 const prepareLoad = `if (window === top && name.startsWith('{')) {
   const { storage, kept, path } = JSON.parse(name)
@@ -42,11 +43,11 @@ const prepareLoad = `if (window === top && name.startsWith('{')) {
   }).observe(document, { childList: true, subtree: true, characterData: true })
 }`
 
-/** Runs in the browser: what is wrong with the page as it stands. */
+/** Runs in the browser: returns what is wrong with the page at this moment. */
 function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees?: string }) {
   const top = document.querySelector<HTMLElement>('.page-view:not([inert])')
   const view = [...document.querySelectorAll<HTMLElement>(`[data-page="${path}"]`)].at(-1)
-  // A page may close where the backend does not answer soundly, and so left it without its record.
+  // While the backend sends no sound answers, a page may get no record, and close for that reason.
   if (!view) return top && !isSound ? [] : [top ? `leads on to ${top.dataset.page}` : 'does not open']
 
   const faults: string[] = []
@@ -54,7 +55,7 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   const text = [document.body.innerText, ...fields.map(field => field.value)].join('\n')
   const leak = /.{0,12}(null|undefined|NaN|Invalid Date|\[object ).{0,12}/.exec(text)
   if (leak) faults.push(`shows "${leak[0]}"`)
-  // A midnight is a fault, unless 23:59 stands there, too: the page then shows a span of time that begins at midnight.
+  // A midnight after a day is a fault, but not in a span of time that ends at 23:59.
   if (isSound && text.includes(' 00:00:00') && !text.includes(' 23:59:')) faults.push('shows a day with a midnight')
   const lost = /页面内容已失效|链接无效|暂无数据权限|本地后端(出错|没有).*/.exec(text)
   if (isSound && lost) faults.push(`shows "${lost[0]}"`)
@@ -97,8 +98,9 @@ export class Visitor {
   }
 
   /**
-   * Opens the page and answers its faults. Where the backend is not sound the page need not show its sample, but
-   * nothing like "undefined" either; and where everything is refused, it must say so.
+   * Opens the page and returns its faults. If `isSound` is false, the backend sends incomplete answers or none: the
+   * page need not show its sample then, but nothing like "undefined" either. If `isRefused`, the page must tell of the
+   * failure.
    */
   async visit(stop: Stop, { isSound = true, isRefused = false } = {}): Promise<string[]> {
     if (stop.fault) return isSound ? [stop.fault] : []
@@ -123,9 +125,9 @@ export class Visitor {
   }
 
   /**
-   * Opens a menu entry in the running app, which is much quicker than a start. Beyond the faults of a visit, answers
-   * what the backend refused and with which words the page turned the user away. Where the entry opens a menu of its
-   * own, `inner` names the entry of that one to go on with.
+   * Opens a menu entry in the running app, which is much quicker than a new start. Returns the faults of its page, and
+   * also what the backend has refused and the words that turn the user away. If the entry opens another menu, `inner`
+   * is the entry to tap there.
    */
   async follow(stop: Stop, inner?: string): Promise<string[]> {
     const faults: string[] = []
@@ -162,14 +164,14 @@ export class Visitor {
   }
 
   /**
-   * Opens a page with records as a reload of the browser does, which hands them over again; others by a tap on their
-   * menu entry, or by their address.
+   * Opens the page like a reload of the browser, which also sends the page its records again. Pages without records are
+   * opened from a tab instead, if they have a menu entry or belong to the guide.
    */
   private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop
     const received = Object.entries(send).map(([name, payload]: [string, unknown]) => ({ name, payload }))
     const isReloaded = received.length > 0 || !(entry || path.includes('/guide/'))
-    // Build the tab page below only where `isOverTab` asks for it: it takes as long as the visited page.
+    // Load the tab page below only if `isOverTab` is true, since that takes as long as the visited page.
     const kept = { address: isReloaded ? address : tab, tab: isOverTab ? tab : '', received }
     await this.page.evaluate(text => void (window.name = text), JSON.stringify({ storage, kept, path }))
     await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })
@@ -210,7 +212,7 @@ export class Visitor {
     for (;;) {
       await this.rest()
       const faults = await this.page.evaluate(inspect, wanted)
-      // Report a text that must not show at once, without waiting: it may stand in a notice that is soon gone.
+      // Return at once if the page shows a text that must not show: it may be in a notice that soon closes.
       if (!faults.length || faults.some(fault => fault.startsWith('shows')) || Date.now() > end) return faults
     }
   }

@@ -25,7 +25,7 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await phone.tap('支付失败')
   await phone.tap('继续支付')
   await phone.tap('取消')
-  // An order that was made keeps its quantity.
+  // Once an order was made, its quantity cannot be changed.
   expect(await phone.top.getByRole('spinbutton').count()).toBe(0)
   await phone.sees('总计：￥24.60')
   await phone.tap('提交订单')
@@ -69,7 +69,7 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await expect.poll(() => cards(phone, '早餐折扣券').count()).toBe(1)
 })
 
-/** Pays a voucher without learning whether the money has gone, and opens its page anew. */
+/** Pays vouchers without learning whether the payment has worked, and reloads their page. */
 async function payInDoubt(count = 1) {
   await office('fresh')
   const phone = await phoneOf(people.chen)
@@ -89,7 +89,7 @@ test('after a reload the quantity can be chosen anew, and vouchers that may be p
   await phone.sees('支付过 ￥8.20，结果尚未确认，可在「我的卡券」的「周边」中查看')
   await phone.tap('暂不购买')
 
-  // The order of these vouchers is closed, so the list has no row for them any more.
+  // Close the order of these vouchers, so that the list has no row for them any more.
   await office('step', { group: '支付通知', step: '超时关闭订单' })
   await phone.open('/pages/special-around/coupon/index?tab=1')
   await phone.sees('支付过 ￥8.20，结果尚未确认，如已扣款请联系园区退款')
@@ -103,7 +103,7 @@ test('an order whose vouchers cannot be read is paid all the same, and gives way
   const phone = await phoneOf(people.chen)
   await refuseOnce('/aroundVoucher/findById')
   await chooseVoucher(phone)
-  // The provider has loaded already, so a refusal on the reload does not take it away.
+  // The provider has loaded before. So it must stay on the page though its reload is refused.
   await refuseOnce('/aroundProvider/findProviderByCode')
   await phone.tap('重新加载')
   const answer = (status: number, json: object) =>
@@ -117,14 +117,14 @@ test('an order whose vouchers cannot be read is paid all the same, and gives way
   phone.problems.length = 0
 })
 
-test('whoever has ordered the last vouchers without paying goes on with that order after a reload', async () => {
+test('a user who has ordered the last vouchers without paying goes on with that order after a reload', async () => {
   const phone = await payInDoubt(3)
   await phone.sees('总计：￥24.60')
   expect(await phone.top.getByRole('spinbutton').count()).toBe(0)
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
-test('whoever opens a voucher again reads that it is paid, though the result was unknown', async () => {
+test('a user who opens a voucher again reads that it is paid, though the result was unknown', async () => {
   const phone = await payInDoubt()
   await office('step', { group: '支付通知', step: '送达' })
   await phone.reload()
@@ -132,7 +132,7 @@ test('whoever opens a voucher again reads that it is paid, though the result was
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
-test('whoever has used up the limit with an unpaid order reads where to pay it', async () => {
+test('a user who has used up the limit with an unpaid order reads where to pay it', async () => {
   await office('fresh')
   const phone = await phoneOf(people.chen)
   await phone.tapAll('周边服务', '巷口面馆')

@@ -5,7 +5,7 @@ import { agreeTo, chooseFiles, film, inClassicHome, openService, photo, pickInSh
 
 useApp()
 
-test('a repair is filed whole or not at all, hung up, finished and rated', async () => {
+test('a repair is filed whole or not at all, put on hold, finished and rated', async () => {
   const phone = await inClassicHome(people.chen)
   await openService(phone, '我要报修', '/pages/service/repair-report/index')
   await phone.tap('提交')
@@ -120,7 +120,8 @@ test('clocking in works inside the fence and not outside', async () => {
   await walkTo(`${parkCentre.latitude},${parkCentre.longitude}`)
   await phone.tap('湖畔驻场')
   await phone.sees('不在打卡范围内')
-  // A finger on the map moves the map; pulling the page would choose the first project again.
+  // A finger on the map must move the map only. If it pulled the page down, the page would load again and choose the
+  // first project.
   const markerTop = async () => (await phone.top.locator('.map-marker').boundingBox())?.y ?? 0
   const before = await markerTop()
   await phone.pullDown()

@@ -7,8 +7,9 @@ import '@/style/base.css'
 import BlockList from './BlockList.vue'
 
 /**
- * Every shared block in all its states: `npx vite`, then /test/gallery/index.html, or #NAME for one of them.
- * Each file in `blocks` is a page (a file named like a component would show itself in place of the component).
+ * The gallery shows every shared block in all its states: run `npx vite` and open /test/gallery/index.html, or #NAME
+ * for one block. Each file in `blocks` is a page. Its name ends in .page.vue, since a file with the name of a component
+ * would replace that component.
  */
 const blocks = import.meta.glob<{ default: Component }>('./blocks/*.page.vue')
 const pages = Object.entries(blocks).map(([file, load]) => {

@@ -1,4 +1,4 @@
-/** A drawn picture, so that the gallery needs no files. */
+/** Draws a picture with this text, so that the gallery needs no image files. */
 export function drawPicture(text: string, color = '#d9b88a', width = 343, height = 148) {
   const svg =
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">` +
