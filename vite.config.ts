@@ -36,7 +36,7 @@ function keptInput(name: string) {
 
 export default defineConfig({
   base: './',
-  // A second development server needs a cache of its own.
+  // Two development servers cannot share a cache, so set this for the second one.
   cacheDir: process.env.VITE_CACHE_DIR,
   define: { __APP_VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: false },
   plugins: [

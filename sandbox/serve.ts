@@ -7,9 +7,9 @@ import { handle, saveState } from './server'
 interface ServeOptions {
   /** The folder with the built app. */
   folder?: string
-  /** 0 for any free port. If the given port is in use, the next one is tried. */
+  /** The port, or 0 for any free one. If the port is in use, the next one is tried. */
   port?: number
-  /** Lets other devices of the network in. */
+  /** Lets other devices in the same network use the app. */
   isOpen?: boolean
 }
 

@@ -4,7 +4,7 @@ interface Row {
 
 /** How the records of a collection differ from its samples, because people have changed them. */
 export interface Changes<R extends Row> {
-  /** Added records that come before the samples. New records are added here. */
+  /** Added records that come before the samples, as new ones do. */
   ahead: R[]
   /** Added records that come after the samples. */
   behind: R[]

@@ -1,7 +1,7 @@
 export interface Fault {
   /** The operation, as "POST /visitor/save" or "/visitor/save", or "*" for all of them. */
   operation: string
-  /** Milliseconds that the answer takes longer. */
+  /** Delays the answer by this many milliseconds. */
   slow?: number
   /** Refuses with this code in the envelope, and with `msg`. */
   code?: number
@@ -14,7 +14,7 @@ export interface Fault {
   blank?: boolean
   /** The operation does its work, but its answer holds numbers as text, and days with a time (see `texted`). */
   text?: boolean
-  /** With "*": the operations that go on working. */
+  /** If the fault is for "*": the operations that go on working. */
   except?: string[]
   /** After this many calls the fault ends. Without `times` it stays until it is mended. */
   times?: number

@@ -1,4 +1,7 @@
-/** How often the app has called each operation that the backend does not have. The office page shows them. */
+/**
+ * The operations that the app has called, but that the backend does not have, with the number of calls. The office page
+ * shows them.
+ */
 export const missingOperations = new Map<string, number>()
 /** The latest crashes of operations, newest first. The office page shows them. */
 export const failures: { operation: string; text: string }[] = []

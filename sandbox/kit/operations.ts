@@ -104,7 +104,7 @@ export function plainOperation(
 }
 
 /**
- * Stands in for the argument of a path that is a function: each field reads as ":field", so that `/info/${id}` gives
+ * The argument for a path that is a function: each of its fields reads as ":field", so that `/info/${id}` gives
  * "/info/:id".
  */
 const placeholders = new Proxy({}, { get: (_, field) => `:${String(field)}` }) as never

@@ -21,8 +21,8 @@ export interface Caller {
 const isParkRole = (role: Role): role is ParkRole => role in parkRoles
 
 /**
- * True if the caller has the role. For a role in an enterprise, only `enterpriseId` counts, or without it any
- * enterprise of the area.
+ * True if the caller has the role. A role in an enterprise has to be one in `enterpriseId`; without that id, one in any
+ * enterprise of the area is enough.
  */
 export function hasRole({ me, area }: Caller, role: Role, enterpriseId?: string): boolean {
   if (isParkRole(role)) return Object.values(people).some(({ id, roles }) => id === me.id && roles?.includes(role))

@@ -10,7 +10,10 @@ interface Step<R> {
   ask?: string
 }
 
-/** The most common step: sets `field` to `to`, if it was `from` or one of those. A typed text is stored in `keptIn`. */
+/**
+ * The most common step: sets `field` to `to` if its value is `from`, or one of the values in `from`. A typed text is
+ * stored in `keptIn`.
+ */
 export const statusStep = <R, Field extends keyof R>(
   field: Field,
   from: R[Field] | R[Field][],

@@ -44,7 +44,8 @@ export class Collection<R extends Row> {
   private samples: R[] = []
   private readonly sources: (() => New<R>[])[] = []
   /**
-   * The rows as JSON when they were last loaded or saved. `save` compares them with it to see whether anything changed.
+   * The rows as JSON when they were last loaded or saved. `save` compares the present rows with this text to see
+   * whether anything changed.
    */
   private known = ''
 

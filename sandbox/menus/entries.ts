@@ -11,7 +11,7 @@ export const entry = (menuCode: string, text: string, icon: string, pagePath: Pa
   ...rest,
 })
 
-/** An entry without a `menuCode`, for a page that nothing looks up by one. */
+/** An entry without a `menuCode`, since no page looks it up. */
 export const page = (text: string, icon: string, pagePath: PageAddress, rest?: Rest): MenuEntry => ({
   text,
   icon,

@@ -35,7 +35,7 @@ function billOf(lease: Lease, age: number): Bill {
   }
   const total = Object.values(fees).reduce((sum, fen) => sum + fen)
   return {
-    // Made from the month, so that this bill keeps its id when the backend starts in a later month.
+    // The id depends on the month, so that the bill keeps it when the backend starts in a later month.
     id: idOf(`apartment-bill/${lease.roomName}/${month}`),
     contractId: lease.id,
     contractNo: lease.contractNo,

@@ -65,7 +65,10 @@ export const leases = collection<Lease>('apartmentLease', () =>
   }),
 )
 
-/** The leases that tenants have bound to their accounts. Those of the rooms 1208 and 201 are still to bind. */
+/**
+ * The leases that tenants have bound to their accounts. Those of the rooms 1208 and 201 are left out, so that binding
+ * can be tried.
+ */
 const bindings = collection<{ id: string; userId: string; contractId: string; bindTime: string }>(
   'apartmentBinding',
   () =>

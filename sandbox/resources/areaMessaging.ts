@@ -5,10 +5,7 @@ import { serviceCodes } from '../menus/catalogue'
 const part = (heading: string, ...lines: string[]) =>
   `<h3>${heading}</h3><ul>${lines.map(line => `<li>${line}</li>`).join('')}</ul>`
 
-/**
- * The HTML of a table. Each row is a text with "
- * " between its cells; the first row is the head.
- */
+/** The HTML of a table. Each row is a text with "|" between its cells; the first row is the head. */
 const table = (...rows: string[]) =>
   `<table width="100%">${rows
     .map((row, index) => `<tr>${row.replace(/([^|]+)\|?/g, index ? '<td>$1</td>' : '<th>$1</th>')}</tr>`)

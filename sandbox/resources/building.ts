@@ -9,8 +9,8 @@ interface Building {
 }
 
 /**
- * The buildings of each area. Users can choose a building without floors, such as the gatehouse, as it is, and so a
- * floor without rooms.
+ * The buildings of each area. If a building has no floors, like the gatehouse, users choose only the building; if a
+ * floor has no rooms, only the floor.
  */
 const buildings: Record<string, Building[]> = {
   [areaIds.yungu]: [

@@ -30,9 +30,7 @@ function reduction({ couponId }: HeldCoupon, fen: number) {
   return Math.min(fen, couponType === 3 ? fen - Math.round((fen * toFen(couponDiscount)) / 1000) : toFen(price))
 }
 
-/**
- * The coupons to choose from for an amount, the greatest reduction first, apart from those that take nothing off it.
- */
+/** The coupons for an amount, the greatest reduction first. Those that take nothing off it are listed apart. */
 function choiceOf(held: HeldCoupon[], fen: number, skuSn?: string) {
   const all = held
     .toSorted((one, other) => reduction(other, fen) - reduction(one, fen))

@@ -123,8 +123,8 @@ export function returnStock(lines: readonly Pieces[]) {
 let verdictsOn = (_goodsId: string): number[] => []
 
 /**
- * Lets the resource of the reviews supply them, since this file cannot import it. `verdicts` returns how buyers judged
- * some goods: 1 good, 2 middling, 3 bad.
+ * For the resource of the reviews, which this file cannot import: `verdicts` has to return how the buyers of some goods
+ * judged them (1 good, 2 middling, 3 bad).
  */
 export function countReviewsBy(verdicts: typeof verdictsOn) {
   verdictsOn = verdicts

@@ -231,7 +231,7 @@ resource(extendApi, {
     const content = `您已预订${roomName}，时间 ${date} ${time}${status ? '' : '，审核通过后即可使用'}。`
     messages.add({ userId: call.me.id, title: '会议室预约成功', content, createTime: now(), look: 0 })
   },
-  // Only checks that the caller has this booking. In a park, it lets the caller into the room for that time.
+  // Only checks that the caller has this booking. In a park, this request lets the caller into the room for that time.
   doorOpen: call => void ownMeeting(call, call.input.roomName, call.input.beginTime),
 })
 

@@ -10,7 +10,7 @@ async function visit({ address, send, tab }: { address: PageAddress; send: objec
   const { pageStack, untilAnswered } = window as unknown as Watched
   const hasOpened = await pageStack.openPage(address, { send })
   await untilAnswered()
-  // Relaunch the app if a dialog is open: it would wait for its button, and keep its page in memory.
+  // Relaunch the app if a dialog is open: the dialog would wait for its button, and keep the page in memory.
   const isAsking = [...document.querySelectorAll('.app-modal')].some(dialog => dialog.checkVisibility())
   await (isAsking ? pageStack.relaunch(tab) : pageStack.switchTab(tab))
   return hasOpened && !!document.querySelector(`[data-page="${tab}"]`)
@@ -37,7 +37,7 @@ export async function measureMemory(used: UsedPhone) {
         missed.add(path)
     }
     await page.waitForTimeout(3000)
-    // Clear the console, which would keep whatever was logged in memory.
+    // Clear the console, since it keeps all logged objects from being removed from memory.
     await devtools.send('Runtime.discardConsoleEntries')
     await devtools.send('HeapProfiler.collectGarbage')
     bytes.push((await devtools.send('Runtime.getHeapUsage')).usedSize)

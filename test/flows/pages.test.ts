@@ -10,8 +10,8 @@ useApp()
 const long = 15 * 60_000
 
 /**
- * Visits to pages that load the options of a picker, with the label of this picker. Only a tap on it shows that they
- * did not load.
+ * Visits to pages that load the options of a picker, with the label of this picker. Only a tap on it shows that the
+ * options did not load.
  */
 const pickers: Partial<Record<string, string>> = {
   'enterprise_apply-air-overtime_index': '加时房间',

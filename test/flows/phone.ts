@@ -111,15 +111,15 @@ export class Phone {
   /** Opens a page above the present one, and sends it its records as an opener in the app would. */
   async open(route: string, send: object = {}) {
     await this.rests()
-    // Wait for the page's loader to go: while it shows, the page opens no other one.
+    // Wait until the page's loader is gone: while it shows, the page cannot open another one.
     await this.top.locator('.page-loader').waitFor({ state: 'detached' })
     await this.page.evaluate(page => void window.openAnyPage(page.route, page), { route, send })
     await this.isAt(route.split('?')[0]!)
   }
 
   /**
-   * Reloads once the address names the page on top. It changes only after the page was painted, and no person is
-   * quicker.
+   * Reloads as soon as the browser's address is that of the page on top. That takes until the page was painted, and no
+   * person is quicker.
    */
   async reload() {
     await this.page.waitForFunction(() => {
@@ -223,7 +223,7 @@ export function spaceOutTaps() {
   performance.now = () => elapsed() + delay
   const later = (event: Event) =>
     Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + delay, configurable: true })
-  // Move the clock at the begin of a touch, too, since that may be a swipe.
+  // Move the clock at the beginning of a touch, too, since the touch may become a swipe.
   addEventListener(
     'touchstart',
     touch => {

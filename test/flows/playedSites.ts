@@ -55,7 +55,7 @@ export async function phoneWithSites() {
     site: () => top()?.[1],
     async seesSite() {
       await expect.poll(top).toBeTruthy()
-      // Wait for the app: it listens to the site only after the call that opens it was answered.
+      // Wait for the app: it listens to a site only after the phone has confirmed that the site is open.
       await shell.phone.rests()
       return top()![1]
     },
@@ -64,7 +64,7 @@ export async function phoneWithSites() {
      * tells the app.
      */
     leaveSite: () => close(top()![0]),
-    /** Closes the last site as the site itself may do, even while the app is in front of it. */
+    /** Closes the newest site as if it had closed itself, which may happen even while the app is in front of it. */
     siteEnds: () => close([...views.keys()].at(-1)!),
     tapHome: () => shell.tell('buttonNearDoneClick', { id: top()![0] }),
   }

@@ -2,12 +2,11 @@ import type { Route } from 'playwright-core'
 import { nameOf, pluginHeaders, shellScript, type Message, type Natives } from '../phoneShell'
 import { newPhone, running } from './app'
 
-/**
- * The app's address in the web view. Requests to the two paths below it go through the phone's own network, and to the
- * stand-in for the native side.
- */
+/** The app's address in the web view. */
 const origin = 'https://localhost'
+/** Requests to this path go through the phone's own network. */
 const viaNetwork = '/_capacitor_http_interceptor_'
+/** Requests to this path are messages to the phone's native side. */
 const viaBridge = '/played-native-side'
 
 interface NativeRequest {

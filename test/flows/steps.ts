@@ -70,7 +70,7 @@ export async function search(phone: Phone, placeholder: string, text: string) {
   await phone.page.keyboard.press('Enter')
 }
 
-/** How many times this amount was charged, in fen. */
+/** How many times this amount (in fen) was charged. */
 export const timesCharged = async (fen: number) =>
   ((await office('charges')) as { fee: number }[]).filter(({ fee }) => fee === fen).length
 

@@ -138,7 +138,7 @@ export async function signIn(
   return { session, opener, storage: await storageOf(browser, url, { credentials, area }) }
 }
 
-/** The address and the records for a visit, which the backend has sent to the opener. */
+/** The address and the records with which a visit opens its page. The records come from the local backend. */
 async function samplesOf(path: string, visit: Visit, opener: Opener) {
   const nodes = allNodes(opener.menus)
   const entry = nodes.find(({ menuCode }) => menuCode === visit.entry)
@@ -151,7 +151,10 @@ async function samplesOf(path: string, visit: Visit, opener: Opener) {
   return { address: writeAddress(path, asQuery({ ...fromMenu, ...query })), send: send ?? {}, entry, node }
 }
 
-/** The visits of all pages, or of those that `filter` names: parts of paths and files of visits, joined by ",". */
+/**
+ * The visits of all pages, or only of those that `filter` names by parts of their paths, or by files in the folder
+ * `visits`. Several names are joined by ",".
+ */
 export async function planVisits(browser: Browser, url: string, filter = '', other: Pick<Visit, 'as' | 'area'> = {}) {
   const declared = await declaredVisits()
   const wanted = filter.split(',').map(word => word.trim())

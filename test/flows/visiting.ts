@@ -55,7 +55,7 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   const text = [document.body.innerText, ...fields.map(field => field.value)].join('\n')
   const leak = /.{0,12}(null|undefined|NaN|Invalid Date|\[object ).{0,12}/.exec(text)
   if (leak) faults.push(`shows "${leak[0]}"`)
-  // A midnight after a day is a fault, but not in a span of time that ends at 23:59.
+  // A day with the time 00:00:00 is a fault, but not in a span of time that ends at 23:59.
   if (isSound && text.includes(' 00:00:00') && !text.includes(' 23:59:')) faults.push('shows a day with a midnight')
   const lost = /页面内容已失效|链接无效|暂无数据权限|本地后端(出错|没有).*/.exec(text)
   if (isSound && lost) faults.push(`shows "${lost[0]}"`)
