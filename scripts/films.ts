@@ -4,8 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { drawFrame, films, shotSeconds } from '../art/films'
 
-// Renders the sample films of the local backend. `npm run films -- tomato` renders only those with these names. Needs
-// ffmpeg.
+// Renders all sample films of the local backend, or only the named ones: `npm run films -- tomato`. Needs ffmpeg.
 
 const rate = 24
 const target = 'sandbox/kit/films'

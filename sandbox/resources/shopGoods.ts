@@ -123,8 +123,8 @@ export function returnStock(lines: readonly Pieces[]) {
 let verdictsOn = (_goodsId: string): number[] => []
 
 /**
- * For the resource of the reviews, which this file cannot import: `verdicts` has to return how the buyers of some goods
- * judged them (1 good, 2 middling, 3 bad).
+ * Called by the resource of the reviews, which this file cannot import. `verdicts` returns the buyers' ratings of an
+ * article: 1 good, 2 middling, 3 bad.
  */
 export function countReviewsBy(verdicts: typeof verdictsOn) {
   verdictsOn = verdicts

@@ -10,7 +10,7 @@ export interface Order extends api.MallOrder {
   orderItems: Line[]
   note: string | null
   couponIds: string[]
-  /** The goods and coupons of the order have been given back. */
+  /** The order's goods are back in the stock, and its coupons can be used again. */
   isReleased: boolean
   /** The buyer has deleted the order from the list. */
   isRemoved: boolean
