@@ -6,12 +6,12 @@ export interface NewsRelease {
   title: string
   /** 0 a text, 2 a video; any other value: a text with pictures. */
   contentType: number
-  /** How its row in the news list shows pictures: 0 one small, 1 one large, 2 three. */
+  /** How the news list shows the pictures of this release: 0 one small, 1 one large, 2 three. */
   showType: number
   isTop: number
   /** 1: pinned to the top of the hot list (置顶). */
   hotTop: number
-  /** The mark on its row in the hot list: 1 新, 2 热, 3 沸. */
+  /** The mark beside this release in the hot list: 1 新, 2 热, 3 沸. */
   displayStatus: number
   coverUrl: string | null
   sourceFrom: string

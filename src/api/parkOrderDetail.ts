@@ -44,5 +44,5 @@ export const findPageList = post<PageQuery & VenueOrderFilter, PageResult<ParkOr
   '/parkOrderDetail/findPageList',
 )
 export const findById = get<{ modelId: string }, ParkOrderDetail | null>('/parkOrderDetail/findById')
-/** Despite its name, `orderId` is the id of the line. */
+/** Cancels one line of an order. Despite its name, `orderId` is the id of that line. */
 export const cancel = get<{ orderId: string }>('/parkOrderDetail/cancelByApp')

@@ -24,7 +24,7 @@ export interface ParkSlotDay {
   /** 1: the periods of an order must follow one another. */
   isJump: number | null
   unitPrice: Yuan
-  /** Users can cancel until so many minutes before the start. */
+  /** Cancelling ends this many minutes before the start. */
   cancelLimit: number | null
   notice: string | null
 }

@@ -18,13 +18,13 @@ export interface ReleasePlanFields {
   sn: string | null
   /** Who decided for the enterprise. */
   enterpriseUserName: string | null
-  /** The enterprise's opinion. */
+  /** The reason that the enterprise gave for its decision. */
   reason: string | null
   /** When the enterprise decided. */
   confirmTime: string | null
   /** Who decided for the property office. */
   verifyBy: string | null
-  /** The property office's opinion. */
+  /** The reason that the property office gave for its decision. */
   content: string | null
   /** When the property office decided. */
   verifyTime: string | null

@@ -54,7 +54,7 @@ interface VenueReservation extends EnterpriseQuery {
   note: string
   reserveUserName: string
   phone: string
-  /** "1" if the user holds an activity (活动) there, otherwise "2". */
+  /** Whether the venue is booked for an activity (活动): "1" yes, "2" no. */
   isActivity: string
   fileLength: number
   attachment: ImageRef
@@ -82,7 +82,7 @@ export interface RoomReservation {
   bookStatus: number | null
   /** 1 waiting for approval, 2 approved, 3 refused. */
   approvalType: number | null
-  /** Users can cancel until so many minutes before the start. */
+  /** Cancelling ends this many minutes before the start. */
   cancelTime: number | null
   /** 1: the door of the room opens with a QR code. */
   doorStatus: number | null

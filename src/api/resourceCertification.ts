@@ -16,7 +16,7 @@ interface CertificateRequest {
   areaName: string
 }
 
-/** `auditStatus` 1: reviewed, 2: waiting. */
+/** `auditStatus` 1: reviewed, 2: waiting for review. */
 export type ResourceCertification = Stored<CertificateRequest & { auditStatus: number; createTime: string }>
 
 export const addEditResourceCertification = post<CertificateRequest>('/resourceCertification/addEdit')

@@ -7,7 +7,7 @@ export interface CartItem extends GoodsLine, OrderItem {
   mediaList: GoodsLine['mediaList']
   /** How many pieces are in stock. */
   quantity: number | null
-  /** 1: no longer on sale. */
+  /** Despite its name, 1 means that the goods are no longer on sale. */
   valid: number | null
 }
 

@@ -22,9 +22,9 @@ export interface GoodsSku {
   price: string
   /** How many pieces are in stock. */
   quantity: number
-  /** Its options, such as colour and size: JSON text of a list of `{ specValue }`, in the order of `params`. */
+  /** The options of this SKU, such as colour and size: JSON text of a list of `{ specValue }`, in the order of `params`. */
   specList: string | null
-  /** The same options as JSON text of a plain list, such as `["红", "XL"]`. */
+  /** The options of `specList` as JSON text of a plain list, such as `["红", "XL"]`. */
   simpleSpecs: string | null
   mediaList: MediaList
 }
@@ -39,7 +39,7 @@ export interface MallGoods extends GoodsRow {
   skuList: GoodsSku[] | null
   /** The most pieces that a user can buy at once; 0 or null for no limit. */
   buyLimit: number | null
-  /** 1: no longer on sale. */
+  /** Despite its name, 1 means that the goods are no longer on sale. */
   valid: number | null
   goodCount: number | null
   midCount: number | null

@@ -57,7 +57,7 @@ export interface MallOrder extends Consignee {
   orderItems: MallOrderItem[] | null
 }
 
-/** What is bought, without the address. */
+/** The contents of a new order, without the address. */
 export interface OrderContent {
   orderItems: OrderItem[]
   totalPrice: number | string

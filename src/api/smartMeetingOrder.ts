@@ -94,7 +94,7 @@ export interface MeetingBooking {
   verifyTime: string | null
   verifyNote: string | null
   createTime: string | null
-  /** 2 while a cancellation is under way. */
+  /** 2 once the user has asked to cancel the booking. */
   bookStatus: number | null
 }
 

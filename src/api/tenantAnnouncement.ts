@@ -14,7 +14,7 @@ export interface TenantAnnouncement {
   /** What a tap opens: 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl`. */
   isOutLink: number
   linkUrl: string | null
-  /** What the other record is: "0" activity, "1" notice, "2" news, "3" district news, "4" carousel picture. */
+  /** The kind of the linked record: "0" activity, "1" notice, "2" news, "3" district news, "4" carousel picture. */
   infoType: string | null
   relateId: string | null
   /** HTML. */

@@ -53,7 +53,7 @@ export interface EnterpriseInfo {
   isAuthority: number
   /** The enterprise's account with a door system for visitors; empty if it has none. */
   visitorVendorCode: string
-  /** The enterprise's device in that door system. */
+  /** The enterprise's device in the door system for visitors. */
   visitorDeviceCode?: string
   creditCode: string
   userImage: string

@@ -20,7 +20,7 @@ interface PassInvitation {
   enterpriseName: string
   /** The enterprise's account with the door system for visitors. */
   supplierId?: string
-  /** The enterprise's device in that door system. */
+  /** The enterprise's device in the door system for visitors. */
   guestDevId?: string
 }
 

@@ -45,7 +45,7 @@ function followTheme() {
   watch(() => textOn(theme.currentTheme.bgColor) === '#FFFFFF', setLightIcons, { immediate: true })
 }
 
-/** Everything that runs beside the pages, from the launch on. The first page waits for none of it. */
+/** Starts everything that runs beside the pages while the app is open. The first page waits for none of it. */
 export async function followDevice() {
   followForeground()
   followNetwork()

@@ -11,7 +11,7 @@ export interface HabitRecord {
   enterpriseId: string
 }
 
-/** What the sign-in page fills in again. */
+/** What the sign-in page remembers of the last sign-in. */
 export interface LoginInfo {
   /** "2": the page fills in phone number and password, "1": it does not. Missing after a sign-in by SMS. */
   type?: '1' | '2'

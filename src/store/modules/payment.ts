@@ -10,7 +10,7 @@ export type OrderKind =
 export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:${id ?? ''}`
 
 /**
- * An order went to the provider (WeChat, Alipay): the user may have paid it without the park knowing. Stored on phones
+ * An order that went to the provider (WeChat, Alipay): the user may have paid it without the park knowing. Stored on phones
  * in use, so no field may change its name.
  */
 export interface PaymentAttempt {
@@ -50,7 +50,7 @@ export const usePaymentStore = defineStore('payment', () => {
   const isOwn = ({ user }: PaymentAttempt) => user === session.lastUserId
   const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
-  /** For each order, the sequence number when its record first read as paid. What has a lower number is out of date. */
+  /** For each order, the sequence number when its record first read as paid. Lists with a lower one are out of date. */
   const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
     const known = all.value

@@ -39,7 +39,7 @@ const lightness = (color: Channels) => {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
 
-/** Contrast as WCAG reckons it, from 1 to 21. */
+/** The contrast of two colours by the formula of WCAG, from 1 to 21. */
 export function contrast(one: string, other: string) {
   const [light, dark] = [one, other].map(text => lightness(readColor(text) ?? [0, 0, 0])).sort((a, b) => b - a)
   return (light + 0.05) / (dark + 0.05)
@@ -80,7 +80,7 @@ const goldWords = '#856133'
 
 /**
  * Makes a colour darker or lighter until it can be read on all these backgrounds: small text needs a contrast of 4.5.
- * If no tone can, as on white cards over a dark page, answers the one that can be read best.
+ * If that is impossible, as on white cards over a dark page, returns the tone that can be read best.
  */
 export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
   const weakest = (tone: string) => Math.min(...grounds.map(ground => contrast(tone, ground)))

@@ -125,7 +125,7 @@ test('after signing in again, a user finds no data of somebody who has since sig
   expect([lastUserId, apartmentInvoiceInfo]).toEqual(['one', {}])
 })
 
-test('an invoice header is offered only to the enterprise that gave it', () => {
+test('an invoice header is offered only to the enterprise for which it was filled in', () => {
   const session = useUserStore()
   session.saveCurrentEnterpriseId('first')
   session.saveInvoiceInfo({ payerName: 'first' } as Parameters<typeof session.saveInvoiceInfo>[0])

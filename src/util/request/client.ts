@@ -22,7 +22,7 @@ const unasked = new Set<symbol>()
 const askFromNow = () => unasked.clear()
 
 /**
- * Until `work` has settled, all requests of the app run in the background, see `isBackground`. This ends as soon as the
+ * Until `work` has settled, all requests of the app run as if with the option `isBackground`. This ends as soon as the
  * user taps or types: what is requested from then on may be their own wish.
  */
 export async function inBackground<Result>(work: () => Promise<Result> | Result): Promise<Result> {

@@ -48,8 +48,8 @@ function askOnce(token: string, question: Parameters<typeof ask>[0]) {
 function replyFor(token: string, fault: LoginFault, path: string) {
   const question = requestContext().loginQuestion()
   if (!question) return 'none'
-  // Do not ask again if the login question itself has failed. Its 401 ends the login; its 500 does not, or nobody could
-  // stay signed in while this one operation is out of order.
+  // Do not ask again if the login question itself has failed. Its 401 ends the login. Its 500 does not: otherwise
+  // nobody could stay signed in while this operation alone is out of order.
   if (path === question.path) return fault === 401 ? fault : 'accepted'
   return askOnce(token, question)
 }
