@@ -22,7 +22,7 @@ export interface GoodsSku {
   price: string
   /** How many pieces are in stock. */
   quantity: number
-  /** The options of this SKU, such as colour and size: JSON text of a list of `{ specValue }`, in the order of `params`. */
+  /** The options of this SKU, such as its colour: JSON text of a list of `{ specValue }`, in the order of `params`. */
   specList: string | null
   /** The options of `specList` as JSON text of a plain list, such as `["红", "XL"]`. */
   simpleSpecs: string | null

@@ -1,6 +1,6 @@
 /**
- * Sequence numbers tell which of two requests or payments came first. They do not use the clock: if a phone's clock is set
- * back, a list could seem out of date for ever and reload without end.
+ * Sequence numbers tell which of two requests or payments came first. They do not use the clock: if a phone's clock is
+ * set back, a list could seem out of date for ever and reload without end.
  */
 let last = 0
 export const nextSequence = () => ++last

@@ -10,8 +10,8 @@ export type OrderKind =
 export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:${id ?? ''}`
 
 /**
- * An order that went to the provider (WeChat, Alipay): the user may have paid it without the park knowing. Stored on phones
- * in use, so no field may change its name.
+ * A payment that the user began at the provider (WeChat, Alipay): it may be paid without the park knowing. Stored on
+ * phones in use, so no field may change its name.
  */
 export interface PaymentAttempt {
   /** Kind and id of the order, as `orderName` joins them. */
