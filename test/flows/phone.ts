@@ -118,8 +118,8 @@ export class Phone {
   }
 
   /**
-   * Reloads as soon as the browser's address is that of the page on top. That takes until the page was painted, and no
-   * person is quicker.
+   * Waits until the browser's address is that of the page on top, then reloads. The address changes only once the page
+   * is painted, and no person reloads sooner.
    */
   async reload() {
     await this.page.waitForFunction(() => {

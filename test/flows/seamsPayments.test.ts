@@ -94,7 +94,8 @@ describe('with a late notice', () => {
     if (till.kind !== 'top-up') {
       // The records still say that the order is unpaid, so only the app's own attempts tell of the payment.
       await keepAttempts()
-      // Fetch a coupon again, since its price has risen.
+      // The coupon page shows the price in the record that it is handed. Load that record again, since the price has
+      // risen.
       await visit(till.path, till.kind === 'coupon' ? await till.send!() : sent)
       const question = phone.page.getByText('订单已支付')
       for (const text of till.taps) {

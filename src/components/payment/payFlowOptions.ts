@@ -16,8 +16,9 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads the order's record in the background and returns its standing. If the price has changed, the page must show
-   * the new one. Null if no record tells whether the order is paid: the user is then asked before paying again.
+   * Reads the order's record in the background and returns its standing. If `order` does not load the price anew, also
+   * put the record's price on the page here: it may have changed. Null if no record tells whether the order is paid:
+   * the user is then asked before paying again.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**

@@ -39,7 +39,10 @@ export interface SubmitOptions<Reply, Choice = void> {
   confirm?: PerChoice<ModalOptions, Choice>
   /** Asks the user in another way than by `confirm`. False: do not send. */
   ask?: (choice: Choice) => Promise<boolean> | boolean
-  /** The sequence of the steps before the request; `fieldsFirst` by default. */
+  /**
+   * In which order the form checks its fields, asks the user and uploads files before it sends the request. Default:
+   * `fieldsFirst`.
+   */
   order?: keyof typeof orders
   /** True for a choice that is sent without checking the fields, for instance to reject a request. */
   skipsFields?: (choice: Choice) => boolean

@@ -25,7 +25,10 @@ export function findComment(comments: Comment[], id: Comment['id']): Comment | u
   return undefined
 }
 
-/** Removes the comment or reply with the id, replies before their comment. Returns whether one was found. */
+/**
+ * Removes the first comment or reply with this id; looks through a comment's replies before the comment itself. Returns
+ * whether one was found.
+ */
 export function removeComment(comments: Comment[], id: Comment['id']): boolean {
   return comments.some((comment, index) => {
     if (removeComment(comment.children ?? [], id)) return true

@@ -58,7 +58,10 @@ type CallArguments<Q> = [Q] extends [void]
 
 export type Operation<Q, R> = (...call: CallArguments<Q>) => Promise<ApiResponse<R>>
 
-/** Method and path of an operation. The local backend reads here which requests it has to answer. */
+/**
+ * Method and path, which every operation in `src/api` carries as properties. The local backend takes from them which
+ * requests it answers.
+ */
 export interface Address<Method = 'GET' | 'POST'> {
   method: Method
   path: string | ((argument: never) => string)

@@ -122,7 +122,10 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     return comments.reload()
   }
 
-  /** The listed comment whose sheet was opened last; none for the sheet of the head. */
+  /**
+   * The comment in the list whose action menu was opened last; undefined if it was the menu of the moment or comment on
+   * top of the page.
+   */
   const chosen = shallowRef<MomentComment>()
 
   function openSheet(comment?: MomentComment) {
