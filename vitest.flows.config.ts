@@ -22,7 +22,8 @@ export default defineConfig({
     include: ['test/flows/**/*.test.ts'],
     environment: 'node',
     setupFiles: ['test/flows/setup.ts'],
-    // Most steps have limits of their own, which say where a step hangs. These limits are for the others.
+    // Most waits have shorter limits of their own, whose errors say what did not come. These five minutes end all
+    // others.
     testTimeout: 300_000,
     hookTimeout: 300_000,
     expect: { poll: { timeout: 30_000 } },

@@ -93,7 +93,7 @@ export type StaffName = keyof typeof staff
 export const idCards = { lin: '440402199306180027', chen: '440402199511020013', jiang: '440402199004090035' }
 
 export const areaIds = {
-  /** This area has the classic home. */
+  /** This area has the classic home, the home of version 2.0. */
   yungu: idOf('云谷园区'),
   /** This area has the portal, the home of version 3.0. */
   xincheng: idOf('云谷新城'),

@@ -1,5 +1,7 @@
 import { build } from 'vite'
 
-/** Builds the app for a trial. Its code stays readable, so that error messages make sense. */
+/**
+ * Builds the app for `npm run flow` and `npm run look`. Its code is not minified, so that error messages make sense.
+ */
 export const trialBuild = (outDir: string) =>
   build({ logLevel: 'error', build: { outDir, emptyOutDir: true, minify: false, reportCompressedSize: false } })

@@ -1,8 +1,9 @@
 import type { Plugin } from 'vite'
 
 /**
- * Adds the file by which a phone sees whether a package is newer than its app; a phone refuses a package without it.
- * Only builds that can find further updates get one: they need the full address of the backend, and the update key.
+ * Adds the file by which a phone sees whether a package is newer than its app; a phone refuses a package without it. A
+ * build without the backend's full address or the update key gets none: phones with that build could find no further
+ * updates.
  */
 export const versionFile = (version: string): Plugin => ({
   name: 'version-file',

@@ -29,8 +29,8 @@ export function refuse(msg: string, code?: number): never {
 const codes = [300, 500, 50003]
 
 /**
- * The envelope code of a refusal. It differs between operations, as in parks' backends, so that no page comes to rely
- * on one; the same refusal of an operation always gets the same code.
+ * The `code` that the app gets with a refusal. It differs between operations, as in parks' backends, so that no page
+ * comes to rely on one code; the same refusal of an operation always gets the same one.
  */
 export function codeOf({ code, message }: Refusal, operation: string, isSignedIn: boolean) {
   const sum = [...operation, ...message].reduce((total, sign) => total + sign.charCodeAt(0), 0)

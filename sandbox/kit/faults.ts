@@ -3,7 +3,7 @@ export interface Fault {
   operation: string
   /** Delays the answer by this many milliseconds. */
   slow?: number
-  /** Refuses with this code in the envelope, and with `msg`. */
+  /** Refuses with this `code` and `msg` in the answer. */
   code?: number
   msg?: string
   /** Fails with this HTTP status. */
@@ -25,7 +25,8 @@ let faults: Fault[] = []
 export const currentFaults = () => faults
 
 /**
- * Sets the fault of an operation in place of its former one. A `fault` with nothing but `operation` only ends that one.
+ * Sets the fault of an operation in place of any earlier one. With nothing but `operation`, the operation works
+ * normally again.
  */
 export function setFault(fault: Fault) {
   faults = faults.filter(one => one.operation !== fault.operation)

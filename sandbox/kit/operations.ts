@@ -68,8 +68,8 @@ export type CallOf<O extends ApiOperation> = Omit<Call<InputOf<O>>, 'text'> & {
 }
 
 /**
- * What a handler may return as `data`. That is nothing as long as the reply's type in `src/api` is `unknown`: give it a
- * type there first.
+ * What a handler may return as `data`: nothing while `src/api` declares the reply as `unknown`. To return something,
+ * give the reply a type there first.
  */
 type Data<R> = unknown extends R ? void | null : null extends R ? R | undefined : R
 type ResultOf<O extends ApiOperation> =
@@ -104,7 +104,7 @@ export function plainOperation(
 }
 
 /**
- * The argument for a path that is a function: each of its fields reads as ":field", so that `/info/${id}` gives
+ * Handed to paths that are functions: each of its fields reads as ":field", so that `/info/${id}` becomes the route
  * "/info/:id".
  */
 const placeholders = new Proxy({}, { get: (_, field) => `:${String(field)}` }) as never

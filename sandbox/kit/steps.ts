@@ -11,8 +11,8 @@ interface Step<R> {
 }
 
 /**
- * The most common step: sets `field` to `to` if its value is `from`, or one of the values in `from`. A typed text is
- * stored in `keptIn`.
+ * The most common button for a record: sets `field` to `to`. It shows only while the value is `from`, or one of the
+ * values in `from`. A typed text is stored in `keptIn`.
  */
 export const statusStep = <R, Field extends keyof R>(
   field: Field,
@@ -80,6 +80,9 @@ export function steps<R extends Row>(
   })
 }
 
-/** Runs a step on the record with the given id, or else on the newest one that waits for this step. */
+/**
+ * Does what the button `name` in the group `title` does: to the record with this id, or else to the newest one that has
+ * the button now.
+ */
 export const takeStep = (title: string, name: string, id?: string, text = '') =>
   (stepGroups.find(group => group.title === title) ?? refuse(`没有这一组：${title}`)).run(name, id, text)

@@ -4,7 +4,10 @@ import { entry, page } from './entries'
 const manager = { for: 'manager' } as const
 const approver = { for: 'approver' } as const
 
-/** The entries of the enterprise home. The pages of the asset registers also see by them what the caller may do. */
+/**
+ * The entries of the enterprise home. The pages of the asset registers look them up, too, to see what the caller may
+ * do.
+ */
 export const enterpriseHome: MenuEntry[] = [
   page('企业账单', 'bill', '/pages/enterprise/enterprise-bill/index', manager),
   page('企业充值', 'top-up', '/pages/enterprise/enterprise-charge/index', manager),

@@ -37,10 +37,7 @@ const moves: Record<string, { by: Party; from: string[] }> = {
 const mayBecome = (order: Order, status: string) => moves[status].from.includes(order.status ?? '')
 const collectors = [enterprises.shanlan, enterprises.yungu]
 
-/**
- * The person whose name is recorded for a party's step, if the step comes from a sample or the office page and not from
- * the app.
- */
+/** The person who is recorded as having set a status, if nobody did so in the app, but a sample or the office page. */
 const actorOf = (order: Order, party: Party) =>
   ({
     collector: {

@@ -68,8 +68,8 @@ const requests = collection<Request>('invoiceApply', () => {
 })
 
 /**
- * The user's mall orders that can still be invoiced. A refund counts as a further reduction, since the invoice is only
- * for the rest.
+ * The user's mall orders that can still be invoiced. A refunded amount counts as a discount (`reducePrice`), since the
+ * invoice covers only what the user has paid in the end.
  */
 function unbilledMallOrders(me: Row) {
   const covered = requests
@@ -85,7 +85,7 @@ function unbilledMallOrders(me: Row) {
     }))
 }
 
-/** The user's paid vouchers, or the user's paid sign-up for an activity, that belong to an order. */
+/** The vouchers, or the sign-up for an activity, that the user has paid with this order. */
 function paidRows(me: Row, recordType: number, orderId: string) {
   const rows =
     recordType === voucher

@@ -77,7 +77,9 @@ function bookerOf(call: Call, offer: Offer): Booker {
   return { name: call.me.realName || call.me.nickName, phone: call.me.phone }
 }
 
-/** The groups of options that an offer has, each with the item that the order chooses. */
+/**
+ * The offer's groups of options, each with only the option that the user has chosen. Refuses if a choice is missing.
+ */
 const chosenOf = (offer: Offer, wanted: SkuGroup[]) =>
   (offer.skuInfo ?? []).map(group => {
     const itemId = wanted.find(({ id }) => id === group.id)?.skuItemInfo?.[0]?.id

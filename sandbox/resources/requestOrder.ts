@@ -82,7 +82,10 @@ function decide(order: Order, verifyType: number, content: string | null) {
   Object.assign(order, { verifyStatus: verifyType ? 4 : 1, verifyTime: now() })
 }
 
-/** Issues the given quantities of all lines. If one of them is not available, refuses and issues nothing at all. */
+/**
+ * Issues the given quantities of all lines. If a single one is too high for the order or the stock, refuses and issues
+ * nothing.
+ */
 function issueGoods(order: Order, quantityOf: (line: Line) => number) {
   const parts = order.detailList.map(line => ({ line, qty: quantityOf(line) })).filter(({ qty }) => qty)
   if (!parts.length) refuse('物品出库总数不能为0')

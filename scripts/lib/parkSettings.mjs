@@ -18,7 +18,7 @@ const reserved =
   'abstract assert boolean break byte case catch char class const continue default do double else enum extends false final finally float for goto if implements import instanceof int interface long native new null package private protected public return short static strictfp super switch synchronized this throw throws transient true try void volatile while'.split(
     ' ',
   )
-/** Allows no underscores either, since iOS does not accept them in an app ID. */
+/** True if Android and iOS both accept the text as an app ID. Underscores are left out because of iOS. */
 const isAppId = text =>
   /^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i.test(text) && !text.split('.').some(part => reserved.includes(part))
 

@@ -43,7 +43,10 @@ export function writeOwnLines(file, closing, indent, lines) {
 
 export const escaped = text => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
 
-/** A replacement for `edit`: raises the version in a line to `least`, unless the park has raised it further. */
+/**
+ * Returns a replacement function for `edit`: it raises the version in a line to `least`, unless the park has raised it
+ * further.
+ */
 export const atLeast = least => (line, present) => (present >= least ? line : line.replace(present, least))
 
 /** Reads a source file that the app adds to the projects, from the folder `native`. */

@@ -41,8 +41,8 @@ export function useApp() {
 export const running = () => ({ browser, url: server.url })
 
 /**
- * Controls the local backend: takes a step for other people, sets a fault, changes a switch, starts afresh, or returns
- * what was charged.
+ * Controls the local backend: does what another person would do with a record ("step"), sets a fault, changes a switch,
+ * restores the samples ("fresh"), or returns the payments that were charged.
  */
 export async function office(request: 'step' | 'fault' | 'switch' | 'fresh' | 'charges', body: object = {}) {
   await Promise.all(phones.map(phone => phone.rests()))

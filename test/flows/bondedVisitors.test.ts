@@ -5,7 +5,10 @@ import { atService, refuseOnce, sentBy, tapInCard } from './steps'
 
 useApp()
 
-/** Taps "提交" and waits for the field's error, then for the end of the attempt: the button shows its text again. */
+/**
+ * Taps "提交" and waits for the field's error. Then waits until the button reads "提交" again, so that it can be tapped
+ * anew.
+ */
 async function isStopped(phone: Phone, fault: string) {
   await phone.tap('提交')
   await phone.sees(fault)

@@ -54,7 +54,7 @@ test('an enterprise that has certified the user is refused; applications with a 
   await phone.tap('云谷智能科技')
   await phone.sees('已认证的企业,请不要重复认证.')
   await phone.lacks('部门名称')
-  // The first press of the back key closes the sheet, the second one leaves the form.
+  // The first press of the back key closes the list of enterprises, the second one leaves the form.
   await phone.back()
   await phone.top.getByPlaceholder('搜索企业').waitFor({ state: 'hidden' })
   await phone.back()

@@ -95,7 +95,7 @@ test('a wheel takes each of three quick taps on its next row', async () => {
   const wheel = phone.page.locator('.van-picker:visible .van-picker-column').nth(2)
   const selected = wheel.locator('.van-picker-column__item--selected')
   await phone.hurries()
-  // Wait until the sheet has come up.
+  // Wait until the sheet with the wheels has slid up.
   await phone.page.locator('.van-picker__confirm:visible').click({ trial: true })
   const { x, y, width, height } = (await selected.boundingBox())!
   const before = await selected.innerText()

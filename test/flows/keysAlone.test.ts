@@ -20,7 +20,7 @@ test('a user with only a keyboard can choose a time and answer a question, after
   const row = phone.top.getByRole('button', { name: '清除缓存' })
   const isFocused = (target: typeof row) => expect.poll(() => target.evaluate(e => e.matches(':focus'))).toBe(true)
   const question = phone.page.getByRole('dialog', { name: '确定要清除缓存吗' })
-  // Ask twice: the focus must come back every time, not only the first.
+  // Answer the question first with no, then with yes: the focus must come back to the row both times.
   for (const answer of ['取消', '确定']) {
     await row.focus()
     await keyboard.press('Space')

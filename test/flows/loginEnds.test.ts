@@ -227,7 +227,7 @@ test('a user who signs in on the phone of somebody else is remembered there only
   await remembers.click()
   for (const [number, shown] of [
     [people.lin.phone, people.lin.phone],
-    // The same user stays remembered without a new tick.
+    // The box was ticked only before the first sign-in. That is enough for the same user, but not for another one.
     [people.lin.phone, people.lin.phone],
     [people.chen.phone, ''],
   ]) {

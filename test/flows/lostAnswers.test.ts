@@ -79,7 +79,7 @@ test('a list below the form shows what was saved, though the answer was lost', a
   await agreeTo(phone, '提交可能已成功，请先返回列表查看')
   await phone.back()
   await phone.sees('文三路 90 号')
-  // A list also shows what its own page has deleted, though the answer was lost.
+  // An address that is deleted in the list itself must vanish from it, too, though the answer was lost.
   await loseAnswer(phone, '/shopAddress/deleteById*')
   await phone.card('陈妈妈').getByText('删除').click()
   await phone.tap('确认')

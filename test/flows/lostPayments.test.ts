@@ -9,7 +9,7 @@ useApp()
 interface Purchase {
   kind: string
   person: { phone: string }
-  /** Goes from the home tab to the tap that makes the order. */
+  /** Starts at the home tab, and ends with the tap that sends the order. */
   order: (phone: Phone) => Promise<unknown>
   pay: string[]
   thanks: string
@@ -137,7 +137,7 @@ async function driverWho(changes: () => object) {
 }
 
 test('a driver who has seen that nothing is due pays the next fee without a question', async () => {
-  // Leave out the amount that has been credited, as some car parks do.
+  // Leave out `orderMoney`, the amount paid so far, as some car parks do.
   const phone = await driverWho(() => ({ orderMoney: undefined }))
   await office('step', { group: '支付通知', step: '送达' })
   await phone.tap('查询缴费')
@@ -151,7 +151,7 @@ test('a driver who has seen that nothing is due pays the next fee without a ques
 test('a fee lowered by a discount does not count as the next fee while the car park has credited nothing', async () => {
   let discounted = {}
   const phone = await driverWho(() => discounted)
-  // Some car parks send `null` until they have credited something.
+  // Some car parks send `null` as the amount paid so far until they know of a payment.
   for (const [realCharge, orderMoney] of [
     ['13.00', null],
     ['0.00', '0.00'],

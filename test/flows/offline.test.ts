@@ -133,7 +133,7 @@ test('a sign-in whose encryption code did not load says so, and works after a re
 
 const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
 
-/** Leaves the app at a tab, or at a page above the tab. The next start should open the same again. */
+/** Goes to this tab, and from there to `page` if one is given. The next start of the app should open the same again. */
 const onTab = (tab: string, page?: string) => async (phone: Phone) => {
   await moveTo(phone, '云谷园区')
   await phone.tap(tab)
@@ -230,8 +230,8 @@ test('a start whose first page is late says so, and goes on by itself, also afte
   }
   for (const file of [/\/start-.*js/, /\/login-.*js/]) {
     const come = await holdBack(phone, file, start)
-    // The tap makes the app check whether the server answers. Hold that answer back until the app has started: it must
-    // not reload the app any more.
+    // The tap makes the app check whether the server answers, and then reload. Hold that answer back until the app has
+    // started: by then, it must not cause a reload any more.
     const look = await hold(phone, `${new URL(phone.page.url()).host}/`)
     await phone.page.getByText('网络较慢，仍在加载').click()
     await look.asked

@@ -28,7 +28,7 @@ const pickers: Partial<Record<string, string>> = {
   'special-mall_invoice_add-from': '选择抬头',
 }
 
-/** Visits that need not say anything when their requests are refused, by the reason. */
+/** Visits to pages that need not show a message when the backend refuses their requests, by the reason. */
 const needNothing = {
   'a closed picker shows the stored choice': ['home_bonded_personnel-management_index-2'],
   'an entry lacks its count or its hint': ['home_bonded_index', 'special-moment_add', 'user_setting_index'],
@@ -101,7 +101,7 @@ test('every page shows its sample, though its numbers come as text', { timeout: 
 
 test('every page copes with records that have nothing but an id', { timeout: long }, async () => {
   const bare = stops.map(stop => ({ ...stop, send: changeRecords(stop.send, blanked) as object }))
-  // Areas and menus stay complete: without them, there is no session in which a page could be open.
+  // Let the backend send areas and menus in full: without them, the user could not get to any page.
   const except = ['/area/getAreaOption', '/enterpriseUser/managerAndAuthenticateByVersion']
   const faults = await round(bare, { blank: true, except })
   // Ignore crashes of the backend: the pages have sent the empty fields back, which it need not understand.

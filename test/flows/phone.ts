@@ -24,8 +24,8 @@ export class Phone {
   }
 
   /**
-   * Waits until the requests of the last step are over, because a person looks before the next tap. A hurried user only
-   * pauses.
+   * Waits until no request is under way, because a person looks at the page before the next tap. A user who `hurries`
+   * only pauses.
    */
   rests = () => (this.isHasty ? this.page.waitForTimeout(quickestTaps) : this.traffic.rest(20))
 

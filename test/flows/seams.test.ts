@@ -8,7 +8,7 @@ useApp()
 
 const home = '/pages/tabBars/home'
 
-// For pickup codes and asset labels, goods.test.ts and assets.test.ts do the same.
+// Pickup codes and asset labels are missing here, since goods.test.ts and assets.test.ts scan them.
 test('a photo of a code leads to its record', async () => {
   const { browser, url } = running()
   const visitor = await newVisitor(browser, url)

@@ -10,8 +10,8 @@ const charges = async () => (await office('charges')) as { fee: number }[]
 let start: Stop
 
 /**
- * Resets the backend. Once is enough for all `tills`: a failed payment leaves its order open, so the next attempt can
- * pay the same one.
+ * Resets the backend, and sets whether it hears of payments at once or late. One reset is enough for all `tills`, the
+ * places where users pay: a failed payment leaves its order open, so the next attempt can pay the same one.
  */
 async function startAnew(paymentNotice: 'prompt' | 'late') {
   await office('fresh')
@@ -31,13 +31,13 @@ async function newTill(till: Till) {
   return {
     phone,
     sent,
-    /** Starts the app anew at a page. Unless another one is given, that is the page of this till. */
+    /** Starts the app anew and opens a page: the one where the user pays, unless another one is given. */
     async visit(path = till.path, send = sent) {
       expect(await visitor.visit({ ...start, path, address: path, entry: undefined, send })).toEqual([])
     },
     /**
-     * Taps on to the provider, and ends the payment there with this outcome. If it is "refused", the backend makes no
-     * payment order.
+     * Taps on to the dialog of the payment provider, and chooses this outcome there. If it is "refused", the backend
+     * makes no payment order, so the dialog does not open.
      */
     async pay(outcome: string, taps = till.taps) {
       if (outcome === 'refused') await refuseOnce(operation)

@@ -96,7 +96,8 @@ test('the cart counts what the backend has accepted, and never prices a line tha
 test('a free coupon is held at once, a sold one only when it is paid', async () => {
   const phone = await inMall(people.su)
   const ball = phone.top.getByRole('button', { name: '领券中心' })
-  // The first tap brings the ball out of the edge. Wait until it is there, since a second tap sooner might miss it.
+  // The first tap only brings the round button out of the screen's edge. Wait until it is there, since a second tap
+  // before that might miss it.
   await ball.click()
   await phone.page.waitForTimeout(250)
   await ball.click()

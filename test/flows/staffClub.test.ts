@@ -10,7 +10,10 @@ const success = '/pages/enterprise/gym-reservation/reserve-success'
 
 const card = (phone: Phone, text: string) => phone.top.locator('.card', { hasText: text }).filter({ visible: true })
 
-/** Chooses a slot of today. Unless another one is given, that is the last one, which can be booked at any hour. */
+/**
+ * Opens a service of the staff club and chooses a slot of today: `time`, or else the last one, which can be booked at
+ * any hour.
+ */
 async function chooseSlot(person: { phone: string }, business: string, resource: string, time = '20:00-21:00') {
   const phone = await atService(person, '职工之家', '/pages/enterprise/gym-reservation/gym-list')
   await phone.tap(business)

@@ -2,11 +2,14 @@ import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
 import { moveTo, office, people, phoneOf, tapEntry, type Phone } from './app'
 
-// Steps that the flows of many features share.
+// What many flows have to do, such as signing in, opening a service or holding back an answer.
 
 type Person = { phone: string }
 
-/** Signs in as this person, and moves to the classic home. Only there can pickup codes and asset labels be scanned. */
+/**
+ * Signs in as this person, and moves to an area with the classic home, the older of the two home tabs. Only there can
+ * pickup codes and asset labels be scanned.
+ */
 export async function inClassicHome(person: Person) {
   const phone = await phoneOf(person)
   await moveTo(phone, '云谷园区')

@@ -45,7 +45,8 @@ test("a theme of one's own is composed, applied, kept and deleted; back closes t
   await ticks.first().click()
   await phone.tap('删除')
   await phone.sees('无可删主题')
-  // Closing the theme management must clear its ticks: by the next time, a ticked theme may be in use.
+  // Closing the theme management must clear its ticks: a theme that was ticked for deletion may be in use when it opens
+  // again.
   await ticks.last().click()
   await phone.tap('主题管理')
   await phone.tap('主题管理')
@@ -90,6 +91,6 @@ test('text from a web editor can be read on a dark theme with letters as dark, a
   }
   expect(await phone.top.locator('.rich-text :is([onerror], [id], [class], form)').count()).toBe(0)
   expect(await phone.page.evaluate(() => 'isTaken' in window)).toBe(false)
-  // Ignore the event handler in the text: the browser reports it while the text is still being cleaned.
+  // Ignore the browser's report of an event handler in the notice: it comes while the app is still cleaning the text.
   expect(phone.problems.splice(0).filter(text => !text.includes('inline event handler'))).toEqual([])
 })

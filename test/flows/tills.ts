@@ -38,7 +38,7 @@ async function soldCoupon() {
   return data!.appointCoupons!.find(({ getType }) => getType === 2)!
 }
 
-/** A place in the app where users pay. */
+/** A place in the app where users pay, such as the page for parking fees. */
 export interface Till {
   kind: string
   orderType?: number
@@ -52,7 +52,7 @@ export interface Till {
   thanks: string
   /** There is no record that tells whether the order was paid, so an unknown result stays unknown. */
   staysUnknown?: boolean
-  /** The step of the office page that raises the price while the page is open, and the new amount in fen. */
+  /** The button of the office page that raises the price while the user is about to pay, and the new amount in fen. */
   rise?: { group: string; step: string; id?: string; text?: string; fee: number }
   /** The page that shows the order afterwards, and the button with which an unpaid order can be cancelled there. */
   records?: { path: PagePath; cancel: string; send?: (sent: Partial<PageMessages>) => Partial<PageMessages> }

@@ -28,8 +28,8 @@ export interface Visit {
   /** The area in which the page is opened, one of `areaIds`; 云谷园区 if missing. */
   area?: string
   /**
-   * The `menuCode` of the menu entry that opens the page. If it is missing, a page to which the menu leads still gets
-   * the id of its entry.
+   * The `menuCode` of the menu entry that opens the page. If it is missing, the page is opened by its address. It then
+   * gets the id of the first entry that leads to it, unless the visit has a `query` or `send`.
    */
   entry?: string
   query?: Asked<QueryInput>

@@ -69,7 +69,7 @@ test('the last vouchers are ordered once, paid later, and redeemed or refunded',
   await expect.poll(() => cards(phone, '早餐折扣券').count()).toBe(1)
 })
 
-/** Pays vouchers without learning whether the payment has worked, and reloads their page. */
+/** Orders vouchers, ends the payment with an unknown result, and reloads the order form. */
 async function payInDoubt(count = 1) {
   await office('fresh')
   const phone = await phoneOf(people.chen)
@@ -103,7 +103,8 @@ test('an order whose vouchers cannot be read is paid all the same, and gives way
   const phone = await phoneOf(people.chen)
   await refuseOnce('/aroundVoucher/findById')
   await chooseVoucher(phone)
-  // The provider has loaded before. So it must stay on the page though its reload is refused.
+  // The shop that sells the vouchers has loaded already. So the page must go on showing it though its reload is
+  // refused.
   await refuseOnce('/aroundProvider/findProviderByCode')
   await phone.tap('重新加载')
   const answer = (status: number, json: object) =>
