@@ -6,7 +6,10 @@ export interface ParkActivity {
   id: string
   activityName: string
   cover: ImageRef | null
-  /** What a tap opens: 0 the activity's page, 1 the record with the id `relateId`, 2 the web page in `linkUrl`. */
+  /**
+   * What a tap on the event's card opens: 0 the event's page, 1 the event or news item `relateId`, 2 the web page
+   * `linkUrl`.
+   */
   isOutLink: number
   linkUrl: string | null
   infoType: string | null
@@ -40,9 +43,9 @@ export interface ParkActivity {
   /** HTML. */
   activityContent: string | null
   viewCount: number | null
-  /** How many users like the activity. */
+  /** How many users like the event. */
   clickCount: number | null
-  /** 0 if this user has not liked the activity. */
+  /** 0 if this user has not liked the event. */
   isClick: number | null
 }
 

@@ -35,6 +35,6 @@ interface BillQuery extends PageQuery {
 export const findPageList = post<BillQuery, PageResult<ApartmentBill>>('/apartmentBill/findPageList')
 export const findById = get<{ itemId: string }, ApartmentBill | null>('/apartmentBill/findById')
 export const findListByInvoice = get<{ invoiceNum: string }, ApartmentBill[] | null>('/apartmentBill/findListByInvoice')
-/** Reserves the bill for this user, who is about to pay it. */
+/** Reserves the bill for this user, who is about to pay it, so that nobody else pays it at the same time. */
 export const saveRedis = post<ApartmentBill & { payerName: string }>('/apartmentBill/saveRedis')
 export const save = post<object>('/apartmentBill/save')

@@ -16,7 +16,7 @@ export interface AroundProvider {
   providerSpecial?: string | null
   htmlContent?: string | null
   address: string | null
-  /** Like `latitude`, empty or 0 if nobody has entered the place. */
+  /** Empty or 0 if nobody has entered where the provider is. The same holds for `latitude`. */
   longitude: number | string | null
   latitude: number | string | null
   logoUrl: string | null
@@ -27,7 +27,7 @@ export interface AroundProvider {
   strTab: string | null
 }
 
-/** Lists the providers that have one of these marks: the wanted mark is sent as "1". */
+/** Lists the providers that have the given mark, such as `{ isBanner: '1' }`. */
 export const findAroundProviderList = post<
   { isRecommend?: string; isBanner?: string; isBetter?: string },
   AroundProvider[] | null

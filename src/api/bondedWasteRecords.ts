@@ -46,7 +46,7 @@ interface WasteStep extends WasteHandler {
   note?: string
 }
 
-/** Creates an order; with a `sysId`, changes the stored order. */
+/** Creates a waste order or, if `sysId` is given, changes the stored one. */
 export const apply = post<WasteApplication | WasteWorkOrder>('/bonded/bondedWasteRecords/save')
 export const findPageList = post<
   PageQuery & { status: string; companyId?: string; collectCompanyId?: string },

@@ -12,7 +12,7 @@ export interface EnterpriseTenant {
   enterpriseName: string | null
   /** The logo. */
   imageUrl: ImageRef | null
-  /** 1 if the enterprise is in the incubator. */
+  /** 1 if the enterprise is an incubator, where teams can apply for a place. */
   intoType: number | null
   enterpriseDesc: string | null
   /** The type of enterprise, as a code of the backend's dictionary 5. */

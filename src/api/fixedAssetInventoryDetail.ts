@@ -8,12 +8,12 @@ export interface InventoryLine {
   location: string | null
   /** 0 未盘点, 1 已盘点. */
   status: number | null
-  /** 1 if the asset was added to the task later. */
+  /** 1 if the asset was added to the stocktaking task after the others. */
   isAdd: number | null
   /** The name of the person who has counted the asset. */
   userName: string | null
   phone: string | null
-  /** What this person has noted about the asset. */
+  /** What the person who counted the asset has noted about it. */
   note: string | null
   createTime: string | null
 }
@@ -23,18 +23,22 @@ export interface InventoryLineFilter {
   keyword: string
   status: number | ''
   isAdd: number | ''
-  /** Like the three fields below, always empty. */
+  /** The app does not filter by this field and the three below: it always sends them empty. */
   materialTypeName: ''
   materialName: ''
   brand: ''
   model: ''
 }
 
-/** `count1`: lines not counted yet; `count2`: lines counted; `count3`: lines added to the task later. */
+/**
+ * How many assets of a stocktaking task are not counted yet (`count1`), are counted (`count2`), and were added later
+ * (`count3`).
+ */
 type LineCounts = Record<'count1' | 'count2' | 'count3', number | null>
 
 /**
- * The user's uncounted lines for one asset. Here `name`, `code` and `status` are those of the task, not of the asset.
+ * Answers a line for each stocktaking task in which the user still has to count this asset. Its `name`, `code` and
+ * `status` are those of the task, not of the asset.
  */
 export const hasInventory = post<{ assetId: string; status: number; phone: string }, InventoryLine[] | null>(
   '/fixedAssetInventoryDetail/hasInventory',

@@ -12,6 +12,6 @@ export interface ItemShareInfo {
   regionTypeName: string | null
 }
 
-/** Replaces all shareholders that an application to settle in names. */
+/** Stores the shareholders of a team that applies for a place in an incubator, in place of those stored before. */
 export const save = post<{ itemId: string; info: ItemShareInfo[] }>('/itemShareInfo/add')
 export const findById = get<object>('/itemShareInfo/getInfo')

@@ -1,7 +1,7 @@
 import { get, post } from '@/util/request'
 import type { ImageRef } from './types'
 
-/** The files of an application to settle in. A field without files is "[]". */
+/** The files that belong to an application for a place in an incubator. A field without files is "[]". */
 export interface ItemUrl {
   itemId: string
   license: ImageRef

@@ -1,6 +1,6 @@
 import { get, post } from '@/util/request'
 
-/** A main member of a team that applies to settle in. */
+/** A main member of a team that applies for a place in an incubator. */
 export interface ItemUserInfo {
   /** Only stored members have an `id` and an `itemId`. */
   id?: string
@@ -14,6 +14,6 @@ export interface ItemUserInfo {
   regionTypeName: string | null
 }
 
-/** Replaces all team members that an application to settle in names. */
+/** Stores the main members of the team, in place of those stored before. */
 export const save = post<{ itemId: string; info: ItemUserInfo[] }>('/itemUserInfo/add')
 export const findById = get<object>('/itemUserInfo/getInfo')

@@ -12,7 +12,7 @@ export interface MomentActivity {
   isFree: number | null
   /** 1 open for sign-up, 2 sign-up closed, 3 ended, 4 under way. */
   activityStatus: number | null
-  /** For this user: 2 signed up, 3 signed up but not paid yet, 4 not signed up, and no places left. */
+  /** For this user: 2 signed up, 3 signed up but not paid yet, 4 cannot sign up, since no places are left. */
   applyStatus: number | null
   isApply: number | null
   needApply: number | null

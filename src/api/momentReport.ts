@@ -3,7 +3,7 @@ import type { MomentRecordRef } from './momentLike'
 
 /** `recordType`: 1 a moment, 2 a comment, 3 an activity. An activity has no author, and so no `toUserId`. */
 export interface ReportedRecord extends MomentRecordRef {
-  /** Set only if a comment is reported from the page of its thread. `recordId` is then the id of the moment. */
+  /** The id of the comment if it is reported on the page of its thread. `recordId` is then the id of the moment. */
   commentId?: string
   toUserId?: string
   toUserName?: string | null

@@ -82,9 +82,9 @@ export interface StaffClubFilter {
 export const findTimesList = get<{ tonyId: string; date: string }, StaffClubSlot[] | null>(
   '/mpBodyBuilding/findTimesList',
 )
-/** Creates a booking, and answers it with its price. */
+/** Creates a booking. The answer is the stored booking with its price. */
 export const calculationFee = post<StaffClubForm, StaffClubBooking>('/mpBodyBuilding/calculationFee')
-/** Called before each payment, with the booking that `calculationFee` has answered. */
+/** Called with the stored booking before each payment. If the backend refuses it, the payment does not begin. */
 export const save = post<StaffClubBooking>('/mpBodyBuilding/save')
 /** Lets a manager book a slot for somebody else. */
 export const saveByApp = post<StaffClubForm>('/mpBodyBuilding/saveByApp')

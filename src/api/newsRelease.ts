@@ -48,7 +48,7 @@ export interface Like {
 export const findRotationList = post<ReleaseFilter, NewsRelease[]>('/newsRelease/findRotationList')
 export const findPageListApp = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>('/newsRelease/findPageListApp')
 export const findHotList = post<PageQuery & ReleaseFilter, PageResult<NewsRelease>>('/newsRelease/findHotList')
-/** `videoId`: the release to start with. */
+/** `videoId`: the id of the video that the list begins with. */
 export const findVideoListApp = post<
   PageQuery & { status: number; contentType?: number; videoId?: string },
   PageResult<NewsRelease>

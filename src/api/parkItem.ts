@@ -1,6 +1,6 @@
 import { get } from '@/util/request'
 
-/** What can be done at a venue, such as badminton or camping. */
+/** A sport or other activity that a venue offers, such as badminton or camping. */
 export interface ParkItem {
   id: string
   name: string

@@ -1,7 +1,10 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, Yuan } from './types'
 
-/** A line of an order. Each line has its own QR code, and is checked in (核销) or cancelled by itself. */
+/**
+ * One line of a venue order: a site, booked for a period. Each line has its own QR code, and is checked in (核销) or
+ * cancelled by itself.
+ */
 export interface ParkOrderDetail {
   id: string
   orderId: string

@@ -21,10 +21,10 @@ export interface ParkSlotDay {
   weeks: { name: string; date: string }[] | null
   timePeriods: ParkSlot[] | null
   interval: number | string | null
-  /** 1: the periods of an order must follow one another. */
+  /** 1: the periods that a user books together must follow one another without a gap. */
   isJump: number | null
   unitPrice: Yuan
-  /** Cancelling ends this many minutes before the start. */
+  /** A booking can be cancelled until this many minutes before it begins. */
   cancelLimit: number | null
   notice: string | null
 }

@@ -39,6 +39,6 @@ export interface ParkingPayOrder {
   name: string
   platform: string
   platformType: number
-  /** "NATIVE" only creates the payment order, without opening WeChat or Alipay. */
+  /** With "NATIVE", the app only creates the payment order, and opens neither WeChat nor Alipay. */
   tradeType?: string
 }

@@ -11,7 +11,7 @@ export interface SignUp {
   enterpriseName?: string
 }
 
-/** One person's sign-up to a park activity. */
+/** One person's sign-up to an event of the park. */
 export interface ParticipateRecord {
   id: string
   activityId: string

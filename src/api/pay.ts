@@ -16,10 +16,12 @@ export interface PayOrderRequest {
   openid?: string
   /** "1" for orders and coupons of the mall. */
   payFrom?: string
-  /** "NATIVE" only creates the payment order, without opening WeChat or Alipay. */
+  /** With "NATIVE", the app only creates the payment order, and opens neither WeChat nor Alipay. */
   tradeType?: string
   platform: string
 }
 
-/** The phone's payment module gets `orderInfo` unchanged. */
+/**
+ * Creates a payment order with WeChat or Alipay. The app hands its `orderInfo` to the phone's payment module unchanged.
+ */
 export const getPayOrderInfo = post<PayOrderRequest, { orderInfo: unknown }>('/pay/getPayOrderInfo')

@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, RoomPlace } from './types'
 
-/** The fields that a plan has both in lists and in `infoById`. */
+/** A plan to take goods out of the park: the fields that both the lists and `infoById` answer. */
 export interface ReleasePlanFields {
   id: string
   enterpriseId: string

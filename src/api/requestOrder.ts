@@ -61,9 +61,9 @@ type Issue = RequestOrder & { verifyContent: string; realName: string; phone: st
 export const findPageList = post<OrderQuery, PageResult<RequestOrder>>('/requestOrder/findPageList')
 export const findById = get<{ modelId: string }, RequestOrder | null>('/requestOrder/findById')
 export const save = post<NewRequestOrder>('/requestOrder/save')
-/** `preTimeFormat` is the pickup time before the change, to the minute. */
+/** Submits a changed order again. `preTimeFormat` is the pickup time before the change, to the minute. */
 export const resubmit = post<RequestOrder & { preTimeFormat: string }>('/requestOrder/resubmit')
-/** Withdraws the user's own order. An approver's decision goes to `approvalRecordApi`. */
+/** Withdraws the user's own order. To approve or refuse an order, use `save` of `approvalRecordApi`. */
 export const audit = post<{ id: string; verifyStatus: -1 }>('/requestOrder/audit')
-/** Issues each line's `outWareQty`. With `verifyStatus` 5, refuses to issue the order. */
+/** Hands out the goods: of each line, the quantity in `outWareQty`. With `verifyStatus` 5, refuses to hand out any. */
 export const outWare = post<Issue>('/requestOrder/outWare')

@@ -82,7 +82,7 @@ export interface RoomReservation {
   bookStatus: number | null
   /** 1 waiting for approval, 2 approved, 3 refused. */
   approvalType: number | null
-  /** Cancelling ends this many minutes before the start. */
+  /** A booking can be cancelled until this many minutes before it begins. */
   cancelTime: number | null
   /** 1: the door of the room opens with a QR code. */
   doorStatus: number | null

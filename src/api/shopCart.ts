@@ -15,5 +15,5 @@ export interface CartItem extends GoodsLine, OrderItem {
 export const findCart = post<Partial<PageQuery>, PageResult<CartItem>>('/shopCart/findCart')
 /** `buyCount` is the number of pieces to add; a negative one takes pieces out. */
 export const addCart = post<{ skuSn: string; buyCount: number }>('/shopCart/addCart')
-/** Removes lines. The argument holds the `skuSn` of each. */
+/** Removes the lines with these `skuSn` from the cart. */
 export const deleteCart = post<string[]>('/shopCart/deleteCart')

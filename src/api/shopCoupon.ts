@@ -5,7 +5,7 @@ import type { Yuan } from './types'
 export interface MallCoupon {
   id: string
   couponName: string | null
-  /** 1 现金券 (an amount off), 2 满减券 (an amount off from `consumeThreshold` on), 3 折扣券 (a percentage off). */
+  /** 1 现金券 (an amount off), 2 满减券 (an amount off orders of at least `consumeThreshold`), 3 折扣券 (a percentage off). */
   couponType: number | null
   /** The amount that coupons of the types 1 and 2 take off. */
   price?: Yuan

@@ -15,7 +15,9 @@ export interface TalentArea {
   /** The holidays, on which there are no viewings: a text that contains their dates. */
   dayStr: string | null
   note: string | null
-  /** Despite its name, any value but 0 closes the estate: its card stays empty. */
+  /**
+   * Despite its name, 0 or null means that viewings can be booked. With any other value, the estate's card stays empty.
+   */
   isOpen: number | string | boolean | null
 }
 

@@ -20,7 +20,7 @@ export interface ResidenceDeclaration extends Omit<DeclarationDraft, 'picture'> 
   applyTime: string | null
 }
 
-/** The tenancy that is registered for an identity document. */
+/** Finds a tenancy by the number of the tenant's identity document. */
 export const findUserRent = get<{ cardNumber: string }, Residence | null>('/talentRentUserApply/findUserRent')
 export const save = post<DeclarationDraft>('/talentRentUserApply/save')
 export const findPageList = post<PageQuery, PageResult<ResidenceDeclaration>>('/talentRentUserApply/findPageList')

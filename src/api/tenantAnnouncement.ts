@@ -9,9 +9,11 @@ export interface TenantAnnouncement {
   cover: ImageRef | null
   createTime: string
   releaseTime: string
-  /** 0: the user has not read it. */
+  /** 0: the user has not read this notice or news item. */
   isRead: number
-  /** What a tap opens: 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl`. */
+  /**
+   * What a tap on the entry opens: 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl`.
+   */
   isOutLink: number
   linkUrl: string | null
   /** The kind of the linked record: "0" activity, "1" notice, "2" news, "3" district news, "4" carousel picture. */
@@ -39,7 +41,7 @@ export const findAllList = post<
 >('/tenantAnnouncement/findAllList')
 export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')
 export const findById = get<{ id: string }, TenantAnnouncement>('/tenantAnnouncement/findById')
-/** How many contents are new since the user last closed the notice about them. */
+/** For the notice "共有…条更新" on the home page: how many updates there are since the user last closed it. */
 export interface UpdateSummary {
   total: number
   queryTime: string

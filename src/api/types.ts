@@ -1,4 +1,4 @@
-/** Records that several resources and the stores share. Ids have up to 19 digits and stay text. */
+/** Types that several files of `src/api` and the stores share. Ids have up to 19 digits and stay text. */
 
 /**
  * Stored files: JSON text of a list, each `url` being a path below the file base address. Older records hold one such
@@ -93,9 +93,12 @@ export interface MenuNode {
   selectedIconPath: string | null
   /** 1: not meant to show in menus. The app finds such nodes by their `menuCode`, and does not read this field. */
   hideType: number
-  /** 0 app page, 1 inner link, 2 outer link, 3 tab page, 4 month card. */
+  /**
+   * What a tap opens: 0 an app page, 1 an inner link, 2 an outer link, 3 a tab page, 4 a note about monthly parking
+   * cards.
+   */
   jumpType: number
-  /** The dictionary id of the text or list that the opened page shows. */
+  /** The id by which the opened page loads its text or list, sent as `dicId`. */
   serviceCode: string
   /** The kind of service: decides which consultation form the page opens. */
   serviceType: string | null

@@ -20,7 +20,8 @@ export interface StoredRecord {
 export type UploadResult = ApiResponse<StoredRecord>
 
 /**
- * How many more uploads can start now. Only two run at once: more would share a slow line until none of them arrives.
+ * How many more uploads can start now. At most two run at once: on a slow line, more would hold each other up until all
+ * of them fail.
  */
 let free = 2
 const waiting: (() => void)[] = []
@@ -38,8 +39,8 @@ async function inTurn<Result>(send: () => Promise<Result>) {
 }
 
 /**
- * A file name with an extension, by which many backends judge a file, though photos and videos come without one. It is
- * plain ASCII, since Android writes only the low byte of each character; the real name is sent as a field.
+ * The name under which the file is sent. It always has an extension, since many backends tell the type of a file by it,
+ * and is plain ASCII, since Android writes only the low byte of each character.
  */
 function partName(given: string, { type }: Blob) {
   const name = given.replace(/[^\w.-]/g, '_')
@@ -49,8 +50,8 @@ function partName(given: string, { type }: Blob) {
 }
 
 /**
- * Stores a local file, given by any address that `fetch` can read. Resolves with whatever the server answers: only code
- * 200 with a `normalUrl` means stored. Rejects if the login has expired; the user has then been told already.
+ * Uploads a local file, given by any address that `fetch` can read. Resolves with the server's answer, even a refusal:
+ * only code 200 with a `normalUrl` means that the file is stored. Rejects if no answer comes or the login is over.
  */
 export async function uploadAction(
   filePath: string,
@@ -86,7 +87,8 @@ export async function uploadAction(
   const isOver = result.code === 401 && (await isLoginOver(token, 401, path))
   if (isOver || isFormerUser({ token, md5UserId })) throw endedLogin()
   if (result.code === 401) {
-    // Tell this here: forms only say that a file was not stored, and the user would not learn to sign in again.
+    // This 401 has not ended the login: the server only refuses the upload. Show why here, since forms only say that a
+    // file was not stored.
     app.toast(result.msg || lostService)
     markTold(result)
   }

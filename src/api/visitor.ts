@@ -52,7 +52,7 @@ export interface PassDoor {
 export interface PassRecord {
   empName: string | null
   doorName: string | null
-  /** How the door was passed, in words. */
+  /** How the door was opened, such as "远程开门". */
   recordType: string | null
   cardDay: string | null
 }
@@ -60,7 +60,8 @@ export interface PassRecord {
 export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
 export const list = post<PageQuery & { keyName: string }, ListResult<IssuedInvitation>>('/visitor/listPassQrcode')
 /**
- * The door code to draw. Resolves with refusals and lost requests, too: see `askDoorCode` for what each of them means.
+ * Answers the text of the user's door code. Also resolves if there is none: with another `code` than 0 and 200 after a
+ * refusal, without a `code` if the backend did not answer or failed.
  */
 export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; telephone: string }, string>(
   '/visitor/getPassQrcode',
