@@ -5,7 +5,7 @@ const withoutSlash = (address = '') => address.replace(/\/+$/, '')
 /** Address of the local backend for the phone app; empty in a browser, which gets the app from that backend. */
 const localBackend = withoutSlash(env.VITE_LOCAL_BACKEND)
 
-/** The address of an outside service's page that the local backend plays; empty in a build for a park. */
+/** The address of a page by which the local backend stands in for an outside service; empty in a build for a park. */
 const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || location.origin}/sandbox/site/${name}` : '')
 
 /**

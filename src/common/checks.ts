@@ -13,7 +13,9 @@ const holdsPlate = (text: Text, plates: RegExp) => !!text && text.length <= 8 &&
 
 export const isPlate = (text: Text) => holdsPlate(text, allPlates)
 
-/** For a plate that a gate has to recognise. `isPlate` also accepts a valid plate behind a small letter, "x粤B12345". */
+/**
+ * A number plate that a gate can recognise. Unlike `isPlate`, it refuses small letters, such as the "x" in "x粤B12345".
+ */
 export const isGatePlate = (text: Text) => isPlate(text) && !/[a-z]/.test(text ?? '')
 
 /** Ordinary and new-energy plates only: a company car has no special plate, such as that of the police. */
@@ -35,7 +37,7 @@ export const isMail = (text: Text) => mailbox.test(text ?? '')
 
 export { isMobile as isPoneAvailable, isPlate as carNo }
 
-/** 9 to 20 characters of at least three kinds; everything but plain letters and digits is the fourth kind. */
+/** 9 to 20 characters of at least three of these kinds: capital letters, small letters, digits, all others. */
 export function isStrongPassword(text: string): boolean {
   const kinds = [/[A-Z]/, /[a-z]/, /[0-9]/, /[^A-Za-z0-9]/].filter(kind => kind.test(text))
   return text.length >= 9 && text.length <= 20 && kinds.length >= 3

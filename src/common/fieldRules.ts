@@ -43,8 +43,8 @@ export const dayToCome: FieldRule = {
   message: '所选日期已过，请重新选择',
 }
 
-// Sets when these rules are checked while the user types, whatever the form's own setting is. Sending the form checks
-// all rules in any case.
+// Makes a field check these rules at the given events, whatever the form's own setting is. Sending the form checks all
+// rules in any case.
 const checkedOn = (trigger: FieldRule['trigger']) => (rules: FieldRule[]) =>
   rules.map((rule): FieldRule => ({ ...rule, trigger }))
 

@@ -5,7 +5,8 @@ import { fileUrl, fileUrls, firstFileUrl } from './files'
 let isAsking = false
 
 /**
- * The base address of stored files. If the start could not load it, the next picture that needs it requests it again.
+ * The base address of stored files. If it could not be loaded when the app started, the next picture that needs it
+ * requests it again.
  */
 function fileServer() {
   const app = useAppStore()

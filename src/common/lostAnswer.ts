@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 
 /**
- * The sequence number of the last lost answer to a save, 0 if there was none. Lists that were loaded earlier load
- * again, since they may lack what was saved.
+ * Gets a new sequence number whenever a save got no answer, and may have worked nevertheless. Lists that were requested
+ * before that moment load again, since they may lack what was saved.
  */
 export const lostAnswer = shallowRef(0)

@@ -52,7 +52,7 @@ beforeEach(async () => {
   await relaunch(home)
 })
 
-test('a double tap opens one page and leaves one step in the chain; on the next page a quick tap counts', async () => {
+test('a double tap opens one page and is stored as one tap; after that, a quick tap on the new page counts', async () => {
   await vi.advanceTimersByTimeAsync(1000)
   for (const pagePath of ['/pages/a?pageType=1', '/pages/b']) $routeMenuNode(node({ pagePath }), { fromPage: submenu })
   await settle()

@@ -113,7 +113,10 @@ export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Pr
 }
 
 export interface EntryOptions extends RouteOptions {
-  /** What is recorded of the tap: nothing for `false`; the fields of a record replace those of the usual visit. */
+  /**
+   * The visit that is reported to the backend for this tap: none for `false`; fields given here replace those of the
+   * menu entry.
+   */
   visit?: false | Visit
 }
 

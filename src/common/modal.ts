@@ -61,7 +61,7 @@ function createDialog<Look extends object>(look: Look) {
   })
 
   /**
-   * Settles once no dialog is open and the page that the last answer may have opened is there. False if the app was
+   * Waits until no dialog is open, and a moment longer for the page that the last answer may open. False if the app was
    * relaunched meanwhile, by a sign-in or sign-out: the question is then dropped.
    */
   async function isFree() {

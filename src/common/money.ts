@@ -3,8 +3,8 @@ type Amount = string | number | null | undefined
 const decimal = /^([+-]?)(\d*)\.?(\d*)$/
 
 /**
- * Counts an amount in units of its last decimal: with 2 `places`, yuan become fen. Works digit by digit, since floating
- * point is not exact, and drops all further decimals.
+ * Moves the decimal point of an amount to the right by `places`, and drops what is still behind it: with 2, yuan become
+ * fen. Works on the digits, since floating point is not exact.
  */
 function toWhole(amount: Amount, places: number): number {
   // Round a number to eight decimals first: this removes the errors of earlier calculations, such as 0.1 × 3.
@@ -17,7 +17,7 @@ function toWhole(amount: Amount, places: number): number {
 
 /**
  * Yuan to whole fen; what is below one fen is dropped. An empty amount counts as 0. A text that is no amount gives NaN,
- * which is neither free nor payable.
+ * so that it neither counts as free nor can be paid.
  */
 export const toFen = (amount: Amount) => toWhole(amount, 2)
 

@@ -1,6 +1,6 @@
 import { settings } from '@/settings'
 
-/** The title of the mall and of its orders: the name of the app, of which only "Kestrine+" has a longer form. */
+/** The title of the mall and of its orders: the app's name, or a longer form of it if that is "Kestrine+". */
 export const shopName = settings.appName === 'Kestrine+' ? 'OrvaneKestrine+' : settings.appName
 
 /** The park's names for its places and documents. */

@@ -3,7 +3,8 @@ import { useRootStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 
 /**
- * The menu entry whose tap last led to this page. Used if the page was opened without a message that holds the entry.
+ * The last tap on a menu entry that led to the page `path`. For a page that was opened without a message that holds the
+ * entry.
  */
 export const lastStepTo = (path: string) =>
   useRootStore()
@@ -11,8 +12,9 @@ export const lastStepTo = (path: string) =>
     .at(-1)
 
 /**
- * Goes back from a web page to the page on which its menu entry was tapped, and removes that entry from the chain. For
- * `onBackPress`: answers false if the ordinary way back leads there, or if the entry is not known.
+ * Goes back from a web page to the page on which its menu entry was tapped, and removes the last tap from the stored
+ * list of taps on menu entries. For `onBackPress`: answers false if the ordinary way back leads there, or if the entry
+ * is not known.
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

@@ -1,4 +1,4 @@
-/** For users who left the page before their step was sent: nothing was saved. */
+/** For users who left the page before their form or payment was sent: nothing was saved. */
 export const leftPage = '已离开页面，未提交'
 
 /** For a page without the record that its opener hands over, because it was reloaded or opened by its address. */

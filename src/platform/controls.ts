@@ -2,7 +2,7 @@ import { doWithout, succeeds } from './errors'
 import { shell } from './shell'
 import { toast } from './toast'
 
-/** Small services of the phone; where a browser has no counterpart, they do nothing. */
+/** The functions of this file control the phone. In a browser, those that have no counterpart there do nothing. */
 
 export async function dial(number: string): Promise<boolean> {
   const digits = number.replace(/[^\d+*#]/g, '')

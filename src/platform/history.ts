@@ -182,9 +182,9 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   addEventListener('pageshow', ({ persisted }) => {
     if (persisted && history.state?.spare && entryBeside(1)?.sameDocument) history.forward()
   })
-  // If the code of a page does not load, reload the app, but only from the first tap on. At the start, a page that
-  // never loads would reload the app for ever, and a reload into a tab page would overwrite the note of the page that
-  // is to open above it.
+  // If the code of a page does not load, reload the app, but only after the user's first tap. Before that, the app is
+  // still starting: a page that never loads would reload it for ever, and a reload for the tab page would forget the
+  // page that is to open above it.
   addEventListener('pointerdown', () => topPage.value && rescuePages(reloadInto), { capture: true })
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {

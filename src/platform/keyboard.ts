@@ -6,7 +6,10 @@ const lowestKeyboard = 30
  * Pixels. Where a keyboard makes the window shorter, it takes at least this much; the browser's address bar takes less.
  */
 const lowestLoss = 120
-/** Milliseconds in which a keyboard closes. Then the app is fitted again, even if no `resize` event has come. */
+/**
+ * Milliseconds that a keyboard takes to close. After them, the app's height is set again, even if no `resize` event has
+ * come.
+ */
 const closingTime = 500
 
 const seen = globalThis.visualViewport

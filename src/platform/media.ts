@@ -20,7 +20,7 @@ interface MediaChoice {
 const maxDuration = 15
 
 /**
- * Makes a video smaller. If that fails, takes over two minutes or does not help, the video keeps its size, and only its
+ * Makes a video smaller. If that fails, takes over two minutes or saves nothing, the video keeps its size, and only its
  * tags are removed, which may name the place of the recording. If that fails as well, the video stays as it is.
  */
 async function compressedVideo(file: Blob, source?: Source): Promise<Blob> {

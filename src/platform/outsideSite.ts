@@ -23,8 +23,8 @@ const readMessage = ({ id: _id, detail, rawMessage, ...message }: Record<string,
   detail ?? rawMessage ?? message
 
 /**
- * Settles when the site before has closed. The next one opens only then: iOS closes no view that is still opening, and
- * opens none above a closing one.
+ * Settles when the site that was shown last has closed. Only then may another site open: iOS closes no view that is
+ * still opening, and opens none above a closing one.
  */
 let formerIsClosed: Promise<unknown> = Promise.resolve()
 

@@ -109,8 +109,8 @@ export function onPageReturn(hook: () => void) {
   onPageShow(() => wasLeft && hook())
 }
 /**
- * Calls `retry` when the user returns to the page or the network is back, to load what has failed. Whatever loads anew
- * at that moment anyway goes first, so that nothing is requested twice.
+ * Calls `retry` when the user returns to the page or the network is back, to load what has failed. Runs just after the
+ * other reloads of that moment, so that nothing is requested twice.
  */
 export function onSecondChance(retry: () => void) {
   onPageReturn(() => setTimeout(retry))

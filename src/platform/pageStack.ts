@@ -187,8 +187,8 @@ export function uncoverPages() {
 
 let tabDetour: () => PageAddress | undefined = () => undefined
 /**
- * As long as `detour` answers an address, that page opens in place of any tab page. This leads users to the sign-in
- * page if nobody is signed in.
+ * Sets a function that is called before a tab page shows. If it answers an address, that page opens instead: the
+ * sign-in page, if nobody is signed in.
  */
 export function guardTabs(detour: typeof tabDetour) {
   tabDetour = detour

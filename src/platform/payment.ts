@@ -9,7 +9,10 @@ export interface PaymentOrder {
   provider: PaymentProvider
   orderInfo: unknown
 }
-/** How a played payment ends. `silence` gives no answer. The user has paid with `paid`, `unknown` and `silence`. */
+/**
+ * How a payment ends that a browser only simulates, with the local backend. For `paid`, `unknown` and `silence` (no
+ * answer to the app), the backend records the money as paid.
+ */
 export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
 
 const providers = [
@@ -101,7 +104,10 @@ export async function paymentProviders(): Promise<{ id: PaymentProvider; name: s
   return providers.filter(({ id }) => ids.includes(id))
 }
 
-/** Milliseconds to wait for the provider's answer after the user's return; without one, the result is unknown. */
+/**
+ * Milliseconds to wait for the provider's answer once the user is back from its app. After them, the result counts as
+ * unknown.
+ */
 const longestSilence = 8000
 
 async function payNatively(order: PaymentOrder) {
@@ -135,8 +141,8 @@ async function payOnPhone(order: PaymentOrder) {
 }
 
 /**
- * Plays a payment, whose end the user chooses in a sheet. Like a real provider, tells the backend first and then the
- * page.
+ * Simulates a payment in the browser: the user chooses in a sheet how it ends. As with a real provider, the backend
+ * gets the result before the page does.
  */
 async function playPayment(order: PaymentOrder) {
   const outcome = await ask('pay', order).catch(() => 'cancelled' as const)

@@ -3,7 +3,9 @@ import { shallowReactive } from 'vue'
 import { ask } from './asking'
 import type { PrinterModule, PrinterReply } from './printerModule'
 
-/** The names of two printers that the browser plays: it draws their labels, and shows them as they would come out. */
+/**
+ * The names of two printers that the browser simulates: it draws their labels, and shows them as they would come out.
+ */
 const names = ['B50W-0612', 'B50W-0718']
 let openName = ''
 let size = { width: 0, height: 0 }

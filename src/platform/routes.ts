@@ -35,8 +35,8 @@ export interface PageWindow {
 }
 
 /**
- * `src/routes` adds the field `path`, whose type is the union of all page paths. This folder must not import that type,
- * since imports point from there to here.
+ * `src/routes` adds the field `path`, whose type is the union of all page paths. That type cannot be imported here,
+ * since `src/routes` itself imports from this folder.
  */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface Registry {}
@@ -45,8 +45,8 @@ export type PagePath = Registry['path']
 export type PageAddress = PagePath | `${PagePath}?${string}`
 
 /**
- * Lets an address that comes as data, such as that of a menu entry, pass for one of the app's pages. If there is no
- * such page, opening it shows a message.
+ * Gives an address that is only known at run time, such as that of a menu entry, the type of a page address. It checks
+ * nothing: if there is no such page, opening it shows a message.
  */
 export const uncheckedAddress = (address: string | null | undefined) => (address ?? '') as PageAddress
 

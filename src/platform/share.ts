@@ -5,8 +5,8 @@ import { shell } from './shell'
 import { toast } from './toast'
 
 /**
- * Shares a card to a chat or to the timeline; without `to`, the user chooses. Either opens the system's share menu,
- * which lists the phone's apps; without such a menu, the link is copied.
+ * Shares a card to a chat or to the timeline, or copies its link: without `to`, the user chooses in a sheet. Sharing
+ * opens the system's own menu, which lists the phone's apps; where there is none, the link is copied.
  */
 export async function shareCard(card: Card, to?: 'chat' | 'timeline'): Promise<boolean> {
   const { title, summary, link } = card

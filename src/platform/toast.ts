@@ -6,8 +6,8 @@ interface ToastOptions {
   /** Milliseconds; long texts stay longer by themselves. */
   duration?: number
   /**
-   * Shows this notice only when the present one has had its full time, or at once if the user has tapped since. If both
-   * have the same text, this one is dropped.
+   * Shows this notice only after the one on the screen has had its full time, or at once if the user has tapped since
+   * that appeared. If both have the same text, this one is dropped.
    */
   waits?: boolean
 }
@@ -60,7 +60,7 @@ function endToast() {
   closeToast()
 }
 
-/** Closes the notice if a dialog opens that contains its text. */
+/** Called when a dialog opens: closes the notice if the dialog contains the same text. */
 export function yieldToast(dialog = '') {
   if (shown && dialog.includes(shown)) endToast()
 }

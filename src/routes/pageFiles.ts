@@ -1,6 +1,9 @@
 import type { Component } from 'vue'
 
-/** Every page is a chunk of its own. Parts of pages begin with a capital letter, pages never do. */
+/**
+ * Every page is a chunk of its own. Files whose names begin with a capital letter are left out: they are parts of
+ * pages.
+ */
 export default import.meta.glob<{ default: Component }>([
   '/src/pages/**/*.vue',
   '!/src/pages/**/[A-Z]*.vue',

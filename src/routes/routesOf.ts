@@ -18,7 +18,10 @@ export const textButton = (text: string): TitleButton => ({ text })
 
 type RouteSettings = PageWindow & Pick<Route, 'isTabBar' | 'isQuit' | 'opensByLink'>
 
-/** The routes of one package: by each page's path within the package, its title alone or all its settings. */
+/**
+ * The routes of all pages below the folder `root`. `pages` holds, by the path within that folder, a page's title alone
+ * or all its settings.
+ */
 export function routesOf<Root extends string, Name extends string>(
   root: Root,
   pages: Record<Name, string | RouteSettings>,

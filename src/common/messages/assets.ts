@@ -12,7 +12,7 @@ type AssetToPrint = Omit<FixedAsset, 'imageUrl'> & { imageUrl: StoredFile[]; che
 
 interface InventoryCount {
   data: InventoryLine[]
-  /** The page on which the lines were chosen. */
+  /** The page on which the user has chosen these lines of the inventory. */
   pageType: 'asset-list' | 'inventory-list'
 }
 

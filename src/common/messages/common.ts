@@ -2,7 +2,7 @@
 export type Refresh = undefined | number | { signSuccess?: boolean; msg?: string }
 
 declare module '@/platform/messages' {
-  /** Answers that pages of many features send to their opener: what the opener shows has changed. */
+  /** Answers by which pages of many features tell their opener that what it shows has changed. */
   interface PageMessages {
     /** How the payment had ended when the user left the page that takes money. */
     acceptDataFromSettlement: { flag: 'pay-success' | 'pay-error' }

@@ -17,12 +17,14 @@ export interface ReviewFilter {
   checked: boolean
 }
 
-/** Where a review began: 0 in the order list, 1 in the reviews of one of its orders, 2 in all reviews. */
+/**
+ * Where the user began a review: 0 in the list of orders, 1 on the review page of one order, 2 on that of all orders.
+ */
 export type ReviewOrigin = 0 | 1 | 2
 
 /**
- * The order that the user wants to return, or to get money back for. If an earlier request leads here, `id` is still
- * that of the order.
+ * The order whose goods the user wants to return, or to get money back for. If the user repeats an earlier request,
+ * this is the record of that request, but `id` is the order's.
  */
 type ClaimedOrder = Pick<MallOrder, 'id' | 'orderItems'> & {
   orderStatus?: string | null
