@@ -22,7 +22,10 @@ interface FilingFields extends FilingPhotos {
   beginTime: string
   endTime: string
   note: string
-  /** `itemCode` to `phone`: the park, company, name and phone number of the user who registers the vehicle. */
+  /**
+   * The six fields from here to `phone` describe the user who registers the vehicle: park, company, name and phone
+   * number.
+   */
   itemCode: string
   itemName: string
   companyId: string

@@ -50,7 +50,7 @@ export interface FixedAsset extends AssetDraft {
   departmentId: Text
 }
 
-/** Whose assets to load. The talent housing has one register for all, which is loaded without these fields. */
+/** The enterprise whose assets to load. Requests for the assets of the talent housing leave these fields out. */
 export interface AssetOwner {
   areaId?: string
   enterpriseId?: string

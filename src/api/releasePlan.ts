@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, RoomPlace } from './types'
 
-/** A plan to take goods out of the park: the fields that both the lists and `infoById` answer. */
+/** A plan to take goods out of the park, with the fields that both the lists and `infoById` return. */
 export interface ReleasePlanFields {
   id: string
   enterpriseId: string

@@ -1,7 +1,10 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { InventoryItem } from './inventoryManager'
 
-/** In a new order, `id` is the id of the stock record. A stored line has an id of its own. */
+/**
+ * A line of an order for goods. In a new order, its `id` is that of the goods' stock record; a stored line has an id of
+ * its own.
+ */
 export interface RequestOrderLine extends InventoryItem {
   receiveQty: number
   note: string | null

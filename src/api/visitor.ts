@@ -67,7 +67,7 @@ export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; teleph
   '/visitor/getPassQrcode',
   { custom: { catch: false, toast: false } },
 )
-/** `termId2`: the user's phone, `termId3`: the door. */
+/** `termId2` is the user's phone number, `termId3` the id of the door. */
 export const listPassRecord = post<
   PageQuery & { keyName: string; termId2: string; termId3: string },
   ListResult<PassRecord>
