@@ -19,8 +19,8 @@ import { sandboxPlugin } from './sandbox/vitePlugin.ts'
 writeComponentTypes()
 
 /**
- * Vant's styles, which the development server prepares at its start. If it found them only when a page needs them, each
- * would reload the page.
+ * Vant's styles, which the development server prepares at its start. Otherwise it would reload the app whenever a page
+ * needs a style for the first time.
  */
 const vantStyles = readdirSync('node_modules/vant/es')
   .filter(name => existsSync(`node_modules/vant/es/${name}/style/index.mjs`))
@@ -36,7 +36,7 @@ function keptInput(name: string) {
 
 export default defineConfig({
   base: './',
-  // Two development servers cannot share a cache, so set this for the second one.
+  // For a second development server, set VITE_CACHE_DIR: two cannot share a cache.
   cacheDir: process.env.VITE_CACHE_DIR,
   define: { __APP_VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: false },
   plugins: [

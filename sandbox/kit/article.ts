@@ -1,7 +1,7 @@
 import { html } from 'hono/html'
 import { picturePath } from './pictures'
 
-/** The colours that web editors write into the HTML of every text. */
+/** Web editors write such fixed colours into every text, so the sample texts have them, too. */
 const typed = 'color: rgb(51, 51, 51); background-color: rgb(255, 255, 255);'
 
 /** The HTML of a published text: a paragraph for each text, a picture for each `[subject]`. */

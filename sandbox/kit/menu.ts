@@ -57,7 +57,8 @@ export function menuTree(name: MenuName, entries: MenuEntry[]) {
 }
 
 /**
- * Adds an entry below every entry with the menu code `parent`, in all menus. There it replaces one with the same code.
+ * Adds entries to all menus: each below every entry whose `menuCode` is its `parent`. An entry with the same code that
+ * is there already is replaced.
  */
 export function menuEntry(...entries: Planted[]) {
   for (const entry of entries) {

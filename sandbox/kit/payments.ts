@@ -28,8 +28,8 @@ interface PaidThing {
 }
 
 /**
- * Finds the bill that an order pays, or returns undefined if the order belongs to another feature. Refuses somebody
- * else's record, and one that no longer needs a payment.
+ * Finds the bill that a payment request is for, or returns undefined if the request belongs to another feature. Refuses
+ * somebody else's record, and one that no longer needs a payment.
  */
 type FindBill = (order: PaidThing, payer: Person) => Bill | undefined
 

@@ -21,7 +21,8 @@ function played(key, ...value) {
 }
 
 /**
- * Adds to the server's page what only this browser knows: the chosen half, the search text and the phone's settings.
+ * Adds to the page from the server what only this browser knows: which half of the page is chosen, the search text and
+ * the phone's settings.
  */
 function dress() {
   // A phone has room for only one half of the page at a time.

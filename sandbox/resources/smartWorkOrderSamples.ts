@@ -10,8 +10,8 @@ const filmed = (film: string, subject: string) =>
   JSON.stringify([{ normalUrl: videoPath(film), fileType: 'video', thumbUrl: picturePath(subject) }])
 
 /**
- * For each move: the status that the order gets, the name of that status, and the text in the list of what has
- * happened.
+ * What can happen to a work order: the status that the order then gets, the name of that status, and the text in the
+ * order's history.
  */
 const moves = {
   dispatch: [1, '待处理', '已派单'],

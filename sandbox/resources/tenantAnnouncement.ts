@@ -43,7 +43,10 @@ function read(call: Call) {
   return shownTo(call)(row)
 }
 
-/** For each person and area: up to which time the person has confirmed the new announcements. */
+/**
+ * For each person and area: `until` is when the person last confirmed the new announcements. Only later ones count as
+ * new.
+ */
 const confirmations = collection<{ id: string; until: string }>('announcement-confirmation')
 const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`
 

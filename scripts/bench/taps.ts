@@ -75,7 +75,10 @@ function layButton({ address, send }: { address: PageAddress; send: object }) {
   }
 }
 
-/** Measures pages that are several taps away from the home tab. There, a button opens each of them with its sample. */
+/**
+ * Measures pages that are several taps away from the home tab. A button laid over the home tab opens each of them with
+ * its sample.
+ */
 async function tapHeaviestPages(used: UsedPhone) {
   const held = await phoneWithVisits(used, Object.values(heaviestPages))
   const times: [string, number][] = []

@@ -8,7 +8,10 @@ export { planVisits, type Stop } from './visitPlan'
 /** The tab page below the visited page, chosen because it sends no requests. */
 const tab = '/pages/tabBars/service'
 
-/** The milliseconds after which a fault of a page counts. Only faulty pages take so long, or a very busy machine. */
+/**
+ * For how many milliseconds a page may still show a fault, such as a loader. Only faulty pages take so long, or a very
+ * busy machine.
+ */
 const patience = 12_000
 
 /** The message with which the backend refuses everything. */
@@ -47,7 +50,8 @@ const prepareLoad = `if (window === top && name.startsWith('{')) {
 function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees?: string }) {
   const top = document.querySelector<HTMLElement>('.page-view:not([inert])')
   const view = [...document.querySelectorAll<HTMLElement>(`[data-page="${path}"]`)].at(-1)
-  // While the backend sends no sound answers, a page may get no record, and close for that reason.
+  // A page may close at once if the backend sends it incomplete answers or none. Only with complete ones is that a
+  // fault.
   if (!view) return top && !isSound ? [] : [top ? `leads on to ${top.dataset.page}` : 'does not open']
 
   const faults: string[] = []
