@@ -50,8 +50,9 @@ function partName(given: string, { type }: Blob) {
 }
 
 /**
- * Uploads a local file, given by any address that `fetch` can read. Resolves with the server's answer, even a refusal:
- * only code 200 with a `normalUrl` means that the file is stored. Rejects if no answer comes or the login is over.
+ * Uploads a local file, given by any address that `fetch` can read. Resolves with the answer of the server, even a
+ * refusal: only code 200 with a `normalUrl` means that the file is stored. Rejects without an answer, for one that is
+ * no JSON, such as an error page, and if the login is over.
  */
 export async function uploadAction(
   filePath: string,
