@@ -16,7 +16,7 @@ export type DoorAnswer =
 const renewalTime = 120_000
 
 /**
- * Asks the backend for a door code. `isShown`: one is on the screen now. Answers undefined if the login has expired:
+ * Asks the backend for a door code. `isShown`: the page already shows one. Answers undefined if the login has expired:
  * the request client has then told the user.
  */
 export async function askDoorCode(query: { areaid?: string } = {}, isShown = false): Promise<DoorAnswer | undefined> {

@@ -37,7 +37,7 @@ export async function vibrate() {
   await succeeds(async () => (await import('@capacitor/haptics')).Haptics.impact())
 }
 
-// Answer the module, not its plugin: to `await`, a Capacitor plugin looks like a promise, and one that never settles.
+// Return the module, not its plugin: to `await`, a Capacitor plugin looks like a promise, and one that never settles.
 const brightnessModule = () => import('@capacitor-community/screen-brightness')
 
 /** The screen's brightness from 0 to 1; 0 where it cannot be read. */

@@ -110,8 +110,8 @@ function openOverlays() {
 export const hasOverlay = () => openOverlays().length > 0
 
 /**
- * Closes the topmost popup, like a tap beside it. False leaves the back key to the page: there is no popup, or it lies
- * on the page and ignores such taps. A dialog above all pages always uses the key up.
+ * Closes the topmost popup, like a tap beside it. False if the page itself is to handle the back key: there is no
+ * popup, or it lies on the page and ignores such taps. With a dialog above all pages, always true.
  */
 async function closePopup() {
   const overlay = openOverlays().at(-1)

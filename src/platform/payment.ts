@@ -86,7 +86,8 @@ interface PaymentPlugin {
   /** Rejects with the provider's own code. */
   pay: (order: PaymentOrder) => Promise<{ result?: string }>
 }
-// Return the plugin inside of an object: it answers to every property, also to `then`, so `await` would never end.
+// Return the plugin inside of an object: a Capacitor plugin seems to have every property, also `then`, so that `await`
+// would take it for a promise and never end.
 const nativePayment = async () => {
   const { registerPlugin } = await import('@capacitor/core')
   return { plugin: registerPlugin<PaymentPlugin>('Payment') }

@@ -67,7 +67,10 @@ async function addressByPhone({ latitude, longitude }: Point): Promise<Partial<A
   }
 }
 
-/** The address of `point` (in GCJ-02, as the park's data). The phone's own service needs it as `measured` (WGS-84). */
+/**
+ * The address of a position that is given twice: as `point` in GCJ-02, like the park's data, and as `measured` in
+ * WGS-84, which the phone's own service needs.
+ */
 export async function addressOf(point: Point, measured: Point): Promise<Address> {
   const isByPhone = shell() && !settings.placeService
   const known = isByPhone ? await within(5000, addressByPhone(measured), undefined) : await addressByService(point)

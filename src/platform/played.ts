@@ -3,9 +3,9 @@ import type { Point } from './places'
 import { storage } from './storage'
 
 /**
- * With the local backend, a browser can play a phone: its model, position and permissions. They are set on the office
- * page, by a test, or by an address such as `?device=android`, and kept from then on. No build for a park may hold this
- * code.
+ * With the local backend, a browser can pretend to be a phone, with a model, a position and permissions. They are set
+ * on the office page of the local backend, by a test, or by an address such as `?device=android`, and kept from then
+ * on. No build for a park may hold this code.
  */
 let address: URLSearchParams | undefined
 
@@ -27,7 +27,7 @@ export function playedPhone() {
   return name === 'android' || name === 'ios' ? phones[name] : undefined
 }
 
-/** Sets the position (in GCJ-02) that the browser plays from now on; undefined brings the real one back. */
+/** Sets the position (in GCJ-02) that the browser reports from now on; undefined brings the real one back. */
 export function setTestPosition(point: Point | undefined) {
   storage.set('played-position', point ? `${point.latitude},${point.longitude}` : '')
 }

@@ -7,7 +7,9 @@ export interface TitleButton {
   color?: string
 }
 
-/** The title bar, colours and gestures of a page. Whatever is left out is as on most pages. */
+/**
+ * The title bar, colours and gestures of a page. Without any of these settings, it looks and behaves like most pages.
+ */
 export interface PageWindow {
   /**
    * "%key%" is translated (`common/locale`). Without a title, the app's name shows; an empty one stays empty until the

@@ -3,7 +3,7 @@ import 'vant/es/toast/style'
 
 interface ToastOptions {
   icon?: 'none' | 'success' | 'error'
-  /** Milliseconds; long texts stay longer by themselves. */
+  /** Milliseconds. By default, a notice with a long text stays longer. */
   duration?: number
   /**
    * Shows this notice only after the one on the screen has had its full time, or at once if the user has tapped since

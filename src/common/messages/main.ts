@@ -13,7 +13,7 @@ declare module '@/platform/messages' {
     channel2_activity_detail: { id: string }
     channel2_news_detail: TenantAnnouncement
     'channe2_ov-trend_detail': TenantAnnouncement
-    /** `displayLocation`: where the wanted notices are shown; empty for those of the home page. */
+    /** `displayLocation`: the place in the app whose notices are to be listed; empty for the home page. */
     channel2_notice_records: { displayLocation: number | '' }
     /** The name of the area that the user has just switched to. */
     chooseBuilding: string
