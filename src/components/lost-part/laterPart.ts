@@ -9,7 +9,7 @@ export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => loadAhead(load), 1500)
   let part: ReturnType<typeof useLaterCode<{ default: Component }>> | undefined
   return defineComponent(() => {
-    // All uses of the part share the loaded code, so that grey lines show only at the first.
+    // Load the code once for all places that show this part: once it is there, no further place starts with grey lines.
     const { code, isLost } = (part ??= useLaterCode(load))
     return () => {
       if (code.value) return h(code.value.default)

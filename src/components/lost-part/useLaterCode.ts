@@ -2,9 +2,8 @@ import { ref, shallowRef } from 'vue'
 import { LateCode } from '@/platform/codeInTime'
 
 /**
- * Loads code that a block needs but its page does not wait for, such as a map's. After a failure or 20 seconds,
- * `isLost` is true: the block then shows `<lost-part>`. Late code still replaces that; failed code needs a reload of
- * the app.
+ * Loads code that a block needs but its page does not wait for, such as a map's. If it fails or takes more than 20
+ * seconds, `isLost` is true, and the block shows `<lost-part>`. If it still arrives later, `isLost` is false again.
  */
 export function useLaterCode<Code>(load: () => Promise<Code>) {
   const code = shallowRef<Code>()

@@ -4,7 +4,10 @@ import { channelsOf, seenOn } from '@/store'
 /** Converts colours: a canvas returns each in the same notation, however it was written. */
 const paper = document.createElement('canvas').getContext('2d')
 
-/** The text colour as it looks on white paper. On dark cards (`--lift` is 1) it is mixed with 45 % of white light. */
+/**
+ * Returns a text colour that suits light and dark cards: on a light card as it looks on white paper, on a dark one
+ * (`--lift` is 1) mixed with 45 % of white light.
+ */
 function readableLetters(color: string) {
   if (!paper) return color
   paper.fillStyle = 'transparent'

@@ -13,7 +13,7 @@ interface SmsUse {
   codeHint: string
   codeRules?: FieldRule[]
   codeLength?: number
-  /** Disables the button until phone number and picture text are right. Otherwise a tap on it says what is wrong. */
+  /** Disables the button until phone number and picture text are right. If unset, a tap on it says what is wrong. */
   isGuarded?: boolean
   isPhone: (phone: string) => boolean
   /** Checks the text of the picture before the phone number. If it is too short, a toast says so, not a dialog. */
@@ -27,7 +27,7 @@ interface SmsUse {
   refusedText?: string
   /** Lets the request client show a toast for a refusal, in addition to the dialog. */
   toastsRefusal?: boolean
-  /** The dialog that says how it went has no title. */
+  /** The dialog that says whether the SMS was sent has no title. */
   isUntitled?: boolean
   againText: string
 }

@@ -22,7 +22,7 @@ test('the scale leaves out the closing hour, and what has passed grows from noth
     percent(4),
     100,
   ])
-  // Open for half an hour less than the four hours of the scale. Once closed, the whole bar still counts as passed.
+  // Open from 08:30 to 12:00, half an hour less than the scale's four hours. After 12:00 the bar is still full.
   const short = timeWindow('2020-01-01 08:30', '2020-01-01 12:00')
   expect([short.hours.length, short.elapsed(new Date())]).toEqual([4, { left: 0, width: 100 }])
   expect(timeWindow(undefined, 'soon').booked(at('10:00'), at('11:00'))).toBeUndefined()

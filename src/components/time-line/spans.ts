@@ -10,7 +10,7 @@ export interface Span {
 type Text = string | null | undefined
 
 const hour = 3_600_000
-/** The opening hours of a day: the hours of their scale, and where a span of time lies on the bar. */
+/** What the bar for a day's opening hours shows: the hours of its scale, and where booked and past times lie. */
 export function timeWindow(startText: Text, endText: Text) {
   const [start, end] = [readTime(startText), readTime(endText)]
   const first = start?.getHours() ?? 0

@@ -16,7 +16,7 @@ export interface Comment {
 
 const isSame = (comment: Comment, id: Comment['id']) => String(comment.id) === String(id)
 
-/** Finds the comment or reply with the id, each comment before its replies. */
+/** Finds the first comment or reply with this id; looks at a comment before it looks through the replies to it. */
 export function findComment(comments: Comment[], id: Comment['id']): Comment | undefined {
   for (const comment of comments) {
     const found = isSame(comment, id) ? comment : findComment(comment.children ?? [], id)

@@ -42,13 +42,13 @@ export const standingOf = (order: Order) =>
 
 export const useSignUpDoubts = (shown: Shown<ActivityOrder>) => useOrderDoubts('activity', standingOf, shown)
 
-/** Identifies the activity that a payment is for. An order does not hold the activity's id, so name and day must do. */
+/** Identifies the activity that a payment is for: by name and day, since an order does not hold its id. */
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
 
 /**
- * `useSignUpDoubts` for a page that shows an activity and not the user's order. The order is then that of the latest
- * attempt to pay for this activity.
+ * Like `useSignUpDoubts`, but for a page that shows an activity and has no order: it takes the order that the user has
+ * last tried to pay for this activity.
  */
 export function useActivityDoubts(shown: Shown<MomentActivity>) {
   const latestFor = (activity: MomentActivity) => usePaymentStore().latestFor(activityKey(activity))
@@ -77,15 +77,15 @@ export const maySignUp = (activity: Pick<ActivityOrder, 'activityName' | 'startT
   })
 
 /**
- * Tells the user why a sign-up, payment or cancellation failed. Their requests are sent `withoutToast`, so that the
- * request client does not.
+ * Tells the user why a sign-up, payment or cancellation failed. The request client does not, since these requests are
+ * sent `withoutToast`.
  */
 export function toastRefusal(_text: string, error: unknown) {
   const [code, msg] = [refusalCode(error), refusalMsg(error)]
   if (code !== 401) toast(typeof error === 'string' ? error : (code === 50003 && msg) || '请求错误')
 }
 
-/** Cancels the order that is handed to `choose`, after the user has confirmed it. */
+/** Returns a `useSubmit` whose `choose(order)` cancels that order, after the user has confirmed it. */
 export function useCancelOrder(steps: {
   ask: ReturnType<typeof useSignUpDoubts>['mayCancel']
   done: () => unknown
@@ -109,7 +109,7 @@ interface PaymentSteps {
   closed?: () => unknown
 }
 
-/** Pays the order that is handed to `pay`; after a success, the list of the user's sign-ups opens. */
+/** Returns a `usePayment` whose `pay(order)` pays for a sign-up, and then opens the list of the user's sign-ups. */
 export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
   const page = usePage()
   return usePayment('activity', {

@@ -28,7 +28,7 @@ export function useAssetEditor(
   const form = reactive(blankAsset())
 
   let last: Promise<unknown> = Promise.resolve()
-  /** Runs `ask` once every earlier one has succeeded or failed. So first the lists of names load, one by one. */
+  /** Runs `ask` after every earlier one, even if that failed: first the lists of names, one by one, then the asset. */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
     const answer = last.then(ask)
     last = answer.catch(doWithout)

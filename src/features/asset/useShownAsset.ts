@@ -6,7 +6,10 @@ import { useUserStore } from '@/store'
 import { managesAsset } from './asset'
 import { isGranted, type AssetRegister } from './register'
 
-/** The `pageType` of pages that have already shown the asset. The user's right to see it is then not checked again. */
+/**
+ * With these values of `pageType` in the page's query, a list that shows the asset has led here: the user's right to
+ * see it is not checked again.
+ */
 const trustedOpeners = ['records', 'inventory']
 
 /** Loads the asset with the id in the page's query. Unless a list led here, the user's right to see it is checked. */

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 
 /**
- * The keys of the ticked rows, in the order of the taps. A tap on a tick box also sorts them as in the list, and drops
- * those that are not in it.
+ * The keys of the ticked rows. `tapRow` keeps them in the order of the taps; `tapBox` also sorts them as in `offered`,
+ * and drops those that are not in it.
  */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])

@@ -22,8 +22,8 @@ const buy = (coupon: MallCoupon) =>
 /** Gets one coupon at a time: a free one at once, one that costs money on its own page. `taken` reloads the list. */
 export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
   const { state, choose } = useSubmit(receiveCoupon, {
-    // No notice if the coupon has got a price since the list was loaded: it is only reserved, and `end` opens its
-    // payment.
+    // The coupon may have got a price since the list was loaded. Then it is only reserved: show no success notice,
+    // since `end` opens the page to pay for it.
     success: held => (mustBeBought(held) ? '' : '领取成功'),
     done: taken,
     overtaken: taken,

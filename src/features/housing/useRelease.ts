@@ -2,7 +2,7 @@ import { release, type TalentRoomBinding } from '@/api/talentUserBindingRoom'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { emitAppEvent } from '@/platform'
 
-/** Unbinds the talent room that is handed to `choose`, after the user has confirmed it. */
+/** Returns a `useSubmit` whose `choose(binding)` unbinds that talent room, after the user has confirmed it. */
 export const useRelease = (end: () => Promise<unknown>) =>
   useSubmit(({ id }: TalentRoomBinding) => release({ modelId: id }), {
     confirm: { title: '提示', content: '此操作将解除房间的绑定,确认要解绑吗？', confirmText: '确认' },

@@ -2,7 +2,9 @@ import { findById4App, type OrderItem } from '@/api/shopOrder'
 import { mayOrderAnew } from '@/components/payment/earlierPayment'
 import { goodsIds, orderStanding } from './orderRules'
 
-/** Whether the goods may be ordered: asks the user first if an earlier order for them has gone to payment. */
+/**
+ * Whether the goods may be ordered. If an earlier order for them may have been paid already, the user is asked first.
+ */
 export const mayBuy = (items: OrderItem[]) =>
   mayOrderAnew({
     kind: 'mall',

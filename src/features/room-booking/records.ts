@@ -18,7 +18,7 @@ export const isOver = ({ endTime }: Pick<BookedTime, 'endTime'>, now = Date.now(
 /** The state as the card of a booking shows it: in the theme's colour, unless it is "已结束". */
 export const stateOnCard = (state: CodeLabel) => ({ ...state, accent: state.label !== '已结束' })
 
-/** Cancels a booking after the user has confirmed it, and makes `change` to its row in the list. */
+/** Returns a function that asks the user, cancels a booking, and makes `change` to its row in the list. */
 export function useCancelBooking<Booking>(
   bookings: { update: (booking: Booking, change: Partial<Booking>) => void; reload: () => Promise<unknown> },
   send: (booking: Booking) => Promise<unknown>,

@@ -24,7 +24,7 @@ interface RoomDraft {
 interface Options<Row> {
   loadSlots: (day: string) => Promise<ApiResponse<Row[] | null>> | undefined
   readSlot: (row: Row) => RoomSlot
-  /** Unticks slots after a gap in time at once. Without this, a gap is refused only when the form is sent. */
+  /** Unticks slots behind a gap in time as soon as there is one. If unset, the form refuses them when it is sent. */
   keepsRun?: boolean
 }
 

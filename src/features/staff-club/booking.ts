@@ -29,7 +29,10 @@ const bookingStanding = (booking: Payable | null) =>
     closed: ({ signType }) => isCode(signType, 2),
   })
 
-/** `useOrderDoubts` for the user's own bookings: a record may show a payment only some time after it was made. */
+/**
+ * `useOrderDoubts` for the user's own bookings, with the payment state to show: for some time after the payment, a
+ * booking's record may still say "未支付".
+ */
 export function useBookingDoubts(shown: Shown<Payable>) {
   const doubts = useOrderDoubts('booking', bookingStanding, shown)
   return { ...doubts, payStateOf: (booking: Payable) => doubts.stateOf(booking, payState(booking.payStatus)) }
@@ -41,7 +44,7 @@ export const readBooking = async (id: string) =>
 export const slotKey = ({ tonyId, timesId, applyDate }: Pick<StaffClubForm, 'tonyId' | 'timesId' | 'applyDate'>) =>
   [tonyId, timesId, date2Day(applyDate)].join('/')
 
-/** Whether the slot may be booked: asks the user first if an earlier booking of it has gone to payment. */
+/** Whether the slot may be booked. If an earlier booking of it may have been paid already, the user is asked first. */
 export const mayBook = (form: StaffClubForm) =>
   mayOrderAnew({
     kind: 'booking',
@@ -51,7 +54,10 @@ export const mayBook = (form: StaffClubForm) =>
     whileUnpaid: '。继续预约会生成新的预约，原来的预约将被取消',
   })
 
-/** Whether a booking has an entry code: in the staff club once paid or free, for a common resource if it has a gate. */
+/**
+ * Whether a booking has an entry code. In the staff club (`club`): if it is paid or free. For other providers'
+ * resources (`common`): if there is a gate.
+ */
 export const hasCode = (
   suit: Suit,
   { payStatus }: Pick<StaffClubBooking, 'payStatus'>,
@@ -61,7 +67,10 @@ export const hasCode = (
 export const canCancel = (suit: Suit, { signType, allowCancel }: Pick<StaffClubBooking, 'signType' | 'allowCancel'>) =>
   suit === 'common' ? isCode(allowCancel, 0) && !isCode(signType, 2) : isCode(signType, 0)
 
-/** Returns the booking that was made. Even if the answer lacks it, it may exist, so the user is told to look it up. */
+/**
+ * Returns the booking from the backend's answer. If the answer holds none, it may have been made all the same: the
+ * error thrown then asks the user to look it up in the records.
+ */
 export async function booked(answer: Promise<ApiResponse<StaffClubBooking | null>>) {
   const { data } = await answer
   if (!data) throw '预约结果未知，请在预约记录中查看'

@@ -5,7 +5,10 @@ import { usePayment } from '@/components/payment/usePayment'
 import { readBooking, slotKey } from './booking'
 import type { suits, Suit } from './suits'
 
-/** Pays for a stored booking, goes back, and tells the slot page how it went. `prepare` runs before each payment. */
+/**
+ * Pays for a booking that is already stored, goes back, and sends the outcome to the page on which the slot was chosen.
+ * `prepare` runs before each payment.
+ */
 export function useBookingPayment(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder',
   records: (typeof suits)[Suit]['records'],

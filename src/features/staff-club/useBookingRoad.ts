@@ -37,13 +37,13 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
   }
 }
 
-/** Leads from the chosen slot to the success page: through a purchase, a free booking, or the payment of a fee. */
+/** Leads from the chosen slot to the success page, whether it is a purchase, a free booking or one with a fee. */
 export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()
   const pages = suits[suit]
 
   const isLeading = ref(false)
-  /** Keeps the button busy until the next page is open. */
+  /** Waits until `way` has opened the next page, and keeps the form's button busy until then. */
   async function lead(way: Promise<boolean>) {
     isLeading.value = true
     const isOpen = await way
