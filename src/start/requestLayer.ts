@@ -9,8 +9,8 @@ import { useAppStore, useRootStore, useUserStore } from '@/store'
 import { installRequestLayer, isRefusal, refusalText } from '@/util/request'
 
 /**
- * Remembers the user, area and enterprise of the open pages. The function that it returns says, after the next sign-in,
- * whether the pages may stay: only if all three are the same, and a manager is still one.
+ * Remembers the user, area and enterprise of the open pages. Returns a function that tells, after the next sign-in,
+ * whether these pages may stay open: only if all three are the same, and a user who was a manager still is one.
  */
 function presentPlace() {
   const session = useUserStore()

@@ -5,13 +5,17 @@
 let last = 0
 export const nextSequence = () => ++last
 
-/** The number of records that the opener has handed over, or that were kept over a reload: they count as the oldest. */
+/**
+ * The sequence number for records that came from the page that opened this one, or from before a reload of the browser:
+ * they count as older than all others.
+ */
 export const oldestSequence = -1
 
 const sequences = new WeakMap<object, number>()
 
 /**
- * Gives the records of an answer the number of its request: they may lack what has happened since the request was sent.
+ * Gives the records of an answer the sequence number of their request: they may lack what has happened since the
+ * request was sent.
  */
 export function setSequence(sequence: number, records: readonly unknown[]) {
   for (const record of records) if (record instanceof Object) sequences.set(record, sequence)

@@ -1,8 +1,8 @@
 import { onMounted, shallowRef, type ComponentPublicInstance, type ShallowRef } from 'vue'
 
 /**
- * Finds the page of a field, into which the field's sheet is rendered, so that both slide away together. Inside the
- * field's card, the sheet would be the last child, and the last row would get a dividing line.
+ * Returns the page around a field. The field's sheet is rendered into that page, so that it slides away with the page.
+ * Inside the field's card, the sheet would be the last child, and the row before it would get a dividing line.
  */
 export function usePagePlace(field: Readonly<ShallowRef<ComponentPublicInstance | HTMLElement | null>>) {
   const place = shallowRef<HTMLElement>()

@@ -1,8 +1,8 @@
 import { toast } from '@/platform'
 
 /**
- * Returns whether the first day is not after the last, and tells the user if it is. For the option `accept` of the two
- * fields. An empty day fits any other.
+ * For the option `accept` of two fields that hold the first and the last day of a span. Returns false, and tells the
+ * user, if the first day is after the last. An empty day is always accepted.
  */
 export function acceptsDays(first: string, last: string) {
   const isInOrder = !first || !last || first <= last

@@ -61,8 +61,9 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
 }
 
 /**
- * The wheels of a kind: `start` is the choice at which they open, `turn` works out the columns after a turn. Parts
- * without a column keep their value from `time`, and a month field uses day 1, unless `bounds` force another value.
+ * Builds the wheels for a kind of field. `start` is the choice at which they open; `turn` returns the columns after the
+ * user has turned a wheel. What has no wheel, such as the day in a time field, is taken from `time`; a month field uses
+ * day 1. `bounds` may force other values.
  */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]

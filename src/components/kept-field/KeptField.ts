@@ -14,7 +14,10 @@ const { setup, props: fieldProps } = Field as unknown as {
 }
 
 const keep = (text: string) => text
-/** For the types `digit` and `number`: the phone's keyboard, and the cleaning that is used in place of Vant's. */
+/**
+ * For the types `digit` and `number`: which keyboard the phone shows, and how wrong characters are removed from the
+ * text.
+ */
 const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & { clean: typeof keep }>> = {
   digit: { type: 'tel', inputmode: 'numeric', clean: typedWhole },
   number: { type: 'text', inputmode: 'decimal', clean: text => typedDecimal(text) },

@@ -27,8 +27,9 @@ function cut(text: string, caret: number, limit: number, before: string) {
 /** Cleans and cuts what is typed into a field or stepper of Vant, before Vant reads it. */
 export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
   /**
-   * `typed`: what the user has typed key by key. `taken`: what the box kept of it. In a field for whole numbers, the
-   * point of "12.50" is removed at once: without this memory, the digits after it would be added and make 1250.
+   * `typed`: all that the user has typed. `taken`: what the box kept of it. If somebody types "12.50" into a field for
+   * whole numbers, the point is removed at once. Only `typed` still shows that the 50 came after a point; otherwise the
+   * field would end up with 1250.
    */
   let former = { typed: '', taken: '' }
 
@@ -45,7 +46,8 @@ export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
     const behind = box.value.length - (box.selectionEnd ?? box.value.length)
     const caret = clean(typed.slice(0, typed.length - behind)).length
     const taken = cut(clean(typed), caret, limit(), text())
-    // Forget what was cut off, too: otherwise it would come back with the next key.
+    // If the text was cut to the limit, remember only what is left: otherwise the rest would come back with the next
+    // key.
     former = { typed: taken.text === clean(typed) ? typed : taken.text, taken: taken.text }
     if (taken.text === box.value) return
     box.value = taken.text

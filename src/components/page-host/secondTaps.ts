@@ -80,9 +80,9 @@ const hitsClosedKeyboard = ({ time, y }: Tap) => time - enterKey.time < 600 && y
 const isDoubleTap = (tap: Tap) => tap.time - last.time < doubleTapTime && isSamePlace(tap)
 
 /**
- * Whether the tap was meant for the text field tapped before: people tap there again to paste or to correct, and by
- * then the keyboard has moved the page. On another text field the tap counts, since it sends nothing; but not on its
- * cross, which would empty it.
+ * Whether the user wanted to tap the same text field again, to paste or to correct, but hits something else, because
+ * the keyboard has moved the page. False if the tap hits a text field, where it does no harm; true for the cross that
+ * empties one.
  */
 const followsFieldTap = (tap: Tap) =>
   !!last.textPlace &&

@@ -6,9 +6,10 @@ import { onSecondChance, usePageEntry } from '@/platform'
 const firstPause = 5000
 
 /**
- * After a lost answer, on this page or another, what was saved may be missing in a list. So the list loads again as
- * soon as its page is on top, and again after a pause until that has worked. `isOld` tells whether the list is still
- * older than the last lost answer. `refresh` must not reject, and must show no notice: the user has not asked for this.
+ * If a save on any page gets no answer, the backend may have saved something that this list does not show. So the list
+ * loads again as soon as its page is on top, and after a failure once more after a pause. `isOld` returns true until
+ * the list has loaded since the save. `refresh` must not reject, and must show no notice: the user has not asked for
+ * this.
  */
 export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()

@@ -71,7 +71,10 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   let leftOut: Row[] = []
   const queries: PageQuery[] = []
   const replies: (Reply | undefined)[] = []
-  /** The sequence number of the request for page 1: tells whether the rows are older than a lost answer. */
+  /**
+   * The sequence number of the request that brought page 1. If a save on any page has got no answer since then, the
+   * list loads again.
+   */
   let rowsSequence = 0
   let pageNum = 0
   /** The page that was requested last, which a retry requests again. */
@@ -130,7 +133,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       queries[number - 1] = query
       const answer = await load(query)
       if (ownRound !== round) return
-      // Request page 1 again if the user has changed a row meanwhile: this answer may be older, and would undo a like.
+      // If the user has changed a row meanwhile, say by a like, request page 1 again: this answer may be older, and
+      // would undo the change on the screen.
       if (before && rows.length && JSON.stringify(rows) !== before) return await requestPage(1, query)
       take(number, answer?.data, sequence)
     } catch (error) {

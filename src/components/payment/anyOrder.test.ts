@@ -13,7 +13,7 @@ import { standingBy } from './standing'
 import { useOrderDoubts } from './useOrderDoubts'
 import { usePayment, type PayOrder } from './usePayment'
 
-/** The length of the longest sequences: the tap that pays, and five more events. */
+/** The test plays sequences of up to this many events: the tap that pays, and five more. */
 const longest = 6
 const day = 24 * 3_600_000
 

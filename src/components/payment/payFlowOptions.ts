@@ -11,8 +11,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /** The price on the screen, in fen: no other amount is charged. */
   shownFen: (subject: Subject) => number
   /**
-   * The order's id, undefined until the order exists. Other pages find the attempt to pay by it. Default: the subject's
-   * `id`.
+   * The order's id; undefined until the order exists. Default: the subject's `id`. Each try to pay is stored under this
+   * id, so that other pages know of it.
    */
   orderId?: (subject: Subject) => string | undefined
   /**

@@ -30,8 +30,9 @@ export function standingBy<Row>(
 }
 
 /**
- * Waits for the standing that `request` reads from the order's record. Undefined, and not `unpaid`, if the request
- * fails or takes too long. "Paid" or "refunded" ends the order's attempts, even if it comes too late for the caller.
+ * Waits for `request`, which reads the order's record. Returns undefined, and not `unpaid`, if it fails or takes too
+ * long. If the record says "paid" or "refunded", the payment store is told, even if the answer is too late for the
+ * caller.
  */
 function readInTime(order: string, request: Promise<Standing>) {
   const payments = usePaymentStore()
@@ -42,7 +43,7 @@ function readInTime(order: string, request: Promise<Standing>) {
   return within<Standing | undefined>(longestReading, reading, undefined)
 }
 
-/** Milliseconds between two readings. */
+/** Milliseconds between two readings of an order's record. */
 const pauseBetween = 3000
 
 /**
@@ -58,8 +59,9 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
   }
   for (;;) {
     const latest = await readInTime(order, ask())
-    // Prefer a final answer, even a late one, to a newer one: once a parking fee is paid, the next reading is about
-    // another fee. Without any answer, `unpaid` is safe: the attempt stays in doubt.
+    // Once a reading has said paid, refunded or closed, ignore newer ones: after a parking fee is paid, the next
+    // reading is about another fee. If no reading has succeeded, `unpaid` does no harm: the app still asks before the
+    // user pays again.
     const standing = final ?? latest ?? 'unpaid'
     if (!mayStillHear(standing) || Date.now() > end) return standing
     await pause(pauseBetween)
@@ -67,8 +69,8 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
 }
 
 /**
- * Returns the attempts of `attemptsFor`, each with the present standing of its order; undefined if no answer comes in
- * time.
+ * Returns the user's payments for orders of this kind that the park has not confirmed yet; with `things`, only those
+ * for one of these. `standing` is what the order's record says now, or undefined if no answer comes in time.
  */
 export function readAttempts(
   kind: OrderKind,

@@ -13,8 +13,8 @@ export type Shown<Order> =
   | { readonly value: Order | null | undefined; reload?: () => unknown }
 
 /**
- * For every page that shows orders. Once the page has loaded an order as paid, the attempts to pay it end. If a list or
- * record was requested before that and still says unpaid, it is loaded again, and shows 支付确认中 until then.
+ * For every page that shows orders. If an order loads as paid, the payment store is told. If an order has turned out to
+ * be paid since this page loaded it as unpaid, the page's list or record loads again, and shows 支付确认中 until then.
  */
 export function useOrderDoubts<Order extends { id?: string }>(
   kind: OrderKind,
@@ -27,7 +27,8 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const attemptOf = (order: Order) => payments.attemptOf(nameOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
-  // Take only orders that were just loaded: a row that said "paid" before may be older than a new payment of its order.
+  // Report only orders that have just loaded as paid: a row that has said so for longer may be older than a new payment
+  // of the same order.
   watch(
     () => all().filter(order => hasHeard(standingOf(order))),
     (paid, before = []) => payments.hear(paid.filter(order => !before.includes(order)).map(nameOf)),

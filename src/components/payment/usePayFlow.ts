@@ -14,8 +14,9 @@ interface Charge<Order> {
   kind: OrderKind
   fenOf: (order: Order) => number
   /**
-   * Opens the provider, and settles as the payment ends there. Just before opening it, calls `beforeOpening`; if that
-   * throws, the provider stays closed, and `charge` rejects with the same error.
+   * Opens the provider. Resolves if the user has paid there, and rejects if the payment failed or its result is
+   * unknown. Just before opening the provider, calls `beforeOpening`; if that throws, the provider stays closed, and
+   * `charge` rejects with the same error.
    */
   charge: (order: Order, provider: PaymentProvider, beforeOpening: () => void) => Promise<unknown>
 }
@@ -34,8 +35,8 @@ const abandoned = new Error('the user has left the page')
  * Decides what happens between the tap that pays and the end of the payment; `usePayEnds` tells the user. `usePayment`
  * uses this flow for orders of the park's backend.
  *
- * An attempt belongs to its order, on whichever page it was made. Before an order is paid again, its record is read. If
- * the record still says unpaid, the user decides.
+ * Each try to pay is noted for its order, on whichever page it was made. Before an order is paid again, its record is
+ * read. If the record still says unpaid, the user decides whether to pay again.
  */
 export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
@@ -70,9 +71,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * If an earlier attempt is in doubt, asks whether to pay again; false means no. `agreed`: an attempt about which the
-   * user was asked before. If that was paid since, the question comes again, even if the attempt has ended, as with
-   * top-ups.
+   * If the user may have paid this order already, asks whether to pay again. False: do not pay. `agreed`: an earlier
+   * payment about which the user was asked before. If that has turned out to be paid since, the question comes again.
    */
   async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
     const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))
@@ -86,8 +86,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /** Returns the order to pay; undefined if there is nothing to pay, which the user has then been told. */
   async function makeOrder({ subject, provider }: PayTap<Subject>) {
-    // After a lost answer, ask before `order` runs again: it might create a second order. No need to ask if the order
-    // already has an id, or where no record tells of payments (top-ups, coupons).
+    // If the last request for a new order got no answer, ask before `order` runs again: it might create a second order.
+    // No need to ask if the order already has an id, or where no record tells of payments (top-ups, coupons).
     const isNew = !!options.standing && !idOf(subject)
     if (isNew && !(await unanswered.mayRepeat())) return void choice.close()
     try {
@@ -164,7 +164,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * Notes that the provider says "paid". The record may say so only some seconds later, and only that ends the attempt.
+   * Notes that the provider says "paid", and reads the order's record in the background: the payment is settled only
+   * once the record says so, too.
    */
   function markPaid(attempt: PaymentAttempt, subject: Subject) {
     // End the attempt of a top-up at once: no record will confirm the payment, and the next top-up needs no question.

@@ -4,7 +4,7 @@ export type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | unde
 
 export type Notice<Reply, Choice> = string | ((reply: Reply, choice: Choice) => string | undefined)
 
-/** The steps before the request, in the sequences that a form can choose by its option `order`. */
+/** What a form does before it sends the request, in the four orders from which its option `order` chooses. */
 export const orders = {
   fieldsFirst: ['fields', 'verify', 'question', 'files'],
   filesFirst: ['files', 'fields', 'verify', 'question'],
@@ -61,20 +61,22 @@ export interface SubmitOptions<Reply, Choice = void> {
   verify?: () => Promise<boolean>
   /** A toast that is shown in addition to the messages below wrong fields. */
   invalidText?: string
-  /** True for a step that may be sent twice without harm. After a lost answer, the next try then needs no question. */
+  /**
+   * True if the same may be sent twice without harm: the user is then not asked before a new try after a lost answer.
+   */
   repeats?: PerChoice<boolean, Choice>
   /**
-   * Returns the thing, or an array of the things, that the step is about. After a lost answer, the user is asked only
-   * before another step about one of these. Needed for ticked rows, and for a choice without an `id`.
+   * Returns what the request is about, say a record or an array of records. If the request gets no answer, the user is
+   * asked before another request about one of these. Needed for ticked rows, and for a choice without an `id`.
    */
   about?: (choice: Choice) => unknown
   /**
-   * The things whose last step got no answer, see `about`. Several pages can share one set: a page that is opened later
-   * then also asks before it sends the same again.
+   * What the requests without an answer were about, see `about`. Several pages can share one set: a page that is opened
+   * later then also asks before it sends the same again.
    */
   unanswered?: Set<unknown>
   /**
-   * Tells the user, after a lost answer, where to see whether the step was done. By default the text names a list of
+   * Tells the user where to see whether a request that got no answer has succeeded. By default the text names a list of
    * the user's own records: this page, one that its title bar opens, or a page below.
    */
   check?: string

@@ -41,7 +41,10 @@ export function useSubmit<Reply, Choice = void>(
   const uploaders = new Set<Uploader>()
   let form: FormInstance | undefined
   let hasForm = false
-  /** What the running step is about. Noted at the tap: if the list reloads meanwhile, its ticks may be gone. */
+  /**
+   * What the request is about, see the option `about`. Noted at the tap: if the list reloads meanwhile, its ticks may
+   * be gone.
+   */
   let subject: unknown
   const unanswered = useUnanswered(() => (hasForm ? '提交' : '操作'), options.check, options.unanswered)
 
@@ -130,8 +133,8 @@ export function useSubmit<Reply, Choice = void>(
   async function tellRefusal(error: unknown) {
     if (isLostCode(error)) return tellLostCode()
     doWithout(error)
-    // Show nothing more: the user has read why the login was refused, or somebody else has signed in, whom this does
-    // not concern.
+    // Show no notice of this 401: either the user has already read that the login has expired, or somebody else has
+    // signed in, whom the failure does not concern.
     if (isTold(error) && refusalCode(error) === 401) return
     const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
     const reminder = unanswered.reminder(subject)
@@ -175,8 +178,8 @@ export function useSubmit<Reply, Choice = void>(
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Call `tell` before `overtaken`: it notes the lost answer, and a list that was requested before that would load
-      // twice.
+      // Call `tell` before `overtaken`: `tell` makes all lists load again that were requested before it. A list that
+      // `overtaken` had already requested would load twice.
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // Reload after a lost answer, too, but not under a form: the slot just booked might vanish from it.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)

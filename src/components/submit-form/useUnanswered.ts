@@ -7,15 +7,16 @@ import { nextSequence } from '@/util/sequence'
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /**
- * Identifies what a step is about: a row by its `id`, one of several buttons by its `choice`. A form has neither: after
- * a lost answer it needs the question at each try, whatever the user has changed in the fields.
+ * Identifies what a request is about: a row by its `id`, one of several buttons by its `choice`. A form has neither, so
+ * after a lost answer the user is asked before each new try, whatever has changed in the fields.
  */
 const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
 const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]).map(thingOf)
 
 /**
- * After a lost answer, tells the user where to look, and asks before the same is sent again: the backend may have saved
- * it. `deed` returns the verb for these texts, such as 提交. `things` holds what got no answer; pages may share it.
+ * If a request gets no answer, the backend may have carried it out all the same. So this tells the user where to look,
+ * and asks before the same is sent again. `deed` returns the verb for these texts, such as 提交. `things` holds what the
+ * requests without an answer were about; pages may share it.
  */
 export function useUnanswered(deed: () => string, check?: string, things = new Set<unknown>()) {
   const pages = [...openPages.value].reverse()

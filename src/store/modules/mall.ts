@@ -23,7 +23,7 @@ export const useMallStore = defineStore('mall', () => {
   /** Pages add 1 when the user has received a coupon or paid an order. Lists of coupons and orders then reload. */
   const mallRefresh = ref(0)
 
-  /** Loads the number of items in the cart. Rejects if the cart is empty, too. */
+  /** Loads the number of items in the cart. Also rejects if the cart is empty. */
   async function getShopingNum() {
     const isWanted = sameUser()
     const answer = await shopCart.findCart(undefined, withoutToast).catch(failure => {

@@ -50,7 +50,10 @@ export const usePaymentStore = defineStore('payment', () => {
   const isOwn = ({ user }: PaymentAttempt) => user === session.lastUserId
   const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
-  /** For each order, the sequence number when its record first read as paid. Lists with a lower one are out of date. */
+  /**
+   * For each order, the sequence number of the moment at which its record first read as paid. Lists that were requested
+   * before that have a lower number, and are out of date.
+   */
   const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
     const known = all.value
@@ -73,7 +76,7 @@ export const usePaymentStore = defineStore('payment', () => {
   const attemptOf = (order: string) => attempts.value.find(one => one.order === order)
 
   return {
-    /** This user's attempts in doubt: the park has not heard of them. */
+    /** This user's attempts in doubt: the user may have paid, but no order record has said so yet. */
     attempts,
     /** The oldest attempt in doubt to pay this order. Reactive, and meant only for what the screen shows. */
     attemptOf,

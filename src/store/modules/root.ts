@@ -4,7 +4,7 @@ import { reloadStorage } from '@/platform'
 import { keptRef } from '../keptRef'
 import type { DeepLink, InPageTab, RouteChainEntry, RunningStatus } from '../types'
 
-/** What pages of several packages share beyond session, device and theme. */
+/** What several parts of the app share and no other store holds. */
 export const useRootStore = defineStore('root', () => {
   const state = {
     vuex_route_chain: ref<RouteChainEntry[]>([]),
@@ -15,13 +15,14 @@ export const useRootStore = defineStore('root', () => {
     vuex_show_guide: keptRef('vuex_show_guide', { homeCounter: 0, userCounter: 0 }),
     vuex_tabbar: ref<InPageTab[]>([]),
     vuex_tabbar_index: ref(reloadStorage.get<number>('vuex_tabbar_index') ?? 0),
-    /** Goes up by 1 when a banner's link has moved the user to the area with the portal. */
+    /** Goes up by 1 each time a banner's link has switched the user to the app's default area. */
     vuex_tabbar_switcher: ref(0),
     vuex_route3_detail: ref<DeepLink>({}),
     vuex_history_plate: keptRef('vuex_history_plate', ''),
     vuex_push_switch: keptRef('vuex_push_switch', false),
     /**
-     * The request for the phone's position: 0 not made yet, 2 under way, 3 sent to the settings, 4 declined, 5 granted.
+     * Whether the app may read the phone's position: 0 not asked yet, 2 asking, 3 the user was sent to the phone's
+     * settings, 4 declined, 5 granted.
      */
     vuex_location_state: ref(0),
   }

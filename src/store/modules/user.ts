@@ -59,7 +59,7 @@ export const useUserStore = defineStore('user', () => {
       ({} as EnterpriseInfo),
   )
   const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
-  /** The query for user and menus that every sign-in sends. The area with the portal has menus of its own (3.0). */
+  /** The query for user and menus that every sign-in sends. The default area has menus of its own, version 3.0. */
   const menusQuery = computed(() => ({
     areaId: areaid.value,
     tenantId: tenantid.value,

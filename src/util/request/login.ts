@@ -4,12 +4,12 @@ import { markTold } from './refusal'
 import { addressOf, send, type Answer } from './transport'
 import type { ApiResponse } from './types'
 
-/** How long a failed request waits for the answer to the login question, in milliseconds. */
+/** Milliseconds for which a failed request waits to learn whether the login is still valid. */
 const longestQuestion = 5_000
 
 /**
- * Recognises an answer that may mean an expired login: a 401, or the 500 of a server that fails over one. Undefined for
- * any other answer.
+ * Recognises an answer that may mean an expired login: a 401, or a 500, which some servers send in its place. Undefined
+ * for any other answer.
  */
 export function loginFault({ ok, status, body }: Answer) {
   const { code, status: stated } = (body ?? {}) as Partial<ApiResponse & { status: number }>
@@ -34,7 +34,9 @@ async function ask(question: { path: string; query: object }): Promise<Reply> {
 
 let asked: { token: string; reply: Promise<Reply> } | undefined
 
-/** Asks only once for all requests that fail while the answer is not there yet. */
+/**
+ * Asks the backend whether the login is still valid. Requests that fail while this question is open share its answer.
+ */
 function askOnce(token: string, question: Parameters<typeof ask>[0]) {
   if (asked?.token === token) return asked.reply
   const own = { token, reply: ask(question) }
@@ -48,16 +50,16 @@ function askOnce(token: string, question: Parameters<typeof ask>[0]) {
 function replyFor(token: string, fault: LoginFault, path: string) {
   const question = requestContext().loginQuestion()
   if (!question) return 'none'
-  // Do not ask again if the login question itself has failed. Its 401 ends the login. Its 500 does not: otherwise
-  // nobody could stay signed in while this operation alone is out of order.
+  // The failed request was itself the one that tests the login, so do not send it again. A 401 ends the login. A 500
+  // does not: otherwise nobody could stay signed in while this operation alone is out of order.
   if (path === question.path) return fault === 401 ? fault : 'accepted'
   return askOnce(token, question)
 }
 
 /**
- * Whether the login with which a failed request was sent is over. Since that operation alone may be out of order, the
- * client first sends the login question with the same token. If that is refused as well, it ends the login, tells the
- * user and opens the sign-in page.
+ * Whether the login with which a failed request was sent is over. Since that operation alone may be out of order,
+ * another request first tests the login with the same token. If that is refused as well, this function ends the login,
+ * tells the user and opens the sign-in page.
  */
 export async function isLoginOver(token: string, fault: LoginFault, path: string): Promise<boolean> {
   const app = requestContext()
