@@ -21,13 +21,13 @@ interface Options<Head> {
   findsAlways?: boolean
   texts: { failed: string; missing: string; deleteTitle: string }
   report: (comment: MomentComment) => unknown
-  /** Runs for "删除" and "举报" in the sheet of the head. */
+  /** Runs for "删除" and "举报" if the user means the moment or comment on top, not one of the answers below it. */
   onHead: (type: Operation, head: Head) => unknown
 }
 
 const isComment = (record: MomentPost | MomentComment) => 'momentId' in record
 
-/** Where the answers to a head belong: below a moment, or in the thread of one of its comments. */
+/** The fields that say what an answer belongs to: the moment on top, or the comment on top and its moment. */
 const placeOf = (head: MomentPost | MomentComment): { momentId: string; commentId?: string } =>
   isComment(head) ? { momentId: head.momentId, commentId: head.id } : { momentId: head.id }
 
@@ -60,8 +60,8 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   }
 
   /**
-   * The list's requests so far. If the list repeats one, it passes the same `paging` object: the head does not reload
-   * then.
+   * The requests that the list has made. If it repeats one, it passes the same `paging` object: the moment or comment
+   * on top does not reload then.
    */
   const asked = new WeakSet<object>()
   const comments = usePagedList(
@@ -73,7 +73,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     { empties: 'reply', waits: true },
   )
 
-  /** The listed comment that the user is answering; undefined: the answer goes to the head. */
+  /** The listed comment that the user is answering; undefined if they answer the moment or comment on top. */
   const target = shallowRef<MomentComment>()
   const invitation = ref('文明交流，友善发言')
   const placeholder = computed(() => (target.value ? `回复${target.value.userName ?? ''}：` : invitation.value))

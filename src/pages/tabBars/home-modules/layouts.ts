@@ -9,7 +9,9 @@ const loadClassicHome = () => import('./home-page/HomePage.vue')
  */
 export const HomePage = laterPart(loadClassicHome)
 
-/** In a classic area, fetches the home's code while the start waits for the advertisement. */
+/**
+ * Loads the code of the classic home, if the user's area has that, while the launch page waits for the advertisement.
+ */
 export async function loadLayoutAhead() {
   const session = useUserStore()
   if (session.token && !session.hasPortal) await loadClassicHome().catch(doWithout)

@@ -13,7 +13,7 @@ export interface Period {
   endTime: string
 }
 
-/** True unless both times are set and the first is the later one. */
+/** False if `first` is later than `second`. True if either is still empty. */
 export const compareTime = (first: string, second: string) => !first || !second || minuteOf(first) <= minuteOf(second)
 
 const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`

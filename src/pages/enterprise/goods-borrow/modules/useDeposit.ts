@@ -12,8 +12,8 @@ type Application = Pick<BorrowItemRecord, 'id' | 'itemId' | 'itemName' | 'deposi
 export const unpaidHint = '未支付押金的订单可在借用记录中继续支付'
 
 /**
- * The steps after an application was saved: `payment` takes the deposit, and `finish` reports success, at once if no
- * deposit is due.
+ * What follows once an application to borrow something is saved: `payment` takes the deposit, and then tells the user
+ * of the success. If no deposit is due, call `finish` instead, which only tells the user.
  */
 export function useDeposit(after: {
   paid?: () => unknown

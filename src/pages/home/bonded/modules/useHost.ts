@@ -13,7 +13,8 @@ export function useHost(itemCode: () => string) {
   const asksPhone = ref(false)
 
   watch(itemCode, (_, before) => {
-    // Another park clears the host. The first one does not: the app chooses it, perhaps after a name was typed.
+    // Clear the host when the visitor changes the park, but not when the first park is filled in: a name may have been
+    // typed before that.
     if (before) Object.assign(host, nobody)
     asksPhone.value = false
   })

@@ -66,8 +66,8 @@ function findRegion(text: string) {
     )
   const cities = found.filter(({ path }) => path.length < 3)
   /**
-   * Whether a district named alone lies in another city: "东城区" after "东莞" is not Beijing's. A city's name inside a
-   * word, as "玉林" in "王玉林", does not count.
+   * For a district written without its city: whether the text before it names another city. In "东莞东城区", the district is
+   * not Beijing's 东城区. A city's name inside a word, as "玉林" in "王玉林", does not count.
    */
   const isElsewhere = (start: number) =>
     /(?:市|台北) *$/.test(text.slice(0, start)) ||

@@ -48,7 +48,8 @@ function readSpecs({ params, skuList }: Goods) {
 }
 
 /**
- * The choice of a SKU and a count, at first of the first SKU in stock. Undefined if the goods' options are unreadable.
+ * Holds the chosen SKU and count, beginning with the first SKU in stock. Undefined if the goods' options are
+ * unreadable.
  */
 export function createSkuChoice(goods: Goods) {
   const specs = readSpecs(goods)

@@ -41,7 +41,10 @@ export function useHomeData() {
 
   async function initHomeData(options?: RequestOptions) {
     const ownRound = ++round
-    /** Ignores an answer if everything was requested again since, for another area perhaps. */
+    /**
+     * Passes on the answer, or undefined after a failure. Does nothing if the home was requested again meanwhile,
+     * perhaps for another area.
+     */
     const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
       const value = await reply.catch(doWithout)
       if (ownRound === round) accept(value)

@@ -4,7 +4,9 @@ import { vibrate } from '@/platform'
 const tapWindow = 200
 const heartLife = 700
 
-/** Tells a single tap from a double tap. With every further touch within 200 ms, a heart rises at the finger. */
+/**
+ * Tells a single tap from a double tap. Each further touch within 200 ms of the first makes a heart rise at the finger.
+ */
 export function useTaps(onSingle: () => void, onDouble: () => void) {
   const hearts = shallowReactive<{ key: number; x: number; y: number; angle: number }[]>([])
   let touchNum = 0
