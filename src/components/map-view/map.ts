@@ -25,7 +25,7 @@ export interface MapCircle {
 const block = (x: number, y: number, width: number, height: number, colour = '#ede5d8') =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="5" fill="${colour}"/>`
 
-/** A made-up street pattern. It is the ground of the map if no tile server is set (`mapTiles`). */
+/** The background of the map if no tile server is set (`mapTiles`): a made-up street pattern. */
 const plainGround = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256"><path fill="#f6f1e9" d="M0 0h256v256H0z"/>' +
     block(14, 14, 58, 42) +

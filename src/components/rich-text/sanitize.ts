@@ -34,7 +34,7 @@ DOMPurify.addHook('afterSanitizeAttributes', element => {
   if (element.tagName === 'IMG' && isSized) element.setAttribute('loading', 'lazy')
 })
 
-/** Without `class`, `id` and `style` elements, server text cannot reach beyond its own place on the page. */
+/** Cleans HTML from the server. Without `class`, `id` and `style` elements, it cannot change the rest of the page. */
 export const sanitize = (html: string) =>
   DOMPurify.sanitize(html, {
     USE_PROFILES: { html: true },

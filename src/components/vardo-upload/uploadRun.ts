@@ -97,7 +97,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   async function storePicked() {
     if (awaited.value) await allRead()
     refusal = undefined
-    // Each answer goes to the tile that was sent, and not to a place in the list, which may change meanwhile.
+    // Send the tiles themselves, not their indexes: the list may change before an answer comes.
     await Promise.all(tiles.value.filter(({ stored }) => !stored).map(store))
     const files = storedNow()
     finished(files)

@@ -34,7 +34,7 @@ export async function isPrinterReady() {
 
 /** Prints a label for each asset, and returns how many could not be sent to the printer. */
 export async function printLabels(assets: Labelled[]) {
-  // Check the state first: `isPrinterOpened` answers true even where the printer's plugin has answered `false`.
+  // Check the state first: `isPrinterOpened` returns true even if the printer's plugin has replied `false`.
   if (!(await isPrinterReady())) return assets.length
   let unsent = 0
   for (const asset of assets) {
