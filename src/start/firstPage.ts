@@ -45,8 +45,9 @@ async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
 }
 
 /**
- * For a signed-in user, opens the page that was open before a reload, or the page of a link. Otherwise opens the
- * advertisement of the day; without one, the home or the sign-in page. No page opens if its code has failed to load.
+ * For a signed-in user, opens the page that was open before a reload, or the one to which a link leads. Otherwise opens
+ * the advertisement of the day; without one, the home or the sign-in page. No page opens if its code has failed to
+ * load.
  */
 export async function openFirstPage() {
   watch(topPage, () => afterPaint().then(() => (isStarted.value = true)), { once: true })

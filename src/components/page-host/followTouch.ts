@@ -1,4 +1,4 @@
-/** For each element on which a touch began: the elements around it, from the nearest on. */
+/** For each element on which a touch began: the elements that contained it, beginning with the nearest. */
 const around = new WeakMap<EventTarget, EventTarget[]>()
 const rest = ['touchmove', 'touchend', 'touchcancel']
 

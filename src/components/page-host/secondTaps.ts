@@ -91,8 +91,8 @@ const followsFieldTap = (tap: Tap) =>
   (!textFieldOf(tap.target) || isCross(tap.target))
 
 /**
- * Whether the tap continues a quick series of taps in which one was dropped. After a second, taps count again: the user
- * then means what is there now.
+ * Whether the tap continues a quick series of taps in which one was dropped. A series lasts for a second at most:
+ * whoever still taps after that means what is on the screen by now.
  */
 function followsDropped(tap: Tap) {
   // On a back arrow, a shorter pause ends the series: people go back through several pages quickly.

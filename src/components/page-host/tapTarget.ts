@@ -36,7 +36,7 @@ type Point = Pick<Touch, 'clientX' | 'clientY'>
 /** Returns the present looks of all controls within 48 px to each side. */
 export function looksAround({ clientX, clientY }: Point) {
   const looks = new Map<Element, Look>()
-  // Look every 12 px, to find the small icon of an arrow as well as the room around it.
+  // Test a point every 12 px: with wider gaps, a small icon such as a back arrow could be missed.
   for (let right = -48; right <= 48; right += 12) {
     for (let down = -48; down <= 48; down += 12) {
       const hit = document.elementFromPoint(clientX + right, clientY + down)

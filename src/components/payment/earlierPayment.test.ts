@@ -13,7 +13,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** Who told the app, 40 days ago, that the earlier order was paid, in the sequence in which they did. */
+/** What has called the earlier order paid 40 days ago: its record, the provider, or first one and then the other. */
 type Told = ('record' | 'provider')[]
 
 /**

@@ -36,7 +36,8 @@ test('a list shows that a payment is in doubt until the record of its order read
   await inPage(() => void (list = useOrderDoubts('mall', billStanding, { rows, refresh: () => {} })))
   const payments = usePaymentStore()
   /**
-   * Shows the bill in this state. Returns whether it is confirming, whether it is in doubt, and the advice whom to ask.
+   * Loads the bill with this state. Returns whether the list shows 支付确认中, whether the user may have paid the bill, and
+   * the advice on whom to ask about the money.
    */
   async function load(state: string) {
     const bill = { id: 'A', state }

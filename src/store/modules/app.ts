@@ -13,7 +13,7 @@ export const useAppStore = defineStore('app', () => {
   const deviceType = keptRef(keys.DEVICE_TYPE, '5')
   const deviceId = keptRef(keys.DEVICE_ID, '')
   const osPlatform = keptRef(keys.OS_PLATFORM, '')
-  /** The file base address: paths of stored files are below it. */
+  /** The address that goes before the paths of stored files. */
   const gainBaseUrl = keptRef(keys.GAIN_BASE_URL, '')
   const apiBaseUrl = keptRef<string>(keys.API_BASE_URL, settings.apiBaseUrl)
   const appVersion = keptRef(keys.APP_VERSION, '')

@@ -93,9 +93,11 @@ export const usePaymentStore = defineStore('payment', () => {
         .filter(isWanted)
         .sort((one, other) => Number(other.isPaid) - Number(one.isPaid) || other.at - one.at)
     },
-    /** The newest attempt to pay for this thing, also if the park has heard of it within the last day. */
+    /** The newest attempt to pay for this thing, even if an order record has confirmed it within the last day. */
     latestFor: (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
-    /** Call it just before the provider opens. Earlier attempts of the order stay while in doubt: one may be paid. */
+    /**
+     * Notes that the provider is about to open. Earlier attempts for the order stay while in doubt: one may be paid.
+     */
     begin(order: string, fen: number, paysFor?: string[]): PaymentAttempt {
       const begun = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
       change(known => [...known.filter(one => !one.heardAt || !isSameOrder(one, begun)), begun])
@@ -120,7 +122,9 @@ export const usePaymentStore = defineStore('payment', () => {
      */
     askNoMore: (attempt: PaymentAttempt) =>
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),
-    /** Call it with orders whose records read as paid or refunded, and with paid top-ups: it ends their attempts. */
+    /**
+     * Call it with orders whose records read as paid or refunded, and with paid top-ups: they are in doubt no longer.
+     */
     hear(orders: string[]) {
       for (const order of orders) if (!heardFrom.has(order)) heardFrom.set(order, nextSequence())
       const isHeard = (one: PaymentAttempt) => isOwn(one) && !one.heardAt && orders.includes(one.order)

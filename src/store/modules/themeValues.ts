@@ -75,7 +75,10 @@ export const channelsOf = (color: string) =>
 export const seenOn = (letters: string, ground: string) =>
   mix(letters, ground, Number(/([\d.]+)\)$/.exec(letters)?.[1] ?? 1))
 
-/** The app's gold as small text. It was picked by hand, since mixing gives a colder brown. */
+/**
+ * Replaces the app's gold in small text, for which the gold is too light. Picked by hand, since mixing gives a colder
+ * brown.
+ */
 const goldWords = '#856133'
 
 /**

@@ -91,7 +91,8 @@ const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 const expired = ['登录过期，请重新登录', 'login page']
 
 test.each([
-  // Kind of answer, its value, the notices that the user sees, and how the call ends ("fails": by the flag `catch`).
+  // Where the answer has its number (`code` in the body, or HTTP status), the number, the notices that the user sees,
+  // and how the call ends. "fails": it rejects with the flag `catch`, and resolves without.
   ['code', 0, [], 'succeeds'],
   ['code', 200, [], 'succeeds'],
   ['code', 300, [], 'fails'],
