@@ -33,7 +33,7 @@ let last = {
   control: null as Element | null,
   /** How the controls around this tap looked when it came. */
   looks: new Map<Element, Look>(),
-  /** Where the text field was that this tap hit; `null` for other taps, and once something is typed. */
+  /** If this tap hit a text field: where the field was. Otherwise `null`, and also once the user has typed. */
   textPlace: null as ReturnType<typeof placeOnScreen> | null,
 }
 addEventListener('input', () => (last.textPlace = null), { capture: true })
@@ -53,8 +53,8 @@ const noneDropped = { first: -Infinity, latest: -Infinity }
 let dropped = noneDropped
 
 /**
- * Whether the tap is near the last one, or where the text field was that the last one hit: people tap a long text at
- * different places.
+ * Whether the tap is near the last one. If the last one hit a text field, every place in that field counts as near,
+ * since people tap a long text at different places.
  */
 function isSamePlace({ x, y, target }: Tap) {
   if (Math.hypot(x - last.x, y - last.y) < doubleTapDistance) return true

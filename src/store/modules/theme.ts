@@ -99,7 +99,7 @@ function writeProperties(theme: ThemeStyle) {
 export const useThemeStore = defineStore('theme', () => {
   const themeName = keptRef(VARDO_THEME, 'default-theme')
   const kept = keptRef<Partial<ThemeStyle>>(VARDO_CURRENT_THEME, {})
-  /** A theme stored before a value existed takes that value from the default theme. */
+  /** A theme that an older version has stored may lack some values: these come from the default theme. */
   const currentTheme = computed<ThemeStyle>(() => ({ ...defaultTheme, ...kept.value }))
   /** A CSS filter over every page, for days of mourning. */
   const filterStyle = keptRef<CSSProperties>(VARDO_FILTER_STYLE, {})

@@ -99,7 +99,7 @@ export const useUserStore = defineStore('user', () => {
     forgetFormerUser(answer.data.userId)
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
-    // Keep the name before the areas are requested by it: if that fails now, the next start can try again.
+    // Store the name first, since the areas are requested by it: if that fails now, the next start can try again.
     info.value = { ...info.value, userId: info.value.userId ?? answer.data.userId, userName }
     const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
     currentEnterpriseId.value ||= habit?.enterpriseId ?? ''

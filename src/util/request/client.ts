@@ -78,7 +78,7 @@ export async function request(call: Call): Promise<unknown> {
   }
 
   const fault = answer instanceof Error ? undefined : loginFault(answer)
-  // Only the park's own backend can end the login, not a 401 or 500 from another server, and no request in the
+  // A 401 or 500 can end the login only if it comes from the park's own backend, and not for a request in the
   // background.
   const mayEndLogin = !isBackground && !!login.token && address.startsWith(`${baseUrl()}/`)
   const isOver = mayEndLogin && !!fault && (await isLoginOver(login.token, fault, call.path))
