@@ -12,13 +12,14 @@ export const taskStatus = codeTable({
 export const lineStatus = codeTable({ 0: ['未盘点', '#fbbd08'], 1: ['已盘点', '#3c9cff'] })
 
 /**
- * Lines of inventory tasks whose count is being sent, or was saved after their list had loaded: lists do not offer them
- * again.
+ * The ids of inventory lines whose count is being sent, or was saved since the list was loaded. They cannot be ticked
+ * for another count.
  */
 export const sentLines = shallowReactive(new Map<string, 'sending' | 'saved'>())
 
 /**
- * Call this whenever a list has reloaded: its statuses are current then, and a saved line may be due for another count.
+ * Call this whenever a list has reloaded. Its own data then say which lines are counted, and a saved one may be due for
+ * another count.
  */
 export const forgetSaved = () =>
   sentLines.forEach((state, id) => {

@@ -2,7 +2,10 @@ import { isMobile } from '@/common/checks'
 
 export const isPersonName = (name: string) => /^[A-Za-z\u4e00-\u9fa5]{2,}$/.test(name)
 
-/** For the option `faults`: a message for each empty field, in the order of the fields, and false for the others. */
+/**
+ * For the option `faults` of `useSubmit`: a message for each empty field, in the order of the fields, and false for the
+ * others.
+ */
 export const missing = (fields: Record<string, unknown>) =>
   Object.entries(fields).map(([label, value]) => !value && `${label}不能为空`)
 

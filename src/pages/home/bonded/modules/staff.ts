@@ -30,7 +30,10 @@ export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): St
   fromType: 1,
 })
 
-/** Sends an id only for the record's own department or one from the list; a typed one is sent by its name alone. */
+/**
+ * The form as it is sent. It has a department's id only if that is in the list or the person's present one; a
+ * department that was typed is sent by its name alone.
+ */
 export function changedStaff(form: StaffForm, record: Pick<BondedEmployee, 'deptId'>, departments: Department[]) {
   const isReal = form.deptId === record.deptId || departments.some(({ sysId }) => String(sysId) === form.deptId)
   return { ...form, deptId: (isReal && form.deptId) || '' }

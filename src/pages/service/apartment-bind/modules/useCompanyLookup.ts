@@ -7,7 +7,10 @@ import { withoutToast } from '@/util/request'
 export function useCompanyLookup(header: { payerName: string; payerRegisterNo: string }) {
   const found = shallowRef<InvoiceCompany[]>([])
   const isOpen = ref(false)
-  /** The last name that the backend has answered for: only for it may the list say that there is no such company. */
+  /**
+   * The last name for which the backend has answered. Only while the field holds this name may an empty list say that
+   * there is no such company.
+   */
   let answered = ''
   let round = 0
 

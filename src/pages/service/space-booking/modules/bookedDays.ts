@@ -36,7 +36,7 @@ export function freePeriods(booked: BookedList, day: string | undefined) {
   return codes.filter(code => !taken.includes(String(code)) && !isPast(`${day} ${ends[code]}`, now.value))
 }
 
-/** What the calendar writes under the booked days from `firstDay` on: the periods that are left. */
+/** The calendar's notes under the days from `firstDay` on that have bookings: which periods are still free. */
 export const dayMarks = (booked: BookedList, firstDay: string) =>
   Object.fromEntries(
     withPeriods(booked)

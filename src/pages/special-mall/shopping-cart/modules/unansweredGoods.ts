@@ -1,9 +1,12 @@
-/** Goods whose order got no answer, each with its user: whoever signs in next is not asked about them. */
+/**
+ * Goods that were ordered without an answer so far, each with its user. The app asks that user, but nobody else who
+ * signs in, before it orders them again.
+ */
 export const unansweredGoods = new Set<unknown>()
 
 /**
- * Sends an order. Its goods count as unanswered from now on, since a user who goes back to the cart meanwhile still finds
- * them ticked there. A refusal ends that; after a lost answer, `useSubmit` notes them again.
+ * Sends an order, and lists its goods in `unansweredGoods` at once: a user who goes back to the cart before the answer
+ * still finds them ticked there. A failure removes them again; after a lost answer, `useSubmit` puts them back.
  */
 export async function sendOrder<Reply>(goods: unknown[], send: () => Promise<Reply>) {
   const added = goods.filter(one => !unansweredGoods.has(one))

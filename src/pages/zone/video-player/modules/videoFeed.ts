@@ -8,7 +8,7 @@ import { doWithout, onAppEvent, onMessage, usePage, usePageEntry } from '@/platf
 
 const published = 3
 const video = 2
-/** The next page of videos loads when no more than this number is left. */
+/** The next page of the list loads when at most this many videos are left, the one on the screen included. */
 const reserve = 3
 
 export const isVideoFile = (content: string | null) =>

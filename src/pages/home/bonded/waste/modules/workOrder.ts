@@ -33,7 +33,7 @@ type Order = wasteRecords.WasteWorkOrder
 export const hasStatus = (order: Order | null | undefined, ...codes: number[]) => isCode(order?.status, ...codes)
 export const hasItems = (order: Order | null | undefined) => hasStatus(order, 3, 4, 5, 6, 7)
 
-/** Identifies the user and their company as the ones who take a step of an order. */
+/** The fields that say who changes an order: the user, and their company. */
 export function actorFields(): wasteRecords.WasteHandler {
   const { userCode = '', trueName = '', telephone = '', companyId = '', companyName = '' } = useBondedStore().bondedInfo
   return {
@@ -49,7 +49,7 @@ export function actorFields(): wasteRecords.WasteHandler {
 export const moveOrder = (sysId: string, status: string, note?: string) =>
   wasteRecords.updateStatus({ sysId, status, ...actorFields(), note })
 
-/** The order that the list has handed to this page. The order is loaded anew, and after it its items. */
+/** The order that the opener has sent to this page, loaded anew, and the items of waste in it. */
 export function useWorkOrder<Name extends 'channel2_waste_collect-detail' | 'channel2_waste_manage-detail'>(
   channel: Name,
 ) {
