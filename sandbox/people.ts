@@ -67,7 +67,7 @@ export const people = {
   }),
 }
 
-/** The phone numbers of all who have a role, joined by ",", as records name their managers. */
+/** The phone numbers of all people with this role, joined by ",": the form in which records store their managers. */
 export const phonesOf = (role: ParkRole) =>
   Object.values(people)
     .filter(({ roles }) => roles?.includes(role))

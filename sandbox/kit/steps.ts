@@ -2,9 +2,10 @@ import { fenText, toFen } from '@/common/money'
 import { refuse } from './answers'
 import type { Collection, Row } from './store'
 
+/** Something that other people can do with a record: a button on the office page. */
 interface Step<R> {
   when?: (row: R) => boolean
-  /** Changes the record. `text` is what was typed beside the step's button. */
+  /** Changes the record when the button is pressed. `text` is what was typed into the field beside it. */
   run: (row: R, text: string) => void
   /** The hint of the text field beside the button, for a step that needs a text, such as an answer to the user. */
   ask?: string

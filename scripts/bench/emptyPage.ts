@@ -44,7 +44,10 @@ function kitOfHome(chunks: Chunk[]) {
   return [...new Set(modules.flatMap(id => /vant\/es\/([\w-]+)\/[A-Z]\w*\.mjs$/.exec(id)?.[1] ?? []))]
 }
 
-/** Builds the app and, below it, an empty page that loads the same libraries. */
+/**
+ * Builds the app into `folder`, and into its subfolder `empty` a page without content that loads the same libraries as
+ * the home tab. Returns the names of the Vant components among them.
+ */
 export async function buildBoth(folder: string) {
   const chunks = await buildInto(folder, [lendPageStack()])
   const kit = kitOfHome(chunks)

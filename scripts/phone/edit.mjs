@@ -49,5 +49,5 @@ export const escaped = text => text.replaceAll('&', '&amp;').replaceAll('<', '&l
  */
 export const atLeast = least => (line, present) => (present >= least ? line : line.replace(present, least))
 
-/** Reads a source file that the app adds to the projects, from the folder `native`. */
+/** Reads a source file from the folder `native` beside this file. The script adds it to the Android or iOS project. */
 export const nativeSource = name => readFileSync(new URL(`native/${name}`, import.meta.url), 'utf8')

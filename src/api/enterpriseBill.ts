@@ -44,7 +44,7 @@ export interface BillFeeItem {
   usage: Quantity
   amount: Yuan
   billEle: { billEnergyList: MeterReading[] | null } | null
-  /** Lines of text that explain the fee. If there are any, they are shown in place of the meter readings. */
+  /** Lines of text that explain the fee. Unless null, they are shown in place of the meter readings. */
   noteList: string[] | null
 }
 

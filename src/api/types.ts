@@ -53,7 +53,9 @@ export interface EnterpriseInfo {
   isAuthority: number
   /** The enterprise's account with a door system for visitors; empty if it has none. */
   visitorVendorCode: string
-  /** The enterprise's device in the door system for visitors. */
+  /**
+   * The code of the enterprise's device in that door system, such as a gate. Invitations of visitors are sent with it.
+   */
   visitorDeviceCode?: string
   creditCode: string
   userImage: string

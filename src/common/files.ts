@@ -24,8 +24,9 @@ type StoredEntry = Partial<StoredFile> & {
 const absolute = /^(?:https?:|data:|blob:)/i
 
 /**
- * The files of a record's field, however they were stored: a list or its JSON text, with the path under `normalUrl`,
- * `url` or `mediaUrl`, one plain path, or paths joined by ",". The list is empty for a broken value.
+ * The files of a record's field, in whichever form it stores them: a list, or its JSON text, of entries with the path
+ * in `normalUrl`, `url` or `mediaUrl`; or a plain text of one path, or of several joined by ",". Empty for a broken
+ * value.
  */
 export function storedFiles(value: unknown): StoredFile[] {
   const entries = typeof value === 'string' ? readText(value.trim()) : value

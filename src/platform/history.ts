@@ -189,8 +189,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
     if (!history.state) {
-      // The user typed an address or followed a link. First go back to the app's own entry: opening the page at once
-      // would change the history, which cancels the way back.
+      // The user typed an address or followed a link. Go back to the app's own entry, and open the page only once the
+      // browser is there: a change of the history would cancel a `back()` that is still under way.
       followed = shownAddress()
       history.back()
       return

@@ -25,8 +25,8 @@ export interface OpenOptions {
 interface Started {
   tab?: number
   /**
-   * What is under way: a text is a step with this text in its loader ('' for no loader), null is another page that
-   * loads, and undefined is a save or a payment, which locks the page.
+   * What is running. A text: work of `runStep`, with this text in its loader ('' for no loader). Null: another page is
+   * loading. Undefined: work of `locked`, during which the page takes no input.
    */
   loader?: string | null
 }

@@ -93,7 +93,10 @@ export const usePaymentStore = defineStore('payment', () => {
         .filter(isWanted)
         .sort((one, other) => Number(other.isPaid) - Number(one.isPaid) || other.at - one.at)
     },
-    /** The newest attempt to pay for this thing, even if an order record has confirmed it within the last day. */
+    /**
+     * The user's newest attempt to pay for this thing (see `paysFor`), even one that has ended but is still kept (see
+     * `heardAt`).
+     */
     latestFor: (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
     /**
      * Notes that the provider is about to open. Earlier attempts for the order stay while in doubt: one may be paid.

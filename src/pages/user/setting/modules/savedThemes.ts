@@ -3,7 +3,7 @@ import { defaultTheme, type ThemeStyle } from '@/store'
 
 const key = 'them_color_list'
 
-/** The user's own themes, kept on this phone alone. */
+/** The themes to choose from: the app's own and those that the user has made. Kept on this phone alone. */
 export const savedThemes = (): ThemeStyle[] => storedValue<ThemeStyle[]>(key) ?? []
 export const saveThemes = (themes: ThemeStyle[]) => $cache.put(key, themes)
 
