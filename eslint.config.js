@@ -59,12 +59,13 @@ export default ts.config(
     plugins: { compat },
     settings: {
       browsers: ['chrome 92', 'ios_saf 15.6'],
-      // These are newer than the browsers above, but index.html supplies them, or the app checks whether they exist.
+      // Features that one of the browsers above lacks. The app may use them all the same, since index.html supplies
+      // them or the app checks first whether they exist.
       polyfills: ['Object.hasOwn', 'Navigation', 'navigator.userActivation'],
     },
     rules: {
       'compat/compat': 'error',
-      // Functions that are too new as well, but that the rule above does not know.
+      // Functions that are also too new for these browsers, but that the rule `compat/compat` does not know.
       'no-restricted-properties': [
         'error',
         ...['timeout', 'any'].map(property => ({ object: 'AbortSignal', property, message: tooYoung })),

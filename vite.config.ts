@@ -26,7 +26,10 @@ const vantStyles = readdirSync('node_modules/vant/es')
   .filter(name => existsSync(`node_modules/vant/es/${name}/style/index.mjs`))
   .map(name => `vant/es/${name}/style/index`)
 
-/** Replaces `<van-field>` and `<van-stepper>` by the app's own versions. It has to come before Vant's resolver. */
+/**
+ * Gives templates the app's own versions of `<van-field>` and `<van-stepper>`. In the list `resolvers`, this function
+ * has to stand before `VantResolver`, which would give them Vant's.
+ */
 function keptInput(name: string) {
   const kind = /^Van(Field|Stepper)$/.exec(name)?.[1]
   if (!kind) return undefined

@@ -6,7 +6,10 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node'
 // The local backend and the browser run in the park's time zone.
 process.env.TZ = 'Asia/Shanghai'
 
-/** Test files that are short, but run for minutes. They start first, and the others follow in Vitest's own order. */
+/**
+ * True for test files that run for minutes, although they contain little code. They start first; the others follow in
+ * the order that Vitest chooses.
+ */
 const isLong = ({ moduleId }: TestSpecification) => /\/(pages|menus|seams\w*)\.test\.ts$/.test(moduleId)
 
 class LongestFirst extends BaseSequencer {
@@ -22,8 +25,8 @@ export default defineConfig({
     include: ['test/flows/**/*.test.ts'],
     environment: 'node',
     setupFiles: ['test/flows/setup.ts'],
-    // Most waits have shorter limits of their own, whose errors say what did not come. These five minutes end all
-    // others.
+    // Most waits have shorter limits of their own, whose errors say what did not come. Whatever else hangs ends after
+    // these five minutes.
     testTimeout: 300_000,
     hookTimeout: 300_000,
     expect: { poll: { timeout: 30_000 } },

@@ -81,7 +81,9 @@ export const enterprises = {
   moxi: { id: idOf('墨溪文化'), name: '墨溪文化' },
 }
 
-/** The people in whose names the samples of their enterprises were filed. */
+/**
+ * The employees to whom sample records belong, such as clock-ins and leases, with their enterprises and departments.
+ */
 export const staff = {
   lin: { ...people.lin, enterprise: enterprises.yungu, department: '产品部' },
   chen: { ...people.chen, enterprise: enterprises.yungu, department: '研发部' },

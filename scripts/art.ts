@@ -8,7 +8,10 @@ import { views } from '../art/views'
 import type { Drawing } from '../src/components/app-icon/shapes'
 import { needBrowser } from './lib/need.mjs'
 
-/** `npm run art [part of a path]`: draws the packaged pictures anew; a source `NAME.png.svg` becomes `NAME.png`. */
+/**
+ * `npm run art [part of a path]` draws the pictures in `public/static` anew, or only those with this part in their
+ * path. A drawing `NAME.png.svg` in `art/pictures` becomes `NAME.png`.
+ */
 const wanted = process.argv[2] ?? ''
 const target = 'public/static'
 const sources = 'art/pictures'

@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
 /**
- * Writes the park's name for the app, and whom to contact, into the HTML that shows while there is no code of the app.
+ * Writes the name that the park gives the app into index.html and outdated.html, and into outdated.html also whom users
+ * can ask for help.
  */
 export const ownName = (): Plugin => {
   let named = (html: string) => html

@@ -4,9 +4,9 @@ interface Row {
 
 /** How the records of a collection differ from its samples, because people have changed them. */
 export interface Changes<R extends Row> {
-  /** Added records that come before the samples, as new ones do. */
+  /** Added records that are listed before the samples, since a collection lists the newest records first. */
   ahead: R[]
-  /** Added records that come after the samples. */
+  /** Added records that are listed after the samples. */
   behind: R[]
   /** The changed samples by their ids: `set` holds the new values, `unset` the names of the fields that are gone. */
   changed: Record<string, { set: Partial<R>; unset: string[] } | undefined>

@@ -1,6 +1,6 @@
 export interface SampleCode {
   title: string
-  /** Where the code is, who can scan it, or what the scan does. */
+  /** Where the QR code can be found, who can scan it, or what happens then. */
   about: string
   text: () => string
 }
@@ -8,7 +8,7 @@ export interface SampleCode {
 export const sampleCodes: SampleCode[] = []
 
 /**
- * Adds a code to the page /sandbox/codes, where the app can scan it. In a park, such a code hangs on a wall, or
+ * Adds a QR code to the page /sandbox/codes, where the app can scan it. In a park, such a code hangs on a wall, or
  * somebody shows it.
  */
 export const sampleCode = (title: string, about: string, text: () => string) => {

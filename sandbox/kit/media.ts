@@ -6,7 +6,7 @@ import { picturePath } from './pictures'
 export const mediaList = (subjects: string[] = [], kind?: Parameters<typeof picturePath>[1]) =>
   orNull(subjects.map(subject => ({ mediaUrl: picturePath(subject, kind) })))
 
-/** The pictures that a form has uploaded, in the same form as `mediaList`. */
+/** The pictures that a user has uploaded in the app, as a list like that of `mediaList`. */
 export const uploadedMedia = (files?: string | null) => orNull(storedFiles(files).map(({ url }) => ({ mediaUrl: url })))
 
 /**

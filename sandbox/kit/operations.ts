@@ -104,8 +104,8 @@ export function plainOperation(
 }
 
 /**
- * Handed to paths that are functions: each of its fields reads as ":field", so that `/info/${id}` becomes the route
- * "/info/:id".
+ * If the path of an operation is a function, `routeOf` calls it with this object. Every field of the object is its own
+ * name after a colon, so that `/info/${id}` becomes the route "/info/:id".
  */
 const placeholders = new Proxy({}, { get: (_, field) => `:${String(field)}` }) as never
 

@@ -96,7 +96,7 @@ export function endPayment(orderInfo: { id: string } | string, outcome: PayOutco
   const payOrder = payOrders.get(id)
   if (['cancelled', 'failed', 'unknown-unpaid'].includes(outcome)) return
   if (payOrder.isPaid) refuse('订单已支付')
-  // Charge the order even if its record reads as paid by now, as real providers do.
+  // Charge the payer even if another payment has settled the same record by now: real providers do so, too.
   payOrder.isPaid = true
   if (notice() === 'prompt') deliverNotice(payOrder)
 }

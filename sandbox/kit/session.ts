@@ -98,7 +98,8 @@ export const areas = collection<AreaInfo>('area', () => {
 })
 
 /**
- * Fields that a membership copies from its enterprise: the codes of its door system for visitors, and its credit code.
+ * Fields that a membership copies from its enterprise: two codes that name the enterprise's door system for visitors,
+ * and the enterprise's credit code.
  */
 export const fromEnterprise = (enterpriseId: string) => {
   const hasDoorSystem = enterpriseId === enterprises.yungu.id

@@ -2,7 +2,10 @@ import { fenText, toFen } from '@/common/money'
 import { refuse } from './answers'
 import type { Collection, Row } from './store'
 
-/** Something that other people can do with a record: a button on the office page. */
+/**
+ * Something that people other than the app's user, such as an approver, can do with a record. The office page has a
+ * button for it.
+ */
 interface Step<R> {
   when?: (row: R) => boolean
   /** Changes the record when the button is pressed. `text` is what was typed into the field beside it. */
@@ -13,7 +16,7 @@ interface Step<R> {
 
 /**
  * The most common button for a record: sets `field` to `to`. It shows only while the value is `from`, or one of the
- * values in `from`. A typed text is stored in `keptIn`.
+ * values in `from`. The text typed beside the button is stored in the field that `keptIn` names.
  */
 export const statusStep = <R, Field extends keyof R>(
   field: Field,
@@ -48,8 +51,8 @@ export interface StepGroup {
 export const stepGroups: StepGroup[] = []
 
 /**
- * Adds what other people can do with the records: for each record with open steps, the office page shows their buttons.
- * A group without any steps only lists its records.
+ * Adds buttons to the office page for what people other than the app's user can do with `records`. The page lists only
+ * the records that have a button now; for a group without any buttons it lists all records.
  */
 export function steps<R extends Row>(
   title: string,

@@ -20,8 +20,8 @@ export const page = (text: string, icon: string, pagePath: PageAddress, rest?: R
 })
 
 /**
- * A node that a page looks up by its `menuCode`. If the node exists, the page shows a certain part, or the entries
- * below the node.
+ * A node that a page looks up by its `menuCode`. Some pages show a certain part of themselves only if the node exists;
+ * others list the entries below the node.
  */
 export const section = (menuCode: string, text: string, children: MenuEntry[] = [], rest?: Rest): MenuEntry => ({
   menuCode,
@@ -34,7 +34,10 @@ export const section = (menuCode: string, text: string, children: MenuEntry[] = 
 export const group = (menuCode: string, text: string, icon: string | undefined, children: MenuEntry[]) =>
   section(menuCode, text, children, { icon, isGroup: true })
 
-/** An entry that opens the same as the entry with the `menuCode` `referenceCode`, wherever that one is in the menu. */
+/**
+ * An entry that opens the same page as the entry whose `menuCode` is `referenceCode`, wherever in the menu that entry
+ * is.
+ */
 export const link = (referenceCode: string, text: string, icon: string): MenuEntry => ({
   menuCode: `to_${referenceCode}`,
   text,

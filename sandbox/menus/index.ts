@@ -4,8 +4,8 @@ import { bondedZone, enterpriseHome } from './managers'
 import { services } from './services'
 
 /**
- * The frame of the menus. Features add their own entries below these codes with `menuEntry`. The codes mix "-" and "_",
- * since the app looks for exactly these.
+ * The nodes that the menus have from the start. Features use `menuEntry` to add their own entries below them, by the
+ * `menuCode` of a node. These codes mix "-" and "_", since the app looks for exactly these.
  */
 
 const tabPage = (name: string, text: string, rest: Partial<MenuEntry>) => ({

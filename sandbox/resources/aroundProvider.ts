@@ -181,7 +181,8 @@ resource(collectionApi, {
 })
 
 menuEntry(
-  // The classic menus have no panel 周边服务, but their service tab leads to its page, which looks for these nodes.
+  // The classic home has no panel 周边服务, but its service tab has an entry for the page of the surroundings. That page
+  // looks up these nodes.
   { parent: 'elsewhere', menuCode: 'four-pannel_zbfw', text: '周边服务' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_top_swiper', text: '周边轮播' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_category_list', text: '周边分类' },

@@ -37,7 +37,7 @@ const moves: Record<string, { by: Party; from: string[] }> = {
 const mayBecome = (order: Order, status: string) => moves[status].from.includes(order.status ?? '')
 const collectors = [enterprises.shanlan, enterprises.yungu]
 
-/** The person who is recorded as having set a status, if nobody did so in the app, but a sample or the office page. */
+/** Whom the order's history names for a status that was not set in the app, but by a sample or on the office page. */
 const actorOf = (order: Order, party: Party) =>
   ({
     collector: {

@@ -76,7 +76,9 @@ const borrowings = collection<Borrowing>('borrowing', () =>
   ),
 )
 
-/** Ends a borrowing and puts its pieces back into the stock, from which the application had taken them. */
+/**
+ * Ends a borrowing and puts its pieces back into the stock. They were taken out of it when the user applied for them.
+ */
 function release(borrowing: Borrowing, status: number) {
   items.get(borrowing.itemId).quantity += borrowing.quantity
   borrowing.status = status

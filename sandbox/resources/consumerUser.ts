@@ -82,7 +82,7 @@ resource(api, {
 resource(
   messageSendApi,
   {
-    /** Needs the digits of a captcha. Only signed-in users get a code for their own phone without one. */
+    /** Needs the digits of a captcha, unless a signed-in user asks for a code to their own phone. */
     sendSmsCode: ({ text, headers }) => {
       const phone = text('phone')
       const shown = captchas.rows.find(captcha => captcha.text === text('captcha'))

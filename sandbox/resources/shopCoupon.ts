@@ -83,8 +83,8 @@ export function returnCoupons(couponIds: readonly string[]) {
 }
 
 /**
- * The coupons that the mall offers a person. Nobody gets the same one twice, so those that the person has used are left
- * out.
+ * The coupons that the mall offers a person, including those that the person holds already. Nobody gets the same coupon
+ * twice, so those that the person has used are left out.
  */
 const offeredTo = (userId: string, wanted: (coupon: Coupon) => unknown) =>
   orNull(

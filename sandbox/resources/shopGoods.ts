@@ -123,8 +123,8 @@ export function returnStock(lines: readonly Pieces[]) {
 let verdictsOn = (_goodsId: string): number[] => []
 
 /**
- * Called by the resource of the reviews, which this file cannot import. `verdicts` returns the buyers' ratings of an
- * article: 1 good, 2 middling, 3 bad.
+ * Takes a function that returns the buyers' ratings of an article: 1 good, 2 middling, 3 bad. shopMemberEvaluation.ts
+ * hands it over: that file imports this one, so this one cannot import it.
  */
 export function countReviewsBy(verdicts: typeof verdictsOn) {
   verdictsOn = verdicts

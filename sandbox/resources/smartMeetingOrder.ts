@@ -110,8 +110,9 @@ const slotsOf = (room: Room, date: string) =>
     : []
 
 /**
- * What the app shows for a meeting. Not approved yet: 5 can be cancelled, 1 has begun without approval. Approved: 3 can
- * be cancelled, until an hour before it begins; after that 4 if the room has a door code, else 2 once it is running.
+ * The `statusFlag` of a meeting, which tells the app what to show. Not approved yet: 5 can be cancelled, 1 has begun
+ * without approval. Approved: 3 can be cancelled, until an hour before it begins; after that 4 if the room has a door
+ * code, else 2 once it is running.
  */
 function statusFlagOf({ status, startTime, endTime, roomId }: Meeting) {
   if (status === 0) return startTime <= now() ? 1 : 5

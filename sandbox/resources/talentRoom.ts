@@ -77,7 +77,7 @@ talentAssets.addSamples(() =>
   tenants.flatMap(({ roomId, buildingName, roomName }) => furnishings(roomId, `人才公寓 ${buildingName} ${roomName}`)),
 )
 
-/** The tenancy with this document number, but only if it is the caller's own. */
+/** The tenancy with this identity card number, but only if it is the caller's own. */
 const ownTenancy = ({ me }: Call, cardNumber: string) =>
   tenancies.rows.find(tenancy => tenancy.userId === me.id && tenancy.cardNumber === cardNumber)
 

@@ -39,8 +39,8 @@ const orders = collection<api.TalentWorkOrder>('talent-work-order', () =>
 )
 
 resource(api, {
-  // Orders reveal who lives where. So only a complete phone number finds any, and only the housing's keepers may search
-  // for somebody else's.
+  // Work orders reveal who lives where. So the search needs a complete phone number, and only the keepers of the talent
+  // housing may enter somebody else's.
   findPageListByApp: call => {
     const phone = call.text('phone').trim()
     const maySee = phone === call.me.phone || hasRole(call, 'housingKeeper')

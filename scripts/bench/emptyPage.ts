@@ -14,7 +14,10 @@ window.kit = [${kit.map((_, index) => `kit${index}`)}]
 createApp({ render: () => h('main', 'empty') }).use(createPinia()).mount('#app')
 `
 
-/** Lets Vite build the empty page from the texts above, since its two files do not exist on disk. */
+/**
+ * Lets Vite build the empty page from the texts `page` and `script`, since empty.html and empty.ts do not exist on
+ * disk.
+ */
 const fromMemory = (files: Record<string, string>): Plugin => ({
   name: 'from-memory',
   enforce: 'pre',

@@ -26,8 +26,8 @@ addEventListener(
 )
 
 /**
- * The longest pause between two frames that nobody notices, in milliseconds: the browser has painted ahead, and scrolls
- * on by itself.
+ * The longest pause between two frames that nobody notices, in milliseconds. During such a pause the browser goes on
+ * scrolling by itself, through what it has painted ahead.
  */
 const longestPause = 55
 
@@ -48,8 +48,8 @@ globalThis.countFrames = () => {
 }
 
 /**
- * Counts the requests from now on, for `untilAnswered`: it settles after two frames in a row without a request under
- * way, or after two seconds.
+ * Counts the requests that the page sends from now on. `untilAnswered` then waits until two frames in a row have passed
+ * without an open request, but no longer than two seconds.
  */
 globalThis.watchRequests = () => {
   const send = fetch

@@ -31,7 +31,8 @@ const declarations = Object.fromEntries([
 ])
 
 /**
- * Adapts a project that has just been made. Later runs leave these lines alone, since the park may have changed them.
+ * Adapts a project that has just been made. Later runs do not call this function, since the park may have changed these
+ * parts of the project by then.
  */
 function adaptTemplate(classes) {
   edit(
