@@ -32,7 +32,7 @@ interface CarReturn {
 interface Course {
   applyTime: string
   applyStatus: number
-  /** The approver's remark as it is sent. Records return it as `approveApplyNote`. */
+  /** The approver's remark when the app sends it. The backend returns the same remark as `approveApplyNote`. */
   note: string
   approveApplyNote: string
   approveReturnNote: string
@@ -65,7 +65,7 @@ export const findApplyPageList = post<PageQuery & CarApplicationFilter, PageResu
 export const findById = get<{ modelId: string; approveType: number }, OfficialCarApply | null>(
   '/officialCarApply/findById',
 )
-/** Sends the whole record back: `applyStatus` 2 approves the application, 3 refuses it. */
+/** Sends the approver's decision with the whole application: `applyStatus` 2 approves it, 3 refuses it. */
 export const saveApplyApprove = post<OfficialCarApply & { approveType?: string; appType?: string }>(
   '/officialCarApply/saveApplyApprove',
 )

@@ -19,7 +19,10 @@ export interface NewParkingReservation {
   invNote: string
 }
 
-/** Records return plate and time as `custCarnumber` and `custResrvTime`; requests send them under other names. */
+/**
+ * The backend returns plate and time as `custCarnumber` and `custResrvTime`; the app sends them as `custCarNumber` and
+ * `custReservTime`.
+ */
 export interface ParkingReservation {
   id: string
   sysParkingName: string | null

@@ -1,7 +1,7 @@
 import type { Stored } from './types'
 
 // Only the types of the parking service. Its operations are in `pages/home/search-parking`, since they do not go to the
-// park's backend: the service has an address of its own, from the settings.
+// park's backend: the service has an address of its own, `parkingApiUrl` in `src/settings.ts`.
 
 export interface ChargeQuery {
   carNumber: string
@@ -34,7 +34,7 @@ export interface ParkingPayOrder {
   /** "wxv2pay" or "alipay". */
   payWay: string
   bizType: string
-  /** The id of the stay. */
+  /** The id of the stay (`ParkingInOutRecord`) that the user pays for. */
   bizId: string
   name: string
   platform: string

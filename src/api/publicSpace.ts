@@ -7,13 +7,13 @@ export interface OfficeSpace {
   description: string | null
   url: ImageRef | null
   areaId: string | null
-  /** The price of a day; with `bookType` 1, of a period. */
+  /** The price of a day; with `bookType` 1, of a morning, an afternoon or an evening. */
   price: Yuan
   phone: string | null
   address: string | null
   purpose: string | null
   isBook: number | boolean | null
-  /** 0: booked by whole days, 1: by periods of a day. */
+  /** 0: users book whole days, 1: single mornings, afternoons or evenings. */
   bookType: number
   /** The first day on which the space is open. */
   beginTime: string | null
@@ -33,7 +33,7 @@ export interface SpaceBookedDay {
 export type BookedList = (string | SpaceBookedDay)[]
 
 export const findAppPageList = get<PageQuery, OfficeSpace[] | null>('/publicSpace/findAppList')
-/** `dates` are already booked: "2024-05-10" is a whole day, "2024-05-10~2" a period of it. */
+/** `dates` are already booked: "2024-05-10" is a whole day, "2024-05-10~2" only its evening (晚上). */
 export const findById = get<{ modelId: string }, { data: OfficeSpace | null; dates: string[] | null } | null>(
   '/publicSpace/findById',
 )

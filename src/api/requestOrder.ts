@@ -9,11 +9,11 @@ export interface RequestOrderLine extends InventoryItem {
   receiveQty: number
   note: string | null
   location?: string | null
-  /** The quantity issued so far. */
+  /** The quantity that has been handed out so far. */
   qty?: number | null
   /** 0 待出库, 1 部分出库, 2 已出库. */
   status?: number | null
-  /** The quantity to issue now. */
+  /** The quantity to hand out now. */
   outWareQty?: number | null
 }
 
@@ -44,7 +44,9 @@ export interface RequestOrder extends NewRequestOrder {
   verifyTime: string | null
   totalRequestQty: number | null
   totalQty: number | null
-  /** The goods that were issued: a list for each time, under a title such as "第 1 次". */
+  /**
+   * The goods that have been handed out: one list for each time that the user got some, under a title such as "第 1 次".
+   */
   recordList: Record<string, IssuedEntry[] | null> | null
 }
 

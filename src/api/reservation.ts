@@ -21,7 +21,7 @@ export interface ReservableRoom {
   useType: string | null
   device: string | null
   floor: string | null
-  /** The managers' phone numbers, joined by ",". */
+  /** The phone numbers of the room's managers, joined by ",". */
   managerPhone: string | null
   configureId: string | null
   chargeId: string | null
@@ -115,6 +115,6 @@ export const edit = post<{ id: string; isActivity: string; attachment: ImageRef 
 export const cancelReservation = post<{ reservationId: string; bookStatus: number; returnAllCode: boolean }>(
   '/reservation/cancelReservation',
 )
-/** The door code for the booking of a venue or of a meeting room. */
+/** Answers the text of the QR code that opens the door of a booked venue or meeting room. */
 export const getQRCode = get<{ reservationId: string; returnAllCode: boolean }, string | null>('/reservation/getQRCode')
 export const findProcess = get<{ id: string }, ReservationProcessStep[] | null>('/reservation/findProcess')

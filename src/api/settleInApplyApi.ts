@@ -3,7 +3,7 @@ import type { ItemShareInfo } from './itemShareInfo'
 import type { ItemUserInfo } from './itemUserInfo'
 import type { ImageRef, Stored } from './types'
 
-/** A number or a code: text while the user types, text or a number in records, empty text if not given. */
+/** A number or a code. It is text while the user types; the backend returns text or a number. Empty text: not given. */
 type Figure = string | number
 
 /** The applicant's description of the project. Amounts are in ten thousand yuan. */
@@ -67,7 +67,7 @@ export interface Application {
   itemShareInfo?: ItemShareInfo[] | null
 }
 
-/** Changes the application with this `id`, or without one starts a new application. Answers the id of either. */
+/** Changes the application with this `id`; without an `id`, starts a new one. Answers the application's id. */
 export const save = post<ItemFields & Incubator & { id?: string }, string>('/settleInApply/save')
 export const findPageList = post<PageQuery & { isFinish: number }, PageResult<ItemInfo>>('/settleInApply/findPageList')
 export const getAllInfo = get<{ enterpriseId: string }, Application | null>('/settleInApply/getAllInfo')

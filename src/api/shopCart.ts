@@ -11,7 +11,7 @@ export interface CartItem extends GoodsLine, OrderItem {
   valid: number | null
 }
 
-/** Called without paging fields if only the number of lines is needed. */
+/** Called without paging fields if only `total` is needed: how many different articles the cart holds. */
 export const findCart = post<Partial<PageQuery>, PageResult<CartItem>>('/shopCart/findCart')
 /** `buyCount` is the number of pieces to add; a negative one takes pieces out. */
 export const addCart = post<{ skuSn: string; buyCount: number }>('/shopCart/addCart')

@@ -37,7 +37,7 @@ export interface MallMemberCoupon extends MallCoupon {
   useNote?: string | null
 }
 
-/** The user's coupons, sorted by whether they can be used for an order, or for one line of it. */
+/** The user's coupons for an order, or for one line of it: those that can be used there, and those that cannot. */
 export interface CouponOffer {
   availCoupons?: MallCoupon[] | null
   notAvailCoupons?: MallCoupon[] | null

@@ -59,7 +59,7 @@ export interface WorkOrder {
   hangUpReason: string | null
   revokeReason: string | null
   trackingList: { taskTypeName: string | null; createTime: string | null }[] | null
-  /** -1 until it is rated. */
+  /** The user's rating of the finished work; -1 until there is one. */
   score: number | null
   evaluate: string | null
 }

@@ -13,7 +13,7 @@ interface OfficeSpaceBooking {
   isPay: number
   beginTime: string
   endTime: string
-  /** 0: booked by whole days, 1: by periods of a day. */
+  /** 0: a booking of whole days, 1: of single mornings, afternoons or evenings. */
   bookType: number
   beginType?: number
   beginTypeName?: string

@@ -16,7 +16,8 @@ export interface TalentArea {
   dayStr: string | null
   note: string | null
   /**
-   * Despite its name, 0 or null means that viewings can be booked. With any other value, the estate's card stays empty.
+   * Despite its name, 0 or null means that users can book viewings. With any other value, the list of estates shows
+   * only an empty box for this one.
    */
   isOpen: number | string | boolean | null
 }

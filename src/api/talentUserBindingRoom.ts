@@ -20,6 +20,6 @@ export interface TalentRoomBinding extends RoomBinding {
 export const save = post<RoomBinding>('/talentUserBindingRoom/save')
 export const findPageList = get<PageQuery, TalentRoomBinding[] | null>('/talentUserBindingRoom/findPageList')
 export const release = get<{ modelId: string }>('/talentUserBindingRoom/release')
-/** Answers how many rooms the user has bound. */
+/** Answers how many rooms the user has bound to the account. */
 export const findBindingRecord = get<void, number>('/talentUserBindingRoom/findBindingRecord')
 export const optionList = get<object>('/talentUserBindingRoom/optionList')

@@ -12,7 +12,8 @@ export interface TenantAnnouncement {
   /** 0: the user has not read this notice or news item. */
   isRead: number
   /**
-   * What a tap on the entry opens: 0 the text in `informationContent`, 1 another record, 2 the web page in `linkUrl`.
+   * What opens when the user taps this notice, news item or picture: 0 the text in `informationContent`, 1 the record
+   * that `infoType` and `relateId` name, 2 the web page in `linkUrl`.
    */
   isOutLink: number
   linkUrl: string | null

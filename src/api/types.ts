@@ -1,12 +1,12 @@
 /** Types that several files of `src/api` and the stores share. Ids have up to 19 digits and stay text. */
 
 /**
- * Stored files: JSON text of a list, each `url` being a path below the file base address. Older records hold one such
- * path alone.
+ * One or more stored files: JSON text of a list, in which each `url` is a path on the file server. In older records,
+ * the text is a single such path instead of a list.
  */
 export type ImageRef = string
 
-/** The pictures of a mall record. */
+/** The pictures of something in the mall, such as goods or a review. */
 export type MediaList = { mediaUrl: string }[] | null
 
 /** An amount in yuan, as decimal text or as a number. */
@@ -31,7 +31,7 @@ export interface UserInfo {
   note: string
   userType: string
   userCode: string
-  /** 0: active. */
+  /** 0: the account is active. */
   userStatus: number
 }
 
@@ -67,12 +67,12 @@ export interface AreaInfo {
   areaName: string
   tenantId: string
   tenantName: string
-  /** 1: the home tab is the portal, otherwise the classic home. */
+  /** Which of its two designs the home tab shows: 1 the portal, any other value the classic home. */
   appStyle: number
   /** 1: users invite visitors in the app itself, otherwise through the door system of their enterprise. */
   visitorType: number
   areaImg: ImageRef
-  /** The estate of talent housing that belongs to the area. */
+  /** The id of the estate of talent housing that belongs to the area. */
   talentAreaId?: string | null
 }
 
@@ -95,10 +95,7 @@ export interface MenuNode {
   selectedIconPath: string | null
   /** 1: not meant to show in menus. The app finds such nodes by their `menuCode`, and does not read this field. */
   hideType: number
-  /**
-   * What a tap opens: 0 an app page, 1 an inner link, 2 an outer link, 3 a tab page, 4 a note about monthly parking
-   * cards.
-   */
+  /** What a tap opens: 0 an app page, 1 or 2 a web page, 3 a tab page, 4 a note about monthly parking cards. */
   jumpType: number
   /** The id by which the opened page loads its text or list, sent as `dicId`. */
   serviceCode: string
@@ -106,7 +103,7 @@ export interface MenuNode {
   serviceType: string | null
   children: MenuNode[] | null
   iconImg: ImageRef
-  /** A code that stays the same, by which pages find the node. */
+  /** The fixed code by which pages find this node in the menu. */
   menuCode: string
   /** 1: a tap opens another node instead, the one whose `menuCode` is `referenceCode`. */
   referenceType: number

@@ -10,7 +10,7 @@ import {
 } from '@/util/request'
 
 export interface StoredRecord {
-  /** Path below the file base address, without a leading "/". */
+  /** The path of the stored file on the file server, without a leading "/". */
   normalUrl: string
   /** Extension of the stored file. */
   suffix: string
@@ -51,8 +51,8 @@ function partName(given: string, { type }: Blob) {
 
 /**
  * Uploads a local file, given by any address that `fetch` can read. Resolves with the answer of the server, even a
- * refusal: only code 200 with a `normalUrl` means that the file is stored. Rejects without an answer, for one that is
- * no JSON, such as an error page, and if the login is over.
+ * refusal: only code 200 with a `normalUrl` means that the file is stored. Rejects if no answer comes, if the answer is
+ * no JSON (such as an error page), or if the login is over.
  */
 export async function uploadAction(
   filePath: string,

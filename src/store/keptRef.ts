@@ -10,7 +10,7 @@ const isEmpty = (value: unknown) =>
 /**
  * A field of a store that survives restarts: read when the store is created, and stored with every assignment. A change
  * inside a record or list is neither noticed nor stored, so assign a new one. Assigning an empty value deletes the
- * entry.
+ * stored one.
  */
 export function keptRef<Value>(key: string, empty: Value): Ref<Value> {
   const value = shallowRef<Value>(storedValue<Value>(key) ?? empty)

@@ -29,7 +29,7 @@ export interface WeakPwdFlag {
   fromLogin: boolean
 }
 
-/** The device as visit records describe it. */
+/** What the app knows about the phone. Parts of it go into the records of the user's taps (`VisitRecord`). */
 export interface MobSysInfo extends Omit<SystemInfo, 'apiLevel'> {
   appType: 1
   networkType: string
@@ -39,8 +39,8 @@ export interface MobSysInfo extends Omit<SystemInfo, 'apiLevel'> {
 }
 
 /**
- * A page that was opened from a menu entry. `data` is that entry; if the opening page has made it up, it may hold only
- * a `pagePath`.
+ * A page that was opened from a menu entry. `data` is that entry. For a link outside the menu, the app makes up an
+ * entry, which may hold only a `pagePath`.
  */
 export interface RouteChainEntry {
   /** The path of the page with the tapped entry. */

@@ -13,7 +13,7 @@ export const useAppStore = defineStore('app', () => {
   const deviceType = keptRef(keys.DEVICE_TYPE, '5')
   const deviceId = keptRef(keys.DEVICE_ID, '')
   const osPlatform = keptRef(keys.OS_PLATFORM, '')
-  /** The address that goes before the paths of stored files. */
+  /** The address of the file server. The app puts it in front of the paths of stored files. */
   const gainBaseUrl = keptRef(keys.GAIN_BASE_URL, '')
   const apiBaseUrl = keptRef<string>(keys.API_BASE_URL, settings.apiBaseUrl)
   const appVersion = keptRef(keys.APP_VERSION, '')
@@ -21,7 +21,7 @@ export const useAppStore = defineStore('app', () => {
   const deviceSessionId = keptRef(keys.SETDEVUUID, '')
   const networkStatus = ref<NetworkChange>({ isConnected: true, networkType: 'none' })
 
-  /** Reads the device's data: at the start, or at the first request if that comes earlier. */
+  /** Reads the device's data: when the app starts, or before its first request to the backend if that comes earlier. */
   async function initDeviced() {
     const info = systemInfo()
     const { apiLevel: _, ...device } = info

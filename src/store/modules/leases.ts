@@ -15,7 +15,7 @@ export function useLeases(token: Ref<string>) {
     const answer = await apartmentBind.checkApartmentBind({}).catch((failure: Partial<ApiResponse>) => {
       throw failure.code === undefined || failure.msg ? failure : '获取公寓用户绑定信息失败'
     })
-    // Ignore the answer if the user has changed, or if a later request has been answered before.
+    // Ignore the answer if the login is another one by now, or if a later request was answered first.
     if (asked.token !== token.value || asked.number < lastTaken) return answer
     lastTaken = asked.number
     apartmentBindList.value = answer.data ?? []

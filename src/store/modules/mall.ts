@@ -16,14 +16,14 @@ const countOf: Record<string, keyof shopOrder.OrderCounts> = {
 }
 
 export const useMallStore = defineStore('mall', () => {
-  /** The number of items in the cart. */
+  /** How many different articles the cart holds; several pieces of the same article count once. */
   const shoppingNum = keptRef(MALL_SHOPPING_CART_NUM, 0)
   /** The menu's entries for orders, such as 待付款, each with its number of orders as `mallNum`. */
   const mallOrder = keptRef<MenuNode[]>(MALL_ORDER_NUM, [])
   /** Pages add 1 when the user has received a coupon or paid an order. Lists of coupons and orders then reload. */
   const mallRefresh = ref(0)
 
-  /** Loads the number of items in the cart. Also rejects if the cart is empty. */
+  /** Loads `shoppingNum`. Also rejects if the cart is empty. */
   async function getShopingNum() {
     const isWanted = sameUser()
     const answer = await shopCart.findCart(undefined, withoutToast).catch(failure => {

@@ -28,8 +28,8 @@ export interface PaymentAttempt {
   /** True once the provider or the order's record has confirmed the payment. False while the result is unknown. */
   isPaid: boolean
   /**
-   * When the order's record read as paid, which ended the attempt. The attempt is kept for one more day, since a
-   * question about it may still be open.
+   * When the app learned from the order's record that the order is paid. This ended the attempt. It is kept for one
+   * more day, since the app may still be asking the user about it.
    */
   heardAt?: number
 }
@@ -42,7 +42,7 @@ const mostKept = 100
 /** Milliseconds for which an ended attempt is kept, see `heardAt`. */
 const longestQuestion = 24 * 3_600_000
 
-/** The attempts to pay, read from the storage before each change: another tab may have added some. */
+/** The attempts to pay, read from the storage before each change: another browser tab may have added some. */
 export const usePaymentStore = defineStore('payment', () => {
   const session = useUserStore()
   const stored = () => storage.get<PaymentAttempt[]>(key) ?? []
@@ -64,7 +64,7 @@ export const usePaymentStore = defineStore('payment', () => {
     }
     return all.value
   }
-  // Read the attempts again when another tab has changed them, so that open lists show that, too.
+  // Read the attempts again when another browser tab has changed them, so that open lists show that, too.
   addEventListener('storage', read)
 
   function change(next: (known: PaymentAttempt[]) => PaymentAttempt[]) {
@@ -80,7 +80,10 @@ export const usePaymentStore = defineStore('payment', () => {
     attempts,
     /** The oldest attempt in doubt to pay this order. Reactive, and meant only for what the screen shows. */
     attemptOf,
-    /** Like `attemptOf`, but for a decision about money: reads the storage first, since another tab may have paid. */
+    /**
+     * Like `attemptOf`, but for a decision about money: reads the storage first, since the user may have paid in
+     * another browser tab.
+     */
     readAttemptOf: (order: string) => (read(), attemptOf(order)),
     /**
      * The attempts in doubt to pay for orders of this kind; with `things`, only those that pay for one of these. Paid
@@ -121,7 +124,7 @@ export const usePaymentStore = defineStore('payment', () => {
       change(known => known.filter(one => !isSameOrder(one, unpaid) || one.at !== unpaid.at)),
     /**
      * Call it if the user was asked about this attempt, but still orders the same again. From then on, the app asks
-     * about the attempt only before its own order is paid.
+     * about the attempt only when the user is about to pay the order that it was for.
      */
     askNoMore: (attempt: PaymentAttempt) =>
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),

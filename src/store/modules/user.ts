@@ -34,7 +34,7 @@ export const useUserStore = defineStore('user', () => {
   const tenantid = keptRef(keys.TENANT_ID, '')
   const areaList = keptRef<AreaInfo[]>(keys.AREA_LIST, [])
   const menuTree = keptRef<MenuNode[]>(keys.MENU_TREE, [])
-  /** 1 for a manager, -1 not yet known. */
+  /** 1: the user manages an enterprise, -1: not yet known. */
   const isManager = keptRef(keys.IS_MANAGER, -1)
   const certifiedStatus = keptRef(keys.CERTIFIED_STATUS, -1)
   /** The enterprises that have certified the user; `allEnterprise` holds the others, too. */
@@ -70,7 +70,7 @@ export const useUserStore = defineStore('user', () => {
   /** Whether the area has the portal (3.0) in place of the classic home. `appStyle` comes as a number or as text. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
 
-  // Delete the user's traces whenever the token changes: at a sign-out, an expired login or another sign-in.
+  // Delete door code, outside logins and icon badge when the token changes: at a sign-out, an expiry or a new sign-in.
   watch(token, forgetTraces, { flush: 'sync' })
 
   /**
@@ -143,7 +143,7 @@ export const useUserStore = defineStore('user', () => {
     if (!currentArea.value) throw '获取园区信息失败'
     const asked = { number: ++lastAsked, token: token.value }
     const { data } = await enterpriseUser.getUserAndMenus({ ...menusQuery.value, ...query }, options)
-    // Ignore the answer if the user or the area has changed, or if a later request has been answered before.
+    // Ignore the answer if the login or the area is another one by now, or if a later request was answered first.
     const isLate = asked.token !== token.value || query.areaId !== areaid.value || asked.number < lastTaken
     if (isLate) return menuTree.value
     lastTaken = asked.number
@@ -175,7 +175,7 @@ export const useUserStore = defineStore('user', () => {
     userHabitList.value = [...userHabitList.value.filter(({ habitUserId }) => habitUserId !== own.habitUserId), own]
   }
 
-  /** Signs out, also after a failure, a lost answer or an expired login. Rejects only if the backend refuses. */
+  /** Signs out, even if the request fails or the login has expired. Rejects only if the backend refuses to do so. */
   async function Logout() {
     const own = token.value
     rememberHabit()
