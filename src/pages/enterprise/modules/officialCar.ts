@@ -58,7 +58,7 @@ export const approvalText = (row: Course) =>
 
 export const needsDriver = (row: OfficialCarApply) => Number(row.isNeedDriver) === 1
 
-/** The last rows of an application, the same for the applicant and the approver. */
+/** The rows about the trip. They end the card of an application, for the applicant as for the approver. */
 export const tripRows = (row: OfficialCarApply) => ({
   行程: [row.startingPlace, row.destination].filter(Boolean).join('-'),
   是否需要司机: needsDriver(row) ? '需要' : '不需要',

@@ -1,6 +1,9 @@
 import { useSubmit } from '@/components/submit-form/useSubmit'
 
-/** Cancels or revokes a row of a list, after a question. `verb` is the word on the row's button. */
+/**
+ * Lets the user cancel or revoke what a row of a list shows: asks first, and reloads the list afterwards. `verb` is the
+ * word on the row's button.
+ */
 export const useWithdrawal = <Row>(
   verb: '取消' | '撤销',
   list: { reload: () => Promise<unknown> },

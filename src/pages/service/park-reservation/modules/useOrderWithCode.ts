@@ -33,7 +33,7 @@ async function codeOf(line: ParkOrderDetail): Promise<Code | undefined> {
   return doorPictures[result] ? { picture: doorPictures[result] } : undefined
 }
 
-/** Loads the handed order anew, and with it the code for the staff (核销) or for the door. */
+/** Loads the order that the opener has sent to the page, and with it the code for the staff (核销) or for the door. */
 export function useOrderWithCode(channel: OrderChannel) {
   const page = usePage()
   const code = shallowRef<Code>()

@@ -2,7 +2,10 @@ import { findOptionList } from '@/api/parkItem'
 import { parkResourceList } from '@/api/parkResource'
 import { useRecord } from '@/components/loaded-view/useRecord'
 
-/** The items of a venue, and the resources of the chosen item, which disappear as soon as another item is chosen. */
+/**
+ * The items (项目) of a venue, and the places (场地) for the chosen item. The places disappear as soon as another item is
+ * chosen.
+ */
 export function useSites(parkId: () => string, itemId: () => string) {
   const items = useRecord(() => (parkId() ? findOptionList({ parkId: parkId() }) : undefined), { reloadsOn: parkId })
   const resources = useRecord(() => (itemId() ? parkResourceList({ itemId: itemId() }) : undefined), {

@@ -49,7 +49,7 @@ export const dayMarks = (booked: BookedList, firstDay: string) =>
 
 const isOneDay = (times: string[]) => times[0] === times.at(-1)
 
-/** Why these days cannot be booked in one go. */
+/** Why the chosen days cannot be booked together; undefined if they can. */
 export function rangeFault({ times, dateList }: Choice): string | undefined {
   if (isOneDay(times)) return freePeriods(dateList, times[0]).length ? undefined : '所选日期已约满，请重新选择'
   const broken = '日期不连续,请重新选择'
@@ -72,8 +72,8 @@ export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
 /**
- * The part of the `chosen` span that is still free. If there is none, the first free span that is not longer; if there
- * is none either, `chosen` itself.
+ * The part of the `chosen` span that is still free. If there is none, the first free span that is no longer than
+ * `chosen`; if there is none either, `chosen` itself.
  */
 export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
   const lengthOf = (span: Span) => periodsOf(choice.times, span).length
@@ -85,8 +85,8 @@ export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType
 }
 
 /**
- * The span after the user has changed one of its ends. If the wished span is not free, `notice` tells the user what was
- * chosen instead.
+ * The span after the user has changed its first or last period. If the new span cannot be booked, the former one stays,
+ * or the tapped period alone is chosen; `notice` then tells the user why.
  */
 export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: number): { span: Span; notice?: string } {
   const wanted = { ...span, [end]: code }

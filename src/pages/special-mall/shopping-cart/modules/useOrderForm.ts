@@ -102,7 +102,10 @@ export function useOrderForm() {
     load,
     chooseLineCoupon,
     chooseOrderCoupon,
-    /** Drops the user's choice, even "no coupon": after a code was redeemed, the app proposes a coupon again. */
+    /**
+     * Drops the user's choice, even "no coupon", so that the app proposes a coupon again: an exchange code may have
+     * brought a better one.
+     */
     proposeCoupon: () => (wanted = undefined),
     /** All that is sent of the order, except the address. */
     order: () => ({

@@ -12,9 +12,9 @@ interface SelectOption {
 export interface SelectSettings {
   localdata: readonly SelectOption[]
   value?: SelectValue | null
-  /** The option to choose if `value` is empty or disabled, counting from 1. */
+  /** Which option to choose if `value` is empty or disabled: 1 stands for the first. */
   defItem?: number
-  /** The text of an option, with the names of its fields in braces: "{text}". */
+  /** How an option reads in the list. Names in braces, as in "{text}", stand for the option's fields. */
   format?: string
   /** True if several options can be chosen. The parent then gets their names, joined by ",". */
   multiple?: boolean
@@ -77,7 +77,7 @@ export function useSelectInput(settings: SelectSettings, give: (value: SelectVal
     const meant = settings.localdata.find(option => option.text === typed && !option.disable)
     const matches = shown.value.filter(option => option.text?.includes(typed))
     shown.value = matches.length ? matches : [meant ?? (tempData = { value: typed, text: typed })]
-    // The typed text is the value at once; the user need not tap an option.
+    // Hand on the value with every typed character, so that the user need not tap an option.
     if (!settings.multiple) give(meant?.value ?? typed)
   }
 
