@@ -5,7 +5,7 @@ import about from './package.json' with { type: 'json' }
  * them.
  */
 export default {
-  // `npm run phone` passes these settings of the park.
+  // The park's ID and name for the app. `npm run phone` passes them as environment variables.
   appId: process.env.VITE_APP_ID,
   appName: process.env.VITE_APP_NAME,
   webDir: 'dist',

@@ -62,8 +62,8 @@ export default defineConfig({
     // Put all code of the first screen into one file, that of the classic home into a second, and what loads when a
     // user picks a file into a third: each further request costs more time than the larger file.
     rolldownOptions: {
-      // An import from `@/platform` or `@/store` loads only the module that defines the name. So the start contains no
-      // code for the camera or payments.
+      // An import from `@/platform` or `@/store` loads only the module that defines the imported name. So the file
+      // `start` contains no code for the camera or payments.
       treeshake: { moduleSideEffects: [{ test: /src[\\/](platform|store)[\\/].*\.ts$/, sideEffects: false }] },
       output: {
         codeSplitting: {

@@ -24,7 +24,10 @@ const project = ts.parseJsonConfigFileContent(ts.readConfigFile(settings, ts.sys
 const options = { ...project.options, allowNonTsExtensions: true, configFilePath: settings }
 const { vueOptions } = vue.createParsedCommandLine(ts, ts.sys, settings)
 
-/** The files whose declarations hold everywhere without an import: messages, paths and shared components. */
+/**
+ * The files whose declarations hold everywhere without an import: those of the messages between pages, of the pages'
+ * paths and of the shared components.
+ */
 const declarations = project.fileNames.filter(
   file => !file.endsWith('.test.ts') && /^declare /m.test(readFileSync(file, 'utf8')),
 )
@@ -52,7 +55,8 @@ const host = ts.createCompilerHost(options)
 host.jsDocParsingMode = ts.JSDocParsingMode.ParseForTypeErrors
 const { readFile } = host
 host.readFile = file => (file.endsWith('/components.d.ts') ? onlyUsedComponents(readFile(file)!) : readFile(file))
-// Put the named files last: if two declarations of a message differ, the later one is reported as wrong.
+// Put the named files last: if two files declare the same message between pages with different types, the later one is
+// reported as wrong.
 const rootNames = [...declarations.filter(file => !files.includes(resolve(file))), ...files]
 const program = createProgram({ rootNames, options, host })
 

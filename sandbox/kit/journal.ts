@@ -5,7 +5,7 @@
 export const missingOperations = new Map<string, number>()
 /** The latest crashes of operations, newest first. The office page shows them. */
 export const failures: { operation: string; text: string }[] = []
-/** Resource files that did not load. The backend runs without them, but `npm test` fails. */
+/** Files of the folder `sandbox/resources` that did not load. The backend runs without them, but `npm test` fails. */
 export const brokenFiles: { file: string; text: string }[] = []
 
 const errorText = (error: unknown) => (error instanceof Error ? (error.stack ?? error.message) : String(error))

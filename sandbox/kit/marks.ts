@@ -1,6 +1,9 @@
 import type { Row } from './store'
 
-/** Notes in `markedBy` that a person likes or has read something, or no longer does. Each person counts once. */
+/**
+ * Adds a person to `markedBy`, the ids of those who like a record or have read it; with `isMarked` false, takes the
+ * person out. Each person is in the list only once.
+ */
 export function mark(markedBy: string[], { id }: Row, isMarked = true) {
   if (isMarked === markedBy.includes(id)) return
   if (isMarked) markedBy.push(id)

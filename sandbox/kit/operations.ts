@@ -4,8 +4,8 @@ import { refuse, type Answer } from './answers'
 import { areas, certifiedIn, signedIn, type Membership, type Person } from './session'
 
 /**
- * The type of `text`, taken from a method, since TypeScript compares the parameters of methods less strictly. So a
- * `Call` that knows its field names can be handed to a function that takes any `Call`.
+ * Types `text` as a method, since TypeScript compares the parameters of methods less strictly than those of functions.
+ * So a `Call` that knows its field names can be handed to a function that takes any `Call`.
  */
 type TextOf<Field> = { text(field: Field): string }['text']
 

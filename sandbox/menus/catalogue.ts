@@ -64,7 +64,10 @@ export const catalogue = [
 
 const guideIcons = ['decoration', 'goods-pass', 'help', 'official-car', 'epidemic', 'messages']
 
-/** Entries for the texts that are built into the app. The page finds the text by the entry's id. */
+/**
+ * The handbook, with an entry for each of the texts that are built into the app. The page that an entry opens finds its
+ * text by the entry's `id`.
+ */
 export const handbook = entry('handbook', '园区手册', 'records', '/pages/zone/special-test/subMenu', {
   children: menuList
     .flatMap(({ children = [] }) => children)

@@ -4,7 +4,10 @@ import { collection, orNull, people, refuse, requireOwn, resource, type Call } f
 
 type Title = api.InvoiceTitle & { userId: string }
 
-/** The fields that are stored about the receiver of an invoice. Refuses incomplete ones. */
+/**
+ * The fields to store about the receiver of an invoice. Refuses a receiver without a title or a valid mail address, and
+ * a company (`type` "1") without a tax number.
+ */
 export function receiverOf(given: api.InvoiceReceiver, type: string | null) {
   const { title, taxNo, email, address, mobile, bankName, bankNo } = given
   if (!title || (type === '1' && !taxNo)) refuse('请填写完整的发票抬头')

@@ -31,7 +31,7 @@ function periodsOf(site: Site, date: string): parkResource.ParkSlot[] {
   })
 }
 
-/** Joins periods that follow one another into one. */
+/** Joins periods that follow one another without a gap into a single, longer period. */
 function runsOf(periods: Period[]) {
   const runs: Period[] = []
   for (const { beginTime, endTime } of periods) {

@@ -45,8 +45,8 @@ function cancel(order: Order) {
 }
 
 /**
- * A user's orders. Before that, the stock and coupons of overdue orders are given back, and orders shipped ten days ago
- * or earlier count as received.
+ * A user's orders. Before it returns them, this function gives back the stock and the coupons of all orders that were
+ * not paid in time, and counts orders shipped ten days ago or earlier as received.
  */
 export function ordersOf(user: Row) {
   for (const order of orders.rows) {

@@ -30,7 +30,10 @@ export async function newPhone(browser: Browser, slowness = 1, storageState?: Br
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 
-/** The milliseconds that `tellWhenShown` (frames.js) logs in the page. */
+/**
+ * Waits until `tellWhenShown` (frames.js) logs that the element is on the screen. Returns the milliseconds from the
+ * last tap, or without a tap from the start of the page, until then.
+ */
 export async function untilShown(page: Page): Promise<number> {
   const message = await page.waitForEvent('console', told => told.text().startsWith('shown'))
   return Number(message.text().split(' ')[1])

@@ -10,12 +10,13 @@ import com.getcapacitor.Bridge;
 import com.getcapacitor.BridgeActivity;
 import com.getcapacitor.BridgeWebChromeClient;
 
-/** What the app needs of its window. MainActivity extends it and is free for the park's own plugins. */
+/** The app's window on Android. MainActivity extends this class, so a park can register its own plugins there. */
 public class AppActivity extends BridgeActivity {
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         super.onCreate(savedInstanceState);
-        // Not before: it builds the window, which would keep the title bar of the launch theme.
+        // Call `enable` only after `super.onCreate` has replaced the launch theme: it builds the window, which would
+        // otherwise keep the title bar of that theme.
         EdgeToEdge.enable(this);
     }
 
@@ -27,7 +28,10 @@ public class AppActivity extends BridgeActivity {
         pages.getSettings().setSupportMultipleWindows(true);
     }
 
-    /** A tapped link of a framed page that wants a window of its own opens outside the app; it would do nothing. */
+    /**
+     * Opens a tapped link outside the app if the link asks for a new window, as those of framed pages may. Without this
+     * class, the tap would do nothing.
+     */
     private static class NewWindows extends BridgeWebChromeClient {
         private final Bridge bridge;
 
@@ -39,7 +43,8 @@ public class AppActivity extends BridgeActivity {
         @Override
         public boolean onCreateWindow(WebView opener, boolean isDialog, boolean isTapped, Message answer) {
             if (!isTapped) return false;
-            // Only a window is told the address.
+            // Android tells the link's address only to a new window, so create one, and destroy it once the address is
+            // known.
             WebView window = new WebView(opener.getContext());
             window.setWebViewClient(new WebViewClient() {
                 @Override

@@ -1,7 +1,8 @@
 import Capacitor
 import WebKit
 
-/// The window of the app. The park's own plugins are registered by a subclass that `SceneDelegate` opens in its place.
+/// The app's window on iOS. For plugins of its own, a park writes a subclass that registers them, and lets
+/// `SceneDelegate` open that subclass instead.
 class AppViewController: CAPBridgeViewController {
     override func capacitorDidLoad() {
         bridge?.registerPluginInstance(QuitPlugin())
@@ -13,7 +14,8 @@ class AppViewController: CAPBridgeViewController {
     }
 }
 
-/// The shell listens to every frame, also to those that show outside pages: only the app's own may call its plugins.
+/// Passes messages to Capacitor only if they come from the app's own page. Otherwise outside pages that the app shows
+/// in a frame could call its plugins, too.
 class MainFrameMessages: NSObject, WKScriptMessageHandler {
     private weak var shell: WKScriptMessageHandler?
 

@@ -1,7 +1,7 @@
 import Capacitor
 import Foundation
 
-/// Declining a forced update ends the app, which no plugin does on iOS.
+/// Ends the app when the user declines a forced update. None of Capacitor's plugins does that on iOS.
 @objc(QuitPlugin)
 public class QuitPlugin: CAPPlugin, CAPBridgedPlugin {
     public let identifier = "QuitPlugin"

@@ -1,7 +1,8 @@
 import Capacitor
 import UIKit
 
-/// The app's page in the system's settings. The plugin for Android brings private addresses, which stores refuse on iOS.
+/// Opens the app's page in the system's settings. The plugin that does so on Android cannot be used on iOS: it contains
+/// private addresses, and the App Store refuses such apps.
 @objc(SettingsPlugin)
 public class SettingsPlugin: CAPPlugin, CAPBridgedPlugin {
     public let identifier = "SettingsPlugin"
