@@ -11,7 +11,10 @@ type Order = { id: string }
 
 export const till = {
   charged: [] as Sent[],
-  /** A test can put another promise here, to hold back the payment order until that settles. */
+  /**
+   * Stands for the request of the payment order, which the payment waits for. A test can put a promise here that
+   * settles later.
+   */
   fetched: Promise.resolve(),
   /** Ends the payment at the provider: successfully, or with the given failure. */
   end: (_failure?: Error) => {},

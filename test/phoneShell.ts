@@ -5,8 +5,8 @@ import about from '../package.json' with { type: 'json' }
 type Platform = 'android' | 'ios'
 type Options = Record<string, never>
 /**
- * What the phone's native side answers, by "Plugin.method". If a function throws, the app gets that as the plugin's
- * error.
+ * The functions that play the phone's native side, by "Plugin.method". The app gets what a function returns as the
+ * plugin's answer, and what it throws as the plugin's error.
  */
 export type Natives = Record<string, (options: Options) => unknown>
 

@@ -3,7 +3,7 @@ import { installRequestLayer } from '@/util/request'
 
 /**
  * Connects the request client for a unit test: it uses the stores of the present pinia, sends requests to http://park,
- * and shows no notices.
+ * and shows neither toasts nor dialogs.
  */
 export function connectRequests() {
   const session = useUserStore()

@@ -2,8 +2,9 @@ import { doWithout, runStep, stayingHere, toast } from '@/platform'
 import { refusalText } from '@/util/request'
 
 /**
- * Waits, with a loader, for an answer that a tap needs before it can go on. Answers undefined if the request failed (a
- * toast has then said so) or if the user has left the page: the caller then does nothing.
+ * For a tap that needs the backend's answer before it can do anything: shows a loader until the answer is there.
+ * Answers undefined if the request failed (a toast has then said so) or if the user has left the page: the caller then
+ * does nothing.
  */
 export async function answerTo<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
   const isStillHere = stayingHere()

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import * as checks from './checks'
 
 it.each([
-  // text, any plate, plate of a company car
+  // Columns: text, whether it is a number plate, whether a company car may have this plate
   ['粤B12345', true, true],
   ['粤BD12345', true, true],
   ['粤B12345F', true, true],
@@ -21,7 +21,7 @@ it.each([
 })
 
 it.each([
-  // text, mobile number, one of the older ranges, can receive SMS
+  // Columns: text, whether it is a mobile number, whether it is in one of the older ranges, whether it can receive SMS
   ['13800138000', true, true, true],
   ['15400138000', true, false, true],
   ['19900138000', true, false, true],

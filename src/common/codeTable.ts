@@ -1,6 +1,6 @@
 /**
- * gold: under way, amber: waiting for somebody, green: done, red: refused, grey: over. A "#…" colour is for a status
- * that only one page has.
+ * gold: under way, amber: waiting for somebody, green: done, red: refused, grey: no longer active. A "#…" colour is for
+ * a status that only one page has.
  */
 export type Tone = 'gold' | 'amber' | 'green' | 'red' | 'grey' | `#${string}`
 

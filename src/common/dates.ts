@@ -40,7 +40,10 @@ export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')
 /** Some backends send a day as "yyyy-MM-dd 00:00:00": removes the time from it. Any other text stays as it is. */
 export const withoutMidnight = (text: DateText) => String(text ?? '').replace(/^(\d{4}-\d\d-\d\d) 00:00:00$/, '$1')
 
-/** Milliseconds since 1970; 0 without a text, so that a missing end counts as over; NaN for a text that is no date. */
+/**
+ * Milliseconds since 1970; 0 without a text, so that an activity without an end counts as over; NaN for a text that is
+ * no date.
+ */
 export const str2Time = (text: DateText) => (text ? (readTime(text)?.getTime() ?? NaN) : 0)
 
 /** True if `a` is at or before `b`; false if either is no date. */

@@ -3,7 +3,10 @@ import drawing from '../../art/pictures/loading_fail.png.svg?raw'
 
 const inline = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
 
-/** Shown in place of a picture that did not load. It is part of the code, since it is needed most without a network. */
+/**
+ * Shown in place of a picture that did not load. It is built into the app's script, so that it shows without a network,
+ * too.
+ */
 export const failedSign = inline(drawing)
 /** The same drawing without its margin, for the small square of a menu icon. */
 export const failedIcon = inline(drawing.replace(/viewBox="[^"]*"/, 'viewBox="44 44 72 72"'))

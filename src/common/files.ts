@@ -8,9 +8,9 @@ export interface StoredFile {
   thumbUrl?: string
   compressUrl?: string
   type?: string
-  /** The stored path, in entries that the app's uploaders have written. */
+  /** The path on the file server. Only files that were uploaded with this app have it. */
   normalUrl?: string
-  /** "image" or "video", in entries that the app's uploaders have written. */
+  /** "image" or "video". Only files that were uploaded with this app have it. */
   fileType?: string
 }
 

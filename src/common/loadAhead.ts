@@ -18,8 +18,8 @@ export function loadAhead(load: () => Promise<unknown> | undefined) {
   if (import.meta.env.DEV) return
   queue = queue
     .then(whenIdle)
-    // Load nothing ahead while offline: browsers remember an `import()` that failed, and would refuse this page until
-    // the app is reloaded.
+    // Load nothing ahead while offline: browsers remember an `import()` that failed, so this code could not be loaded
+    // until the app is reloaded.
     .then(() => navigator.onLine && load())
     .catch(error => console.warn('did not load ahead', error))
 }

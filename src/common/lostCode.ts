@@ -33,7 +33,7 @@ let offered: Promise<void> | undefined
 export const tellLostCode = () => (offered ??= offerReload().finally(() => (offered = undefined)))
 
 /**
- * For the button in place of a part whose code did not load. Reloads the app at once, but asks first where a field
- * holds typed text, which the reload would lose.
+ * For the button that stands in place of a part of a page whose code did not load. Reloads the app, but asks first if a
+ * field holds typed text, which the reload would lose.
  */
 export const reloadForPart = () => (isSomethingTyped() ? tellLostCode() : reloadForCode())

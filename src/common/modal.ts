@@ -135,7 +135,7 @@ export type PackageType = 'wgt' | 'apk'
 interface UpdateModalOptions extends ModalOptions {
   version?: string
   tipList?: string[]
-  /** Path of the package on the file server; without one, the confirm button only closes the dialog. */
+  /** Path of the update's package on the file server; without one, the confirm button only closes the dialog. */
   downUrl?: string
   packageType?: PackageType
 }

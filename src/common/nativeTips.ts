@@ -13,7 +13,7 @@ interface TipsOptions {
 
 const look = { title: '提示', content: '', confirmText: '确定', cancelText: '取消', showCancel: true }
 
-/** The banner under the status bar; the page below stays usable. */
+/** The banner at the top of the screen, under the phone's status bar. The page behind it stays usable. */
 export const tips = reactive({ isShow: false, options: look as TipsOptions })
 
 export const NativeTips = {

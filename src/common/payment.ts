@@ -11,7 +11,7 @@ export type PayRequest = Omit<PayOrderRequest, 'platform'> & {
 export const paymentFailureText = (failure: unknown) =>
   failure instanceof PaymentError ? failure.text : `支付失败,原因为: ${String(failure)}`
 
-/** For a failure after the provider was opened: whether it is certain that the user has not paid. */
+/** Whether this is a failure of the payment module after which the user has certainly not paid. */
 export const isCertainlyUnpaid = (failure: unknown) => failure instanceof PaymentError && failure.kind !== 'unknown'
 
 /** Thrown by `$doPay` if the backend has made no payment order. */
@@ -41,9 +41,10 @@ function refuse(reason: string): never {
 }
 
 /**
- * Pays the order of a stored record. Resolves once it is paid; with `tradeType` "NATIVE", it only makes a payment order
- * and answers that. Rejects with a text if no provider was opened, else with the failure of the payment module.
- * `beforeOpening` runs just before the provider opens; if it throws, the provider stays closed.
+ * Lets the user pay with WeChat or Alipay, and resolves once that is done. With `tradeType` "NATIVE", it only makes a
+ * payment order and answers that. Rejects with a text if there is no payment order, else with the failure of the
+ * payment module. `beforeOpening` runs just before the app of WeChat or Alipay opens; if it throws, that app stays
+ * closed.
  */
 export async function $doPay(request: PayRequest, beforeOpening = () => {}): Promise<unknown> {
   const fen = Number(request.totalFee)

@@ -3,8 +3,8 @@ import { useRootStore } from '@/store'
 import type { RouteChainEntry } from '@/store/types'
 
 /**
- * The last tap on a menu entry that led to the page `path`. For a page that was opened without a message that holds the
- * entry.
+ * The last tap on a menu entry that opened the page `path`: which entry it was, and on which page. For pages that did
+ * not get this from their opener.
  */
 export const lastStepTo = (path: string) =>
   useRootStore()

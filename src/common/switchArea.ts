@@ -10,7 +10,7 @@ import { refusalMsg } from '@/util/request'
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()
   // Remember all values before the switch, to put them back if it fails. The menus are among them, because the home
-  // page below reacts to the new area and may load its menus meanwhile.
+  // page, which stays open meanwhile, reacts to the new area and may load its menus.
   const { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise } = session
   const { menuTree, isManager, certifiedStatus, info, token } = session
   session.saveTenant(tenantId)

@@ -116,7 +116,8 @@ test('editing an imported asset keeps its other values, though they exceed the l
 
 test('department managers count exactly what they tick, may not print, and scan only their own assets', async () => {
   const phone = await inClassicHome(people.jiang)
-  // These assets belong to another department, to another enterprise and to the talent housing.
+  // The manager may see none of these assets: they belong to another department, to another enterprise and to the
+  // talent housing.
   for (const asset of ['fixed-asset/169', 'fixed-asset/0', 'talent-asset/0']) {
     await scan(phone, `666-${idOf(asset)}`)
     await phone.sees('暂无数据权限，返回上一页')

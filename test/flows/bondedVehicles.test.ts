@@ -76,7 +76,7 @@ test('a reservation never keeps the store of another park, and its refusal reach
   await refuseOnce('/bonded/bondedParkingReservationRecord/check', '系统繁忙', 500)
   await operator.tap('审核拒绝')
   await operator.sees('系统繁忙')
-  // The page ignores a second refusal within two seconds.
+  // The page ignores a tap on 审核拒绝 within two seconds of the last one.
   await operator.page.waitForTimeout(2000)
   await operator.tap('审核拒绝')
   await operator.sees('预约车辆审核(2条)')

@@ -35,7 +35,7 @@ test('a form that is left during its upload is not sent, and one left during its
   const save = await hold(phone, '/feedback/saveFeedBack')
   await phone.tap('提交')
   await save.asked
-  // Wait until the page's loader shows no spinner any more. It hides its own, since the button shows one.
+  // Wait until the page's loader has hidden its spinner, as it does when a button of the page shows one.
   await phone.top.locator('.page-loader p').waitFor({ state: 'hidden' })
   await phone.back()
   save.release()

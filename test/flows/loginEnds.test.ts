@@ -227,7 +227,8 @@ test('a user who signs in on the phone of somebody else is remembered there only
   await remembers.click()
   for (const [number, shown] of [
     [people.lin.phone, people.lin.phone],
-    // The box was ticked only before the first sign-in. That is enough for the same user, but not for another one.
+    // The box 记住手机号 was ticked only before the first sign-in. That is enough for the same user, but not for another
+    // one.
     [people.lin.phone, people.lin.phone],
     [people.chen.phone, ''],
   ]) {

@@ -28,7 +28,10 @@ const pickers: Partial<Record<string, string>> = {
   'special-mall_invoice_add-from': '选择抬头',
 }
 
-/** Visits to pages that need not show a message when the backend refuses their requests, by the reason. */
+/**
+ * Visits to pages that need not show a message when the backend refuses their requests, grouped by the reason why they
+ * need none.
+ */
 const needNothing = {
   'a closed picker shows the stored choice': ['home_bonded_personnel-management_index-2'],
   'an entry lacks its count or its hint': ['home_bonded_index', 'special-moment_add', 'user_setting_index'],

@@ -61,7 +61,10 @@ export class Phone {
     await finger.detach()
   }
 
-  /** The last visible element with exactly this text, or button on the page on top whose name contains the text. */
+  /**
+   * What a tap on this text hits: a visible element with exactly this text, or a button of the page on top whose name
+   * contains it. If there are several, the last one.
+   */
   private target(text: string) {
     const exact = this.page.getByText(text, { exact: true }).filter({ visible: true })
     return exact.or(this.top.getByRole('button', { name: text })).last()

@@ -7,7 +7,8 @@ useApp()
 async function goOn(phone: Phone, step: string) {
   await phone.tap('下一步')
   await phone.top.locator('[aria-current=step]', { hasText: step }).waitFor()
-  // Pause as a user does who looks at the next step. A tap sooner would count as the second one of a double tap.
+  // Pause like a user who first looks at the next part of the form. A tap sooner would count as the second one of a
+  // double tap.
   await phone.page.waitForTimeout(400)
 }
 

@@ -185,7 +185,7 @@ export async function pick(phone: Phone, row: string, entry?: string) {
   await wheels.waitFor({ state: 'hidden' })
 }
 
-/** Runs a step, and returns the body of the request that it sends to an operation. */
+/** Calls `step`, such as a tap, and returns the body of the request that the phone then sends to `path`. */
 export async function sentBy(phone: Phone, path: string, step: () => Promise<unknown>) {
   const [request] = await Promise.all([phone.page.waitForRequest(request => request.url().includes(path)), step()])
   return request.postDataJSON()

@@ -45,7 +45,7 @@ test("a theme of one's own is composed, applied, kept and deleted; back closes t
   await ticks.first().click()
   await phone.tap('删除')
   await phone.sees('无可删主题')
-  // Closing the theme management must clear its ticks: a theme that was ticked for deletion may be in use when it opens
+  // Closing 主题管理 must clear the ticks: a theme that was ticked for deletion may be in use when the user opens 主题管理
   // again.
   await ticks.last().click()
   await phone.tap('主题管理')

@@ -46,13 +46,16 @@ export interface Till {
   send?: () => Promise<Partial<PageMessages>>
   /** The taps that lead from the opened page to the request for a payment order. */
   taps: string[]
-  /** The one of the `taps` whose button reads 支付确认中 while the order is paid, but the park has not heard of it. */
+  /** The button among the `taps` that reads 支付确认中 after the user has paid, until the park hears of the payment. */
   waits?: string
   /** A text that shows after a successful payment. */
   thanks: string
-  /** There is no record that tells whether the order was paid, so an unknown result stays unknown. */
+  /** True if the backend has no record that tells whether the order was paid: an unknown result then stays unknown. */
   staysUnknown?: boolean
-  /** The button of the office page that raises the price while the user is about to pay, and the new amount in fen. */
+  /**
+   * The button on the local backend's page `/office` that raises the price while the user is about to pay, and the new
+   * amount in fen.
+   */
   rise?: { group: string; step: string; id?: string; text?: string; fee: number }
   /** The page that shows the order afterwards, and the button with which an unpaid order can be cancelled there. */
   records?: { path: PagePath; cancel: string; send?: (sent: Partial<PageMessages>) => Partial<PageMessages> }

@@ -6,7 +6,10 @@ import type { ApiResponse } from '@/util/request'
 
 export { areaIds, people } from '../../sandbox/people'
 
-/** The person who is about to open the page. Meanwhile, operations of `src/api` are called in this person's name. */
+/**
+ * The person who is about to open the page. While the test prepares what the page needs, it calls the operations of
+ * `src/api` in this person's name.
+ */
 export interface Opener {
   me: UserInfo
   area: AreaInfo

@@ -169,7 +169,7 @@ export class Visitor {
 
   /**
    * Opens the page like a reload of the browser, which also sends the page its records again. Pages without records are
-   * opened from a tab instead, if they have a menu entry or belong to the guide.
+   * opened from a tab instead, if they have a menu entry or are in the folder `guide`.
    */
   private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop

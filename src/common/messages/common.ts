@@ -2,7 +2,10 @@
 export type Refresh = undefined | number | { signSuccess?: boolean; msg?: string }
 
 declare module '@/platform/messages' {
-  /** Answers by which pages of many features tell their opener that what it shows has changed. */
+  /**
+   * Messages that pages of many features send back to the page that opened them, because something that it shows has
+   * changed.
+   */
   interface PageMessages {
     /** How the payment had ended when the user left the page that takes money. */
     acceptDataFromSettlement: { flag: 'pay-success' | 'pay-error' }

@@ -6,7 +6,10 @@ type Empty = Record<string, never>
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** Sent to the list of invoice titles, which then answers `invoicettitleRecords` after every change. */
+    /**
+     * Asks the list of invoice titles to answer `invoicettitleRecords` whenever the user adds, changes or deletes a
+     * title there.
+     */
     channe_invoicet_title_records: true
     invoicettitleRecords: Empty
     'channe_special-mall_invoice_detail': InvoiceTitle

@@ -1,6 +1,6 @@
 import type { ParkActivity } from '@/api/activity'
 
-/** What a scanned code hands to the page that deals with it. */
+/** What the app sends to the page that it opens for a scanned code. */
 export interface ScanHandoff {
   /** The id of the record that the code stands for. */
   id: string

@@ -2,7 +2,9 @@ import type { AroundCategory } from '@/api/aroundCategory'
 import type { AroundProvider } from '@/api/aroundProvider'
 import type { AroundConsultation } from '@/api/consultApi'
 
-/** A provider as its opener knows it: the whole record from a list, or only the id from a link. */
+/**
+ * The provider that a page is to show: the whole record if it was tapped in a list, or only its id if a link led there.
+ */
 export type ProviderRef = Pick<AroundProvider, 'id'> & Partial<AroundProvider>
 
 export type ProviderName = Pick<AroundProvider, 'id' | 'providerCode' | 'providerName'>

@@ -5,7 +5,7 @@ import type { Yuan } from '@/api/types'
 
 interface CashierRequest {
   form: MallOrder
-  /** The page that leads to the payment: 1 the order form, 2 a list of orders. */
+  /** The page on which the user tapped to pay: 1 the order form, 2 a list of orders. */
   fromPage: 1 | 2
 }
 

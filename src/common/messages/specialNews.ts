@@ -5,7 +5,7 @@ import type { SafetyStudy } from '@/api/safetyStudy'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** The video to show first. If the record is empty, the newest one comes first. */
+    /** The video to show first. If the record is empty, the newest video comes first. */
     'channel2_video-player': Partial<NewsRelease>
     'channel2_special-news_detail': NewsRelease
     channel2_portal_notice_detail: PortalNotice

@@ -37,7 +37,9 @@ declare module '@/platform/messages' {
     /** The user has booked a slot, so it has fewer free places. */
     changeGymReserveList: undefined
     'resrvation-records-refresh-data': { msg: 'cancel' }
-    /** A manager has booked a slot for somebody, or has checked somebody in. */
+    /**
+     * A manager has booked a slot for somebody, or has checked somebody in: the manager's list of bookings loads again.
+     */
     adminReservationManage: undefined
   }
 }
