@@ -22,7 +22,7 @@ export interface ParticipateRecord {
   peopleNum: number | null
   enterpriseId: string | null
   enterpriseName: string | null
-  /** 0 until the person has signed in at the event. */
+  /** 0 until the person has checked in at the event. */
   isSign: number | null
   /** The text of the QR code that a manager scans at the event. */
   signQrcode: string | null

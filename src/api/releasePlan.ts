@@ -16,13 +16,13 @@ export interface ReleasePlanFields {
   image: ImageRef | null
   /** The text of the QR code to show at the gate. Null until the property office has approved. */
   sn: string | null
-  /** Who decided for the enterprise. */
+  /** The name of the person who approved or refused the plan for the enterprise. */
   enterpriseUserName: string | null
   /** The reason that the enterprise gave for its decision. */
   reason: string | null
   /** When the enterprise decided. */
   confirmTime: string | null
-  /** Who decided for the property office. */
+  /** The name of the person who approved or refused the plan for the property office. */
   verifyBy: string | null
   /** The reason that the property office gave for its decision. */
   content: string | null

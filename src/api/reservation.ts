@@ -92,7 +92,7 @@ export interface RoomReservation {
 
 export interface ReservationProcessStep {
   operatorName: string | null
-  /** What the operator did: 0 requested the room, 1 passed the request on, 2 approved it, 3 refused it. */
+  /** What `operatorName` did: 0 requested the room, 1 passed the request on, 2 approved it, 3 refused it. */
   operateType: number | null
   reason: string | null
   createTime: string | null

@@ -83,7 +83,7 @@ export interface OrderCounts {
 export const checkOrder = post<{ orderItems: OrderItem[] }>('/shopOrder/checkOrder')
 export const saveOrder = post<NewOrder, MallOrder>('/shopOrder/saveOrder')
 export const checkStock = post<MallOrder>('/shopOrder/checkStock')
-/** Despite its name, `id` is a text to search for. */
+/** Despite its name, `id` is what the user searches for: an order number, or a part of one. */
 export const findList = post<PageQuery & { orderStatus?: number | string; id?: string }, PageResult<MallOrder>>(
   '/shopOrder/findList',
 )

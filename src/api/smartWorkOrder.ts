@@ -4,7 +4,7 @@ interface WorkOrderDraft {
   workOrderName: string
   enterpriseName: string
   realName: string
-  /** The certified name of the user, even if they have typed another one into the form. */
+  /** The user's name in the current enterprise, even if the user has typed another one into the form as `realName`. */
   contacts: string
   mobile: string
   userId: string
@@ -50,11 +50,11 @@ export interface WorkOrder {
   zoomName: string | null
   /** The applicant's attachments, as JSON text. */
   recordDetailUrl: string | null
-  /** The operator's remark. */
+  /** A remark by the person who handles the work order. */
   markNote: string | null
-  /** The operator's account of the finished work. */
+  /** A report on the finished work, by the person who did it. */
   note: string | null
-  /** The operator's pictures of the finished work, as JSON text. */
+  /** Pictures of the finished work, by the person who did it, as JSON text. */
   finishUrl: string | null
   hangUpReason: string | null
   revokeReason: string | null

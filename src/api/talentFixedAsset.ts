@@ -14,7 +14,7 @@ export const findPageList = post<AssetQuery, PageResult<FixedAsset>>('/talentFix
 export const findById = get<{ modelId: string }, FixedAsset | null>('/talentFixedAsset/findById')
 export const save = post<AssetDraft>('/talentFixedAsset/save')
 export const move = post<AssetDraft>('/talentFixedAsset/move')
-/** The assets of a room. */
+/** The inventory of a flat, such as its furniture. */
 export const optionList = get<{ roomId: string }, RoomAssetItem[] | null>('/talentFixedAsset/optionList')
-/** The assets of the user's own room. */
+/** The inventory of the user's own flat. */
 export const getRoomInfo = get<void, RoomAssetItem[] | null>('/talentFixedAsset/getRoomInfo')

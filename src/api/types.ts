@@ -54,7 +54,8 @@ export interface EnterpriseInfo {
   /** The enterprise's account with a door system for visitors; empty if it has none. */
   visitorVendorCode: string
   /**
-   * The code of the enterprise's device in that door system, such as a gate. Invitations of visitors are sent with it.
+   * The code of a device of the enterprise in that door system, such as a gate. The app sends it with each invitation
+   * of a visitor.
    */
   visitorDeviceCode?: string
   creditCode: string

@@ -17,8 +17,8 @@ export interface PaymentAttempt {
   /** Kind and id of the order, as `orderName` joins them. */
   order: string
   /**
-   * What the order is for, such as a time slot. If the user orders the same again, the app first asks about this
-   * attempt.
+   * What the order is for, such as a time slot. If the user makes another order for the same thing, the app first asks
+   * about this attempt.
    */
   paysFor?: string[]
   /** The id of the user who made the attempt: others on the same phone see nothing of it. */
@@ -102,7 +102,8 @@ export const usePaymentStore = defineStore('payment', () => {
      */
     latestFor: (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
     /**
-     * Notes that the provider is about to open. Earlier attempts for the order stay while in doubt: one may be paid.
+     * Call it right before the app opens WeChat or Alipay for this order: stores a new attempt. Earlier attempts for
+     * the order stay while in doubt, since one may be paid.
      */
     begin(order: string, fen: number, paysFor?: string[]): PaymentAttempt {
       const begun = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
@@ -137,7 +138,10 @@ export const usePaymentStore = defineStore('payment', () => {
       const heard = { isPaid: true, heardAt: Date.now() }
       if (orders.some(attemptOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
     },
-    /** Whether the order's record first read as paid after this sequence number was given. */
+    /**
+     * Whether the app learned only after this sequence number was drawn that the order is paid. A record that was
+     * requested with this number is then out of date.
+     */
     wasHeardSince: (order: string, sequence: number) => (heardFrom.get(order) ?? oldestSequence) > sequence,
     /** The attempt that the user was asked about, if it turned out to be paid while the question was open. */
     paidSince: (asked: PaymentAttempt) =>
