@@ -23,7 +23,7 @@ const item = (line: string, extras: Extras = {}): SampleGoods => {
   return { category, goodsName, subject, sellingPoint, unit, price, ...extras }
 }
 
-/** Add new goods at the end, since other samples refer to these by their index. */
+/** Add new goods at the end, since other samples refer to goods by their index in this list. */
 export const sampleGoods = [
   item('咖啡|手冲咖啡豆 埃塞俄比亚|hot-beverage beans|中浅烘焙，柑橘与茉莉花香|250 g|68.00', {
     tagPrice: '88.00',

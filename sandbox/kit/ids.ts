@@ -21,6 +21,8 @@ export const idOf = (name: string) => String(first + (fingerprint(name, 15) % fi
 /** A whole number that looks random, but is always the same for the same name. */
 export const numberOf = (name: string) => Number(fingerprint(name, 12))
 
-/** The number of a document, from a prefix, a day and a count: "JY20250301007". */
+/**
+ * The number that people see on a record, such as a work order: a prefix, the day and a count, as in "JY20250301007".
+ */
 export const serialNumber = (prefix: string, time: string, count: number, digits = 3) =>
   `${prefix}${time.slice(0, 10).replaceAll('-', '')}${String(count).padStart(digits, '0')}`

@@ -7,7 +7,7 @@ import { leases, leasesOf, type Lease } from './apartmentBind'
 export type Bill = api.ApartmentBill & {
   contractId: string
   invoiceNum: string | null
-  /** The user who is paying the bill, and until when it cannot be paid by anybody else. */
+  /** The user who has begun to pay the bill, and the time until which nobody else can pay it. */
   hold?: { userId: string; until: number }
 }
 

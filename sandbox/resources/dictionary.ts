@@ -4,7 +4,8 @@ import { collection, resource } from '../kit'
 const dictionary = collection<api.DictionaryItem & { id: string; parentCode: number }>('dictionary', () => [])
 
 /**
- * Adds a dictionary with the number `parentCode` and its names by code. The codes in `retired` are no longer in use.
+ * Adds a dictionary: a list of names by their codes, which the app requests by the number `parentCode`. The codes in
+ * `retired` are no longer in use.
  */
 export const dictionaryOf = (parentCode: number, names: Record<string, string>, retired: string[] = []) =>
   dictionary.addSamples(() =>

@@ -1,6 +1,9 @@
 import { hasRole, recordsEntry, refuse, type Call } from '../kit'
 
-/** What all applications that staff make for their enterprise have in common. */
+/**
+ * For all applications that staff make for their enterprise: who may see and change them, and the entries that lead to
+ * them in the list 我的申请.
+ */
 
 type Caller = Pick<Call, 'me' | 'area' | 'member'>
 

@@ -4,7 +4,7 @@ import { site } from '../kit/site'
 import { serviceCodes } from '../menus/catalogue'
 import { announcements, news } from './announcementSamples'
 
-// Older news, so that the list has a second page.
+// Older news, so that the app's list of news has a second page to load.
 announcements.addSamples(() => [
   news(
     '地下车库新增四十个充电桩',

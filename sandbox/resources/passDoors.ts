@@ -16,7 +16,7 @@ import {
 
 interface Door extends api.PassDoor {
   enterpriseId: string
-  /** The door system's own message after it has opened this door. */
+  /** What the door system replies after it has opened this door, if it sends a message of its own. */
   answer?: string
   isOffline?: boolean
 }

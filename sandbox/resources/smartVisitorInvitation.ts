@@ -61,7 +61,9 @@ const invitations = collection<Stored>('park-invitation', () =>
   }),
 )
 
-/** A pass is valid until the end of the day of the visit, unless the office declares it invalid before. */
+/**
+ * A pass is valid until the end of the day of the visit, unless somebody declares it invalid (作废) on the office page.
+ */
 const isValid = (row: Stored) => row.isInvalid === 0 && row.mayVisitTime >= day(0)
 const shown = (row: Stored) => ({ ...row, isInvalid: isValid(row) ? 0 : 1 })
 

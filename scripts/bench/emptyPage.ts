@@ -49,7 +49,7 @@ function kitOfHome(chunks: Chunk[]) {
 
 /**
  * Builds the app into `folder`, and into its subfolder `empty` a page without content that loads the same libraries as
- * the home tab. Returns the names of the Vant components among them.
+ * the home tab. Returns the names of the Vant components that both pages load.
  */
 export async function buildBoth(folder: string) {
   const chunks = await buildInto(folder, [lendPageStack()])
