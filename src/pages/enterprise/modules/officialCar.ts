@@ -7,7 +7,7 @@ interface State {
   /** The text of the state in lists, and in the row "审批状态" of a detail page. */
   des: string
   label: string
-  /** False if a car in this state can be returned. */
+  /** False if the car can be returned while its application is in this state. */
   disableButton: boolean
   /** The heading of the detail page. */
   heading: string

@@ -17,7 +17,9 @@ export const leavingDelay = 500
 
 interface Options<Head> {
   find: () => Promise<ApiResponse<Head | null>>
-  /** True: the head (the moment or comment on top) reloads with every page of comments, not only with the first. */
+  /**
+   * True if the head (the moment or comment on top) is to reload with every page of comments, not only with the first.
+   */
   findsAlways?: boolean
   texts: { failed: string; missing: string; deleteTitle: string }
   report: (comment: MomentComment) => unknown

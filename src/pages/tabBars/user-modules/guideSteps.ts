@@ -1,6 +1,9 @@
 import type { GuideStep } from '@/components/vardo-guide/guide'
 
-/** The first-use hints of this tab: their bright spots lie over the portrait and over the first menu entry. */
+/**
+ * The first-use hints of the user tab. The screen is dark except for a spot over the portrait, or over the first menu
+ * entry.
+ */
 export const guideSteps: GuideStep[] = [
   {
     transparentSpace: {

@@ -18,7 +18,7 @@ export const compareTime = (first: string, second: string) => !first || !second 
 
 const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`
 
-/** `total` counts every day from the first to the last, even if only "工作日" or "每周六" is chosen. */
+/** `total` is the duration on all days from the first to the last, even if only "工作日" or "每周六" is chosen. */
 export const overtimeFields = ({ startDate, endDate, startTime, endTime }: Period) => ({
   beginTime: `${startDate} ${startTime}:00`,
   endTime: `${endDate} ${endTime}:00`,

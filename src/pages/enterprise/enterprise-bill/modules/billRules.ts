@@ -11,7 +11,9 @@ export function periodText(period: string | null | undefined) {
 interface Calculation {
   unit: string
   quantity?: { label: string; field?: 'area' | 'usage' }
-  /** The title on the page with the meter readings. A fee without a title has no link to that page. */
+  /**
+   * The title that the page with the meter readings has for this fee. A fee without a title has no link to that page.
+   */
   heading?: string
 }
 

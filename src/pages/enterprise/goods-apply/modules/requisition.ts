@@ -25,7 +25,10 @@ export const awaitsIssue = hasStatus(1, 2)
 export const isDecided = hasStatus(1, 2, 3, 4, 5)
 export const canEdit = hasStatus(-1, 4)
 
-/** Whether the user has authority in the order's enterprise, which need not be the current one. */
+/**
+ * Whether the user may approve and issue the order: they need authority in its enterprise, which need not be the
+ * current one.
+ */
 export const mayHandle = (order: Pick<RequestOrder, 'enterpriseId'>, memberships: EnterpriseInfo[]) =>
   memberships.some(({ isAuthority, enterpriseId }) => isCode(isAuthority, 1) && enterpriseId === order.enterpriseId)
 

@@ -31,7 +31,7 @@ export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): St
 })
 
 /**
- * The form as it is sent. It has a department's id only if that is in the list or the person's present one; a
+ * The form as it is sent. It holds the id of a department only if that is a listed one or the person's present one. A
  * department that was typed is sent by its name alone.
  */
 export function changedStaff(form: StaffForm, record: Pick<BondedEmployee, 'deptId'>, departments: Department[]) {

@@ -24,7 +24,10 @@ export function useHost(itemCode: () => string) {
 
   const isTyped = (asked: object, query: typeof byName) => JSON.stringify(asked) === JSON.stringify(query())
 
-  /** A field's rule that looks up what is typed. If that has changed before the answer comes, the answer is ignored. */
+  /**
+   * A rule for a field: the park must have an employee with the typed data. If the user changes the text before the
+   * answer comes, the answer is ignored.
+   */
   const lookUp = (query: typeof byName, missing: string, found?: (phones: string[], total: number) => void) => ({
     async validator() {
       // Without a chosen park there is nowhere to look; the park's own field shows that error.

@@ -37,7 +37,10 @@ export const revokeText = codeTable(
 
 type States = Pick<BondedVisitor, 'checkStatus' | 'visitStatus' | 'endTime'>
 
-/** The state as the visitor sees it: "已拒绝", "已撤销" or "已取消" if the visit was, unless it has taken place all the same. */
+/**
+ * The state of a visit as the visitor sees it. A refused, revoked or cancelled visit is shown as such, unless it has
+ * taken place all the same.
+ */
 export const stateForVisitor = ({ checkStatus, visitStatus }: States) =>
   isCode(checkStatus, 3, 4, 5) && !isCode(visitStatus, 2, 3) ? checkState(checkStatus) : stateOfVisit(visitStatus)
 

@@ -5,7 +5,10 @@ export interface ConsultItem {
   label: string
   control: 'line' | 'number' | 'lines'
   placeholder: string
-  /** The message if the item is left empty. All items are required, whether they are marked so or not. */
+  /**
+   * The message if the user leaves this item of the form empty. Every item must be filled in, even if it is not marked
+   * as required.
+   */
   message: string
   isMarked: boolean
   unit?: string

@@ -42,8 +42,8 @@ export function useHomeData() {
   async function initHomeData(options?: RequestOptions) {
     const ownRound = ++round
     /**
-     * Passes on the answer, or undefined after a failure. Does nothing if the home was requested again meanwhile,
-     * perhaps for another area.
+     * Hands the answer to `accept`, or undefined after a failure. Does nothing if the home was requested again
+     * meanwhile, perhaps for another area.
      */
     const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
       const value = await reply.catch(doWithout)

@@ -21,14 +21,17 @@ export const themeColors = [
 
 export type ThemeColor = (typeof themeColors)[number]['key']
 
-/** Shows a colour as "#RRGGBB", without the strength (alpha) with which a font colour is stored. */
+/** Shows a colour as "#RRGGBB", without the opacity (alpha) that a stored font colour has. */
 export function colorName(color: string) {
   const channels = /^rgba?\((\d+),\s*(\d+),\s*(\d+)/i.exec(color)?.slice(1)
   const digits = channels?.map(channel => Number(channel).toString(16).padStart(2, '0')).join('')
   return digits ? `#${digits.toUpperCase()}` : color
 }
 
-/** The parts of a theme that a picked colour changes. A font colour is stored in four strengths. */
+/**
+ * The properties of a theme that a picked colour changes. A font colour is stored four times, each time with another
+ * opacity.
+ */
 export function pickedColors(
   key: ThemeColor,
   {

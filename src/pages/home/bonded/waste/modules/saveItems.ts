@@ -20,8 +20,8 @@ export async function withStoredPhoto(line: WasteLine): Promise<WasteLine> {
 }
 
 /**
- * Saves the items and the plate, and with `asksToLoad` applies for loading. Answers false, and saves nothing, where a
- * colleague has moved the order on to another state.
+ * Saves the items and the plate. With `asksToLoad`, also asks the manager for permission to load the waste. Answers
+ * false, and saves nothing, if a colleague has moved the order on to another state.
  */
 export async function saveItems(order: WasteWorkOrder, wasteDetail: WasteLine[], asksToLoad: boolean) {
   // Compare the state first: the whole order is sent back, and would undo what a colleague has done since.
