@@ -37,7 +37,7 @@ export const isMail = (text: Text) => mailbox.test(text ?? '')
 
 export { isMobile as isPoneAvailable, isPlate as carNo }
 
-/** 9 to 20 characters of at least three of these kinds: capital letters, small letters, digits, all others. */
+/** 9 to 20 characters of at least three of these kinds: capital letters, small letters, digits, other characters. */
 export function isStrongPassword(text: string): boolean {
   const kinds = [/[A-Z]/, /[a-z]/, /[0-9]/, /[^A-Za-z0-9]/].filter(kind => kind.test(text))
   return text.length >= 9 && text.length <= 20 && kinds.length >= 3

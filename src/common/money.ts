@@ -27,7 +27,10 @@ export const toMicros = (amount: Amount) => toWhole(amount, 6)
 /** Millionths of a yuan to the nearest whole fen; half a fen is rounded away from zero. */
 export const microsToFen = (micros: number) => Math.sign(micros) * Math.floor((Math.abs(micros) + 5000) / 10_000) + 0
 
-/** Only for rent bills: rounds half a fen up, and in floating point on purpose, so that 1.005 yuan are 100 fen. */
+/**
+ * Only for rent bills: yuan to the nearest fen, in floating point. An exact calculation would differ: 1.005 yuan must
+ * give 100 fen here, not 101.
+ */
 export const toFenRounded = (amount: Amount) => Math.round(100 * Number(amount ?? 0))
 
 /** Whole fen as yuan with two decimals. */

@@ -62,7 +62,7 @@ test.each([
     await tapThere()
   }
   expect(sent).toEqual([])
-  // A row just above the keyboard must open with a single tap.
+  // A row of the form just above the keyboard must open its picker with a single tap.
   const time = phone.top.locator('.van-cell', { hasText: '到访时间' })
   await time.scrollIntoViewIfNeeded()
   await time.tap()

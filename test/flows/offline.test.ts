@@ -133,7 +133,7 @@ test('a sign-in whose encryption code did not load says so, and works after a re
 
 const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
 
-/** Goes to this tab, and from there to `page` if one is given. The next start of the app should open the same again. */
+/** Goes to this tab, and from there to `page` if one is given. The app should open there again at its next start. */
 const onTab = (tab: string, page?: string) => async (phone: Phone) => {
   await moveTo(phone, '云谷园区')
   await phone.tap(tab)

@@ -113,7 +113,7 @@ test('a venue is booked within the monthly quota, gets its plan later, and is ca
   await phone.card('屋顶花园').waitFor({ state: 'detached' })
   await tapInCard(phone, '共享大会议室', '去预订')
   await phone.isAt('/pages/enterprise/reserve-room/reserve-room')
-  // If the monthly quota does not load again, the last known one still counts.
+  // If the monthly quota cannot be loaded again, the app goes on with the quota that it has loaded before.
   await refuseOnce('/reservation/timeLimit')
   await pickDay(phone, 3)
   await phone.tap('10:00-11:00')

@@ -4,7 +4,9 @@ import { smallerVideo, untaggedVideo } from '../../src/platform/video'
 const place = 'N 22.54 E 113.95'
 const tellsPlace = async (video: Blob) => (await video.text()).includes(place)
 
-/** Runs in the browser: makes a video of 20 seconds like those of a phone, upright and far too large. */
+/**
+ * Runs in the browser: makes a video of 20 seconds like those of a phone, upright and with far more data than it needs.
+ */
 async function recording() {
   const canvas = new OffscreenCanvas(1280, 720)
   const pen = canvas.getContext('2d')!

@@ -23,7 +23,7 @@ export interface Stop extends Pick<Visit, 'taps' | 'sees'> {
   send: object
   /** The menu entry that opens the page. */
   entry?: MenuNode
-  /** What the visitor's phone has stored. */
+  /** What the visitor's phone has stored when the visit begins. */
   storage: Record<string, string>
   /** Why the visit cannot be made; undefined if it can. */
   fault?: string

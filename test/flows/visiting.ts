@@ -5,7 +5,7 @@ import type { AppElement, Stop } from './visitPlan'
 
 export { planVisits, type Stop } from './visitPlan'
 
-/** The tab page below the visited page, chosen because it sends no requests. */
+/** The tab page that is open under the visited page. It was chosen because it sends no requests. */
 const tab = '/pages/tabBars/service'
 
 /**
@@ -175,7 +175,8 @@ export class Visitor {
     const { path, address, send, entry, storage } = stop
     const received = Object.entries(send).map(([name, payload]: [string, unknown]) => ({ name, payload }))
     const isReloaded = received.length > 0 || !(entry || path.includes('/guide/'))
-    // Load the tab page below only if `isOverTab` is true, since that takes as long as the visited page.
+    // Load the tab page under the visited page only if `isOverTab` is true, since it takes as long to load as the
+    // visited page.
     const kept = { address: isReloaded ? address : tab, tab: isOverTab ? tab : '', received }
     await this.page.evaluate(text => void (window.name = text), JSON.stringify({ storage, kept, path }))
     await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })

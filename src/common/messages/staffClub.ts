@@ -18,7 +18,7 @@ declare module '@/platform/messages' {
     'channel-key2_gym-reservation_settlement': StaffClubBooking
     'channel-key2_gym-reservation_order': StaffClubForm & { maxSurplus: number }
     'channel2_gym-reservation_detail': StaffClubBooking
-    /** `unpaid`: a booking that was free when the user chose it, but now has a price, which is still to be paid. */
+    /** `unpaid`: a booking that cost nothing when the user chose it, but now has a price, which is still to be paid. */
     acceptDataFromConfirmPage: { flag: 'pay-success' } | { flag: 'pay-error'; unpaid: StaffClubBooking }
     acceptDataFromOrder: { flag: 'pay-success' | 'pay-error' }
 
