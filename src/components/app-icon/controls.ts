@@ -6,7 +6,7 @@ const heart = 'M12 19.8C6.3 15.9 3.5 12.7 3.5 9.2A4.5 4.5 0 0 1 12 7a4.5 4.5 0 0
 const thumb = 'M8 10.3l3.4-6.3a2 2 0 0 1 2.7 2.3l-.7 3.2h4.6a1.9 1.9 0 0 1 1.9 2.3l-1.3 6a1.9 1.9 0 0 1-1.9 1.5H8z'
 const thumbCuff = 'M8 10.3H4.3v9H8'
 
-/** Icons of bars, lists, forms and states, for all pages. */
+/** Icons that any page may need: for buttons, bars, lists and forms, and for states such as success. */
 export const controls = {
   home: {
     body: 'M4 10.8l8-6.5 8 6.5v8.7a.8.8 0 0 1-.8.8H4.8a.8.8 0 0 1-.8-.8z',

@@ -9,7 +9,7 @@ export interface Verdict {
   opinion: string
 }
 
-/** `useSubmit` for refusing or approving; hand it to `<decision-bar>` and `<opinion-field>`. */
+/** `useSubmit` to refuse or approve something. Hand its result to `<decision-bar>` and `<opinion-field>`. */
 export function useDecision<Reply>(
   send: (verdict: Verdict) => Promise<Reply>,
   options?: SubmitOptions<Reply, Verdict>,

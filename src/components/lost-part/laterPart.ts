@@ -9,7 +9,8 @@ export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => loadAhead(load), 1500)
   let part: ReturnType<typeof useLaterCode<{ default: Component }>> | undefined
   return defineComponent(() => {
-    // Load the code once for all places that show this part: once it is there, no further place starts with grey lines.
+    // All places that show this part share its code: once that has loaded, a new place shows the part immediately, not
+    // grey lines first.
     const { code, isLost } = (part ??= useLaterCode(load))
     return () => {
       if (code.value) return h(code.value.default)

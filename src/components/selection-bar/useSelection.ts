@@ -4,9 +4,9 @@ import { fenText, microsToFen } from '@/common/money'
 interface SelectionOptions<Row> {
   /** Returns the text that identifies a row; by default its `id`. */
   keyOf?: (row: Row) => string
-  /** Rows for which this is false cannot be ticked, and do not count for "all". */
+  /** Rows for which this is false cannot be ticked, and the tick box for all rows ignores them. */
   canTick?: (row: Row) => boolean
-  /** Returns the amount that a row adds to the total, as `toMicros` gives it, so that only the total is rounded. */
+  /** Returns what a row adds to the total, in millionths of a yuan: only the total is rounded to whole fen. */
   microsOf?: (row: Row) => number
   /** Only one row can be ticked: the next tick replaces it. */
   single?: boolean

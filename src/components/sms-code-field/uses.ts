@@ -16,14 +16,14 @@ interface SmsUse {
   /** Disables the button until phone number and picture text are right. If unset, a tap on it says what is wrong. */
   isGuarded?: boolean
   isPhone: (phone: string) => boolean
-  /** Checks the text of the picture before the phone number. If it is too short, a toast says so, not a dialog. */
+  /** Checks the picture's text before the phone number. If that text is too short, a toast says so, not a dialog. */
   checksCaptchaFirst?: boolean
   /** After a wrong phone number a new picture is loaded, and its text has to be typed again. */
   renewsForPhone?: boolean
   /** Starts the countdown when the SMS is requested, not when the backend answers. A refusal ends it. */
   startsAtOnce?: boolean
   sentText: string
-  /** Shown for a refusal in place of the backend's own words. */
+  /** If the backend refuses to send an SMS, the dialog shows this text in place of the backend's reason. */
   refusedText?: string
   /** Lets the request client show a toast for a refusal, in addition to the dialog. */
   toastsRefusal?: boolean

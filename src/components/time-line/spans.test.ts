@@ -22,7 +22,8 @@ test('the scale leaves out the closing hour, and what has passed grows from noth
     percent(4),
     100,
   ])
-  // Open from 08:30 to 12:00, half an hour less than the scale's four hours. After 12:00 the bar is still full.
+  // Open from 08:30 to 12:00: the scale has the four hours from 8 to 11. That day is over, so the whole bar counts as
+  // past.
   const short = timeWindow('2020-01-01 08:30', '2020-01-01 12:00')
   expect([short.hours.length, short.elapsed(new Date())]).toEqual([4, { left: 0, width: 100 }])
   expect(timeWindow(undefined, 'soon').booked(at('10:00'), at('11:00'))).toBeUndefined()

@@ -45,7 +45,10 @@ export async function loadBelow({ value, level }: SpaceNode) {
   return nodesOf((await rooms.optionList({ floorId: value })).data, 'roomName', value, 3)
 }
 
-/** Loads the floors of the first building and the rooms of its first floor. What fails loads when the user opens it. */
+/**
+ * Loads the floors of the first building and the rooms of its first floor. What fails is requested again when the user
+ * opens that building or floor.
+ */
 export async function loadAhead([first]: SpaceNode[]) {
   if (!first || first.level === 3) return
   const below = await loadBelow(first).catch((): SpaceNode[] => [])
