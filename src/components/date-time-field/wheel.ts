@@ -61,9 +61,9 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
 }
 
 /**
- * Builds the wheels for a kind of field. `start` is the choice at which they open; `turn` returns the columns after the
- * user has turned a wheel. What has no wheel, such as the day in a time field, is taken from `time`; a month field uses
- * day 1. `bounds` may force other values.
+ * Builds the wheels for a kind of field. `start` holds the numbers that the wheels show first; `turn` returns the
+ * columns after the user has turned a wheel. Parts of the time that have no wheel, such as the day in a time field,
+ * come from `time`; a month field uses day 1. A time outside `bounds` is moved to the nearest one inside.
  */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]

@@ -27,8 +27,8 @@ const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & {
  * The app's own `<van-field>`. Vant's own field cuts and formats every value that it gets. This one changes only what the
  * user types, so that a stored text which nobody edits is saved as it was. It formats first, then cuts to `maxlength`.
  *
- * A field that still holds its `preset` is emptied when the user enters it, so that typing replaces the preset. If the
- * user leaves the field empty, the preset comes back.
+ * If a field still holds its `preset` when the user taps into it, its box is emptied, so that typing replaces the
+ * preset. If the user leaves the field empty, the preset comes back.
  */
 export const KeptField = {
   ...Field,

@@ -3,7 +3,7 @@ import { getCurrentInstance, onMounted } from 'vue'
 type TextBox = HTMLInputElement & { composing?: boolean }
 
 interface Kept {
-  /** Returns the value before the key or paste that is being handled. */
+  /** Returns the field's value from before the key press or paste that is being handled. */
   text: () => string
   clean: (typed: string) => string
   limit?: () => number
@@ -46,8 +46,8 @@ export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
     const behind = box.value.length - (box.selectionEnd ?? box.value.length)
     const caret = clean(typed.slice(0, typed.length - behind)).length
     const taken = cut(clean(typed), caret, limit(), text())
-    // If the text was cut to the limit, remember only what is left: otherwise the rest would come back with the next
-    // key.
+    // If the text was cut to the limit, forget the characters that were cut off: otherwise they would come back with
+    // the next key.
     former = { typed: taken.text === clean(typed) ? typed : taken.text, taken: taken.text }
     if (taken.text === box.value) return
     box.value = taken.text

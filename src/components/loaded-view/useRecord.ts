@@ -23,8 +23,9 @@ export interface LoadedRecord<Value> {
   /** Loads the record again, and ignores the answer to an earlier request that is still under way. */
   reload: () => Promise<void>
   /**
-   * Replaces the record, for instance by the answer to a change. Written as a method, since TypeScript would refuse the
-   * record of a list as `options` of a picker if this were a function property.
+   * Shows another record in place of the present one, for instance the changed one that the backend returns after a
+   * save. Written as a method, since TypeScript would refuse the record of a list as `options` of a picker if this were
+   * a function property.
    */
   set(value: Value): void
 }
@@ -125,7 +126,10 @@ export function useRecord<Value>(load: Load<Value>, options: RecordOptions = {})
   return record
 }
 
-/** The record that the opener hands over on a channel: shown as it is, or used by `load` to request the present one. */
+/**
+ * A record that the opener hands over on a channel. Without `load`, the page shows it as it is. Otherwise `load` gets
+ * it, and requests what the page shows.
+ */
 export function useHandedRecord<Name extends MessageName>(channel: Name): LoadedRecord<PageMessages[Name]>
 export function useHandedRecord<Name extends MessageName, Value>(
   channel: Name,

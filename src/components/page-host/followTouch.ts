@@ -17,8 +17,9 @@ function handOn(event: Event) {
 }
 
 /**
- * Browsers send the rest of a touch only to the element where it began, even if that was removed. This passes the
- * events on to the nearest element that is left; otherwise a list that reloads while it is pulled would stay pulled.
+ * Browsers send the later events of a touch only to the element where the touch began, even if that was removed. This
+ * passes them on to the nearest element around it that is still in the page. Otherwise a list that reloads while the
+ * user pulls it down would stay pulled down.
  */
 export function followTouch(event: TouchEvent) {
   const [start, ...places] = event.composedPath() as [EventTarget, ...EventTarget[]]

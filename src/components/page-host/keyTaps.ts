@@ -7,12 +7,12 @@ const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=s
  * `click()`.
  */
 const outOfReach = '[inert] *, [aria-busy=true] *'
-/** Single-line text fields. Outside a form, Enter has no other use in them, so it leaves the field. */
+/** Single-line text fields. Outside a form, Enter has no other use in them, so it takes the focus from the field. */
 const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 
 /**
- * Whether Enter only takes the word that an input method suggests, and so must not send or leave the field. Safari on a
- * Mac does not set `isComposing` then, but only the key code.
+ * Whether Enter only accepts the word that an input method suggests. The field must then keep the focus. In this case,
+ * Safari on a Mac does not set `isComposing`, but only the key code.
  */
 export const confirmsInputMethod = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229
 
@@ -26,7 +26,7 @@ function letTabReachChoices() {
   }
 }
 
-/** Lets Enter and Space tap the control that has the focus, and lets Enter leave a single-line field. */
+/** Lets Enter and Space tap the control that has the focus. In a single-line text field, Enter takes the focus away. */
 export function tapByKey(event: KeyboardEvent) {
   if (event.key === 'Tab') letTabReachChoices()
   const control = event.target

@@ -53,8 +53,8 @@ const noneDropped = { first: -Infinity, latest: -Infinity }
 let dropped = noneDropped
 
 /**
- * Whether the tap is near the last one. If the last one hit a text field, every place in that field counts as near,
- * since people tap a long text at different places.
+ * Whether the tap is near the last one. If the last one hit a text field and this one does not, the whole place where
+ * that field was counts as near, since people tap a long text at different places.
  */
 function isSamePlace({ x, y, target }: Tap) {
   if (Math.hypot(x - last.x, y - last.y) < doubleTapDistance) return true

@@ -33,7 +33,7 @@ export const lookOf = (control: Element): Look => ({
 
 type Point = Pick<Touch, 'clientX' | 'clientY'>
 
-/** Returns the present looks of all controls within 48 px to each side. */
+/** Returns how the controls around a tap look now, up to 48 px away in each direction. */
 export function looksAround({ clientX, clientY }: Point) {
   const looks = new Map<Element, Look>()
   // Test a point every 12 px: with wider gaps, a small icon such as a back arrow could be missed.

@@ -7,9 +7,9 @@ const firstPause = 5000
 
 /**
  * If a save on any page gets no answer, the backend may have saved something that this list does not show. So the list
- * loads again as soon as its page is on top, and after a failure once more after a pause. `isOld` returns true until
- * the list has loaded since the save. `refresh` must not reject, and must show no notice: the user has not asked for
- * this.
+ * loads again as soon as its page is on top, and after each failure again, with longer and longer pauses. `isOld`
+ * returns true until the list has loaded since the save. `refresh` must not reject, and must show no notice: the user
+ * has not asked for this.
  */
 export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()

@@ -72,8 +72,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const queries: PageQuery[] = []
   const replies: (Reply | undefined)[] = []
   /**
-   * The sequence number of the request that brought page 1. If a save on any page has got no answer since then, the
-   * list loads again.
+   * The sequence number of the request that brought page 1 of the list. If a save anywhere in the app has got no answer
+   * since then, the list loads again.
    */
   let rowsSequence = 0
   let pageNum = 0
@@ -152,8 +152,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const loadPage = (number: number) => (underWay = requestPage(number))
 
   /**
-   * Loads all pages on the screen again, in the background. Drops the answers if the user has meanwhile loaded
-   * something or changed a row. False means that a page did not load.
+   * Loads all rows that the list holds again, page by page, in the background. Drops the answers if the user has
+   * meanwhile loaded something or changed a row. False means that a page of rows did not load.
    */
   async function refreshOnce(keepsEqual: boolean) {
     const ownRound = round
@@ -216,8 +216,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   onSecondChance(() => state.failure && void inBackground(loadMore))
   followLostAnswers(
     () => state.loaded && rowsSequence < lostAnswer.value,
-    // Keep the rows if the replies are the same: with new rows, a page may drop its ticks, or repeat its question about
-    // an empty list.
+    // Keep the row objects if the replies have not changed: a page whose rows are replaced may untick them all, or
+    // repeat its question about an empty list.
     () => refreshTo(() => lostAnswer.value, true),
   )
   onScopeDispose(() => {
@@ -237,7 +237,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     reload,
     /** Like `reload`, but for `<paged-list>` when the user pulls the list down. */
     pullDown: () => reloadAt('pull'),
-    /** Loads all pages on the screen again, in the background. The old rows stay until all are there. */
+    /** Loads all rows of the list again, in the background. The old rows stay until all new ones are there. */
     refresh,
     /** Loads the next page, or the one that failed. */
     loadMore,
@@ -261,7 +261,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
 type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row>>
 
-/** The list without the type of its reply, so that `<paged-list>` takes the lists of all operations. */
+/** Any list of `usePagedList`. Leaves out the type of the reply, so that `<paged-list>` accepts every list. */
 export type PagedRows<Row> = Omit<PagedList<Row>, 'state' | 'remove' | 'update'> & {
   state: Omit<PagedList<Row>['state'], 'reply'>
 }

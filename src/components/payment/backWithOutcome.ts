@@ -4,8 +4,9 @@ import { thenReplace } from '../submit-form/ends'
 type Path = Parameters<typeof thenReplace>[0]
 
 /**
- * Returns `end` and `unpaid` for `usePayment` on pages that only take a payment. Both close the page and answer the
- * result to its opener. Without an opener (after a reload of the browser), `thanks` or `records` opens instead.
+ * Returns the options `end` and `unpaid` of `usePayment`, for pages on which the user does nothing but pay. Both close
+ * the page and send the result to its opener. Without an opener (after a reload of the browser), `thanks` or `records`
+ * opens instead.
  */
 export function backWithOutcome(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder' | 'shoppingCartPayOrder',

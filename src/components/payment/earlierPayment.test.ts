@@ -13,7 +13,10 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** What has called the earlier order paid 40 days ago: its record, the provider, or first one and then the other. */
+/**
+ * Who has told the app that the earlier order, from 40 days ago, is paid: its record, the provider, or first one and
+ * then the other.
+ */
 type Told = ('record' | 'provider')[]
 
 /**

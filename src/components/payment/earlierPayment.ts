@@ -55,8 +55,8 @@ export const refundedText = '订单已退款，如仍需要请重新下单'
 export const latePaidText = (attempt: PaymentAttempt) => paymentText({ ...attempt, isPaid: true })
 
 /**
- * Asks whether to go on with a `step` (支付, 购买 …) although an earlier payment for the same may have succeeded. If it
- * certainly has (`isPaid`), the highlighted button is the one that stops.
+ * Asks whether to go on with a `step` (支付, 购买 …) although the user may have paid for the same thing before. If they
+ * certainly have (`isPaid`), the highlighted button is the one that stops.
  */
 async function goesOn(isPaid: boolean, content: string, step: string) {
   if (!isPaid) {
@@ -67,7 +67,10 @@ async function goesOn(isPaid: boolean, content: string, step: string) {
   return (await askUser(question)) === 'cancel'
 }
 
-/** Asks once more if the attempt turned out to be paid while the question was open: the user did not know that. */
+/**
+ * Asks the user by `ask`. If the earlier payment has turned out to be successful while the question was open, asks once
+ * more: the user did not know that when they answered.
+ */
 async function agrees(attempt: PaymentAttempt, ask: (known: PaymentAttempt) => Promise<boolean>) {
   const isMeant = await ask(attempt)
   const paid = isMeant && usePaymentStore().paidSince(attempt)
@@ -78,7 +81,7 @@ async function agrees(attempt: PaymentAttempt, ask: (known: PaymentAttempt) => P
 export const paysAgain = (attempt: PaymentAttempt, standing: Standing) =>
   agrees(attempt, known => goesOn(known.isPaid, doubtText(known, standing), '支付'))
 
-/** Asks the user before an order is cancelled that may be paid. True: cancel it. */
+/** Asks the user before they cancel an order for which they may already have paid. True: cancel it. */
 export const mayCancelPaid = (attempt: PaymentAttempt) =>
   agrees(attempt, async known => {
     const answer = await askUser({
@@ -102,8 +105,9 @@ interface NewOrder {
 }
 
 /**
- * Call it before an order is made. If the user may have paid for the same already, it asks whether to go on; false
- * means no. A user who has left the page is not asked: the answer is then true, and the caller must stop by itself.
+ * Call it before an order is made. If the user may already have paid for the same thing, it asks whether to go on;
+ * false means no. A user who has left the page is not asked: the answer is then true, and the caller must stop by
+ * itself.
  */
 export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
   const isHere = stayingHere()

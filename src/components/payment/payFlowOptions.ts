@@ -11,8 +11,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /** The price on the screen, in fen: no other amount is charged. */
   shownFen: (subject: Subject) => number
   /**
-   * The order's id; undefined until the order exists. Default: the subject's `id`. Each try to pay is stored under this
-   * id, so that other pages know of it.
+   * The order's id; undefined until the order exists. Default: the `id` of the subject, which is what the page has
+   * handed to `open` or `pay`. Each try to pay is stored under this id, so that other pages know of it.
    */
   orderId?: (subject: Subject) => string | undefined
   /**
@@ -22,8 +22,9 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
-   * Names what the user gets for the money, such as a slot. The page that makes the order gives `mayOrderAnew` the same
-   * names: otherwise nobody is asked before paying twice. Null if the same cannot be ordered twice (rent).
+   * Names what the user gets for the money, such as a time slot. The page that makes the order gives `mayOrderAnew` the
+   * same names: otherwise the user is not warned before paying twice. Null if nobody can order the same thing twice
+   * (rent).
    */
   paysFor: ((subject: Subject) => string[]) | null
   /**

@@ -58,7 +58,10 @@ export function useOrderDoubts<Order extends { id?: string }>(
     labelOf: (order: Order, recorded: string) => (isConfirming(order) ? confirming.label : recorded),
     /** The text for `<lost-payment>`, which says whom to ask about the money; undefined as long as waiting may help. */
     lostMoney: (order: Order) => lostText(attemptOf(order), standingOf(order), now.value.getTime()),
-    /** Call it before an order is cancelled: it asks the user if the order may be paid. False: do not cancel. */
+    /**
+     * Call it before an order is cancelled. If the user may already have paid for it, it asks them. False: do not
+     * cancel.
+     */
     async mayCancel(order: Order) {
       const attempt = payments.readAttemptOf(nameOf(order))
       return !attempt || mayCancelPaid(attempt)

@@ -4,7 +4,9 @@ export type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | unde
 
 export type Notice<Reply, Choice> = string | ((reply: Reply, choice: Choice) => string | undefined)
 
-/** What a form does before it sends the request, in the four orders from which its option `order` chooses. */
+/**
+ * The steps of a form before it sends the request, in four possible sequences. The option `order` chooses one of them.
+ */
 export const orders = {
   fieldsFirst: ['fields', 'verify', 'question', 'files'],
   filesFirst: ['files', 'fields', 'verify', 'question'],
@@ -62,7 +64,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   /** A toast that is shown in addition to the messages below wrong fields. */
   invalidText?: string
   /**
-   * True if the same may be sent twice without harm: the user is then not asked before a new try after a lost answer.
+   * True if the same request may be sent twice without harm: if its answer is lost, the user can then send it again
+   * without being asked.
    */
   repeats?: PerChoice<boolean, Choice>
   /**
@@ -71,13 +74,13 @@ export interface SubmitOptions<Reply, Choice = void> {
    */
   about?: (choice: Choice) => unknown
   /**
-   * What the requests without an answer were about, see `about`. Several pages can share one set: a page that is opened
-   * later then also asks before it sends the same again.
+   * What the requests without an answer were about, see `about`. Several pages can share one set: each of them then
+   * also asks before it repeats a request that another one has sent.
    */
   unanswered?: Set<unknown>
   /**
    * Tells the user where to see whether a request that got no answer has succeeded. By default the text names a list of
-   * the user's own records: this page, one that its title bar opens, or a page below.
+   * the user's own records, if this page or one below it has such a list as its title or as a title button.
    */
   check?: string
   /** The notice of a failure for which neither the request client nor the backend has given a reason. */

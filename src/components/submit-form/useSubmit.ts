@@ -181,7 +181,8 @@ export function useSubmit<Reply, Choice = void>(
       // Call `tell` before `overtaken`: `tell` makes all lists load again that were requested before it. A list that
       // `overtaken` had already requested would load twice.
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
-      // Reload after a lost answer, too, but not under a form: the slot just booked might vanish from it.
+      // After a lost answer, reload only if the page has no form: the slot that the user has just booked might vanish
+      // from it.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
       await isRead
       return false

@@ -15,8 +15,8 @@ const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]
 
 /**
  * If a request gets no answer, the backend may have carried it out all the same. So this tells the user where to look,
- * and asks before the same is sent again. `deed` returns the verb for these texts, such as 提交. `things` holds what the
- * requests without an answer were about; pages may share it.
+ * and asks before the request is sent again. `deed` returns the verb for these texts, such as 提交. `things` holds what
+ * the requests without an answer were about; pages may share it.
  */
 export function useUnanswered(deed: () => string, check?: string, things = new Set<unknown>()) {
   const pages = [...openPages.value].reverse()
