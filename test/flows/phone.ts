@@ -158,8 +158,8 @@ export class Phone {
   }
 
   /**
-   * Moves a finger over the screen, slowly enough for the browser's own gestures. `held` runs before the finger is
-   * lifted.
+   * Moves a finger over the screen, like a user who scrolls or pulls; `flick` is faster. `held` runs before the finger
+   * is lifted.
    */
   async drag(start: { x: number; y: number }, { right = 0, down = 0 }, held?: () => Promise<unknown>) {
     await this.rests()

@@ -4,7 +4,9 @@ import { newPhone, running } from './app'
 
 /** The app's address in the web view. */
 const origin = 'https://localhost'
-/** Requests to this path go through the phone's own network. */
+/**
+ * By this path, the web view gets a file from outside of the app: the phone's native side fetches the address in `u`.
+ */
 const viaNetwork = '/_capacitor_http_interceptor_'
 /** Requests to this path are messages to the phone's native side. */
 const viaBridge = '/played-native-side'
@@ -33,7 +35,7 @@ function formOf(entries: FormEntry[]) {
   return form
 }
 
-/** Sends a request as the phone's own network does. The shell sends every request but a GET in this way. */
+/** Plays the native method `CapacitorHttp.request`, by which the shell sends every request but a GET. */
 async function sendNatively({ url, method, headers: given, data, dataType }: NativeRequest) {
   const headers = new Headers(given)
   const isForm = dataType === 'formData'
@@ -52,8 +54,8 @@ async function sendNatively({ url, method, headers: given, data, dataType }: Nat
 }
 
 /**
- * An Android phone with the built app, of which only the native side is replaced. `natives` adds to the answers that
- * each start needs, or replaces them.
+ * An Android phone with the built app, of which only the native side is replaced. `natives`: what native methods answer
+ * in this test, besides those that each start needs, or instead of them.
  */
 export async function shellPhone(natives: Natives = {}) {
   const phone = await newPhone()
