@@ -27,7 +27,7 @@ export interface ParkActivity {
   maxApply: number | string | null
   /** 1 when the user has signed up. */
   isApply: number
-  /** Phone numbers of the staff who may sign participants in at the event. */
+  /** Phone numbers of the staff who may record at the event which participants have come. */
   managerPhone: string | null
   /** "1" when no sign-up is needed. */
   isSign: string | null

@@ -14,7 +14,7 @@ interface UpdateCheckRequest {
 export interface UpdateInfo {
   /** 1 when an update is offered. */
   status: number
-  /** The resource package: the built web app, which replaces the installed one in place. */
+  /** The package with the newer web part of the app. It replaces only that part, without a new installation. */
   wgtUrl: ImageRef
   /** The installation package for Android. */
   uploadUrl: ImageRef

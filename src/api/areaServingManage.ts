@@ -8,7 +8,7 @@ export interface ServiceItem {
   briefContent: string | null
   subtitle: string | null
   note: string | null
-  /** The phone number of the manager in charge. */
+  /** The phone number of the manager who is in charge of this service. */
   phone: string | null
   /**
    * The number 0 if `content` holds the details. For any other value, even "0", the web page at `linkUrl` shows them.

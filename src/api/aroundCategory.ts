@@ -8,7 +8,7 @@ export interface AroundCategory {
   /** The title to show if there is no `name`. */
   alias: string | null
   iconUrl: string | null
-  /** "1" if the category is among the recommended ones. */
+  /** "1" if the start page of the services around the park also shows the recommended providers of this category. */
   isNominate: string | null
   /** The app page that lists the providers of this category. */
   pagePath: string | null

@@ -32,7 +32,7 @@ export const findAroundProviderList = post<
   { isRecommend?: string; isBanner?: string; isBetter?: string },
   AroundProvider[] | null
 >('/aroundProvider/findAroundProviderList')
-/** Counts a view of the provider, and answers its record. */
+/** Adds one to the number of views of the provider. Answers the provider. */
 export const addRead = get<{ modelId: string }, AroundProvider | null>('/aroundProvider/addRead')
 export const findProviderById = get<{ modelId: string }, AroundProvider | null>('/aroundProvider/findProviderById')
 export const findProviderByCode = get<{ providerCode: string }, AroundProvider | null>(

@@ -2,7 +2,10 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { AroundVoucher } from './aroundVoucher'
 import type { Yuan } from './types'
 
-/** A voucher that a user has bought. An order of three makes three such records, each with its own code and refund. */
+/**
+ * A voucher that a user has bought. An order of three vouchers makes three such records, each with its own voucher code
+ * and its own refund.
+ */
 export interface AroundVoucherUser {
   id: string
   /** The id of the order. All vouchers of an order are paid together. */

@@ -27,7 +27,7 @@ export interface VehicleReservation extends Stored<Required<Omit<CarReservation,
   checkStatus: string | number | null
   checker: string | null
   checkTime: string | null
-  /** The reviewer's opinion. */
+  /** What the reviewer has written about the decision, such as the reason for a refusal. */
   result: string | null
   createTime: string | null
   /** When the vehicle arrived. */

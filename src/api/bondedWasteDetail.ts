@@ -7,7 +7,7 @@ export interface WasteItem {
   totalPrice: string | null
   /** The weight in tonnes. */
   wasteWeight: string | null
-  /** The stored path of the only photo. */
+  /** The stored path of the item's photo. An item has only one. */
   wasteImage: string | null
 }
 

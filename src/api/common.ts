@@ -3,7 +3,7 @@ import { post } from '@/util/request'
 export interface ParkingPlaceItem {
   sysParkingName: string | null
   sumCount: number | string | null
-  /** How many spaces are free. */
+  /** How many parking spaces are free. */
   oddPlace: number | string | null
 }
 

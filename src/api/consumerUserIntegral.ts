@@ -9,7 +9,9 @@ interface PointRecord {
   createTime: string
 }
 
-/** Asks for points. Answers how many were granted: 0 if the user already got them today. */
+/**
+ * Asks the backend to grant points to the user. Answers how many it has granted: 0 if the user already got them today.
+ */
 export const addIntegral = post<IntegralRecord, number>('/consumerUserIntegral/addByCondition')
 /** `sum` is the number of points that the user has now. */
 export const getRewardRecords = post<

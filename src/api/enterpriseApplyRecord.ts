@@ -7,7 +7,7 @@ interface AirOvertimeApplication {
   enterpriseName: string
   applyName: string
   phone: string
-  /** The ids of the rooms, joined by ",". */
+  /** The ids of the rooms that need air conditioning after hours, joined by ",". */
   roomIds: string
   /** The names of the rooms, joined by ",". */
   roomNames: string

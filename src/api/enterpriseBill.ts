@@ -5,7 +5,7 @@ type Quantity = string | number | null
 
 export interface EnterpriseBill {
   id: string
-  /** A month or a day, such as "2023-07" or "2023/07/05". */
+  /** The month or the day that the bill covers, such as "2023-07" or "2023/07/05". */
   accountPeriod: string | null
   /** 2 if the bill is paid in full. */
   payStatus: number | null

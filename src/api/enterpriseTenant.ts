@@ -6,7 +6,7 @@ export interface EnterpriseOption {
   enterpriseName: string
 }
 
-/** An enterprise as the park presents it. */
+/** An enterprise in the park, with what the app shows about it. */
 export interface EnterpriseTenant {
   id: string
   enterpriseName: string | null

@@ -14,7 +14,10 @@ export interface AreaQuery {
   tenantId: string
 }
 
-/** A user's request to be certified by an enterprise. It is sent with all fields of the user's own record. */
+/**
+ * A user's request that an enterprise confirm them as a member of its staff. It is sent with all fields of the user's
+ * own record.
+ */
 export interface CertificationRequest extends AreaQuery {
   areaName: string
   tenantName: string

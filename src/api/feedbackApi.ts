@@ -14,7 +14,7 @@ interface Complaint {
   enterpriseId: string
   enterpriseName: string
   dicId: number
-  /** 0 open, 1 and 2 handled. */
+  /** The state of the complaint: 0 open, 1 and 2 handled. */
   resultHandling: number
 }
 

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { InvoiceReceiver } from './invoiceTitle'
 import type { Yuan } from './types'
 
-/** Paid orders of one kind, and their total. */
+/** Paid orders of one kind for which the user requests an invoice, and their total. */
 export interface OrdersToInvoice {
   /** 1 mall orders, 2 vouchers, 3 activity orders. */
   recordType: number

@@ -1,6 +1,6 @@
 import { get, post, type PageQuery } from '@/util/request'
 
-/** To whom an invoice is made out. Fields that were never filled in are absent or null. */
+/** To whom an invoice is made out: a company or a person. Fields that were never filled in are absent or null. */
 export interface InvoiceReceiver {
   title?: string | null
   taxNo?: string | null
@@ -15,12 +15,15 @@ export interface InvoiceTitle extends InvoiceReceiver {
   id: string
   /** "1" company, "2" person. */
   type: string | null
-  /** 1 if the title is the default one. The backend answers this as text, and takes it as a number. */
+  /**
+   * 1 for the stored receiver that the form for an invoice request shows at first. The backend answers this as text,
+   * and takes it as a number.
+   */
   isDefault: number | string | null
 }
 
 export const findAppList = get<Partial<PageQuery>, InvoiceTitle[] | null>('/invoiceTitle/findAppList')
-/** Adds a title; with an `id`, changes the stored one. */
+/** Stores a new receiver or, if `id` is given, changes the stored one. */
 export const save = post<Omit<InvoiceTitle, 'id'> & { id?: string }>('/invoiceTitle/save')
 export const deleteById = get<{ modelId: string }>('/invoiceTitle/deleteById')
 export const setDefault = get<{ modelId: string }>('/invoiceTitle/setDefault')

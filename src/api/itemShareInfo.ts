@@ -1,7 +1,7 @@
 import { get, post } from '@/util/request'
 
 export interface ItemShareInfo {
-  /** Only stored shareholders have an `id` and an `itemId`. */
+  /** A shareholder has an `id` and an `itemId` only once the backend has stored them. */
   id?: string
   itemId?: string
   shareName: string | null

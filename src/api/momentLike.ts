@@ -1,6 +1,9 @@
 import { post } from '@/util/request'
 
-/** A record, and the user who likes, reads or reports it. Each operation has its own values for `recordType`. */
+/**
+ * What a user likes, views or reports, such as a moment or a comment, and who that user is. The values of `recordType`
+ * differ between these three operations.
+ */
 export interface MomentRecordRef {
   recordType: number
   recordId: string

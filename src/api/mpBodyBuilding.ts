@@ -25,14 +25,17 @@ export interface StaffClubForm {
   timesId: string
   timesName: string
   maxLimit: number | string
-  /** The id of the enterprise. If users book for themselves, it is the id of their membership in the enterprise. */
+  /**
+   * If a manager books for somebody else: the id of that person's enterprise. If users book for themselves: the id of
+   * their membership in the enterprise.
+   */
   enterpriseId?: string
   enterpriseName?: string
   note?: string | null
 }
 
 interface StaffClubOrder extends StaffClubForm {
-  /** The groups of options, each with only the item that the user has chosen. */
+  /** All options of the purchase, such as the material, each with only the item that the user has chosen. */
   skuInfo: SkuGroup[]
   totalNum: number
   /** How many places were left when the user chose the slot. */

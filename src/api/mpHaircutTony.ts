@@ -17,7 +17,7 @@ export interface SkuGroup {
   skuItemInfo: SkuItem[] | null
 }
 
-/** Something that a business offers to book or to buy. Bookings refer to it as "tony". */
+/** Something that a business offers to book or to buy. Field names call it "tony", for instance `tonyId`. */
 export interface StaffClubResource {
   id: string
   name: string

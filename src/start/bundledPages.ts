@@ -3,7 +3,10 @@ import home from '@/pages/tabBars/home.vue'
 
 const pages = new Map([['/pages/tabBars/home', home]])
 
-/** Puts the home page into the file of code with which the app starts, so that it shows without loading another one. */
+/**
+ * Puts the home page into the JavaScript file with which the app starts, so that this page shows without loading a
+ * second file.
+ */
 export const withBundledPages = (routes: Route[]) =>
   routes.map(route => {
     const page = pages.get(route.path)

@@ -17,8 +17,8 @@ export const isStarted = ref(false)
 const tellOfClosedPage = () => toast('该页面只能从应用内打开')
 
 /**
- * Opens a link after the sign-in, if nobody is signed in yet. The agreements open above the sign-in page at once, since
- * people read them before they register.
+ * Opens the page of a link once the user has signed in. Only the agreements open before that, above the sign-in page,
+ * since people read them before they register.
  */
 function openLinkLater({ address }: { address: string }) {
   const isForStrangers = address.startsWith('/pages/login/')
@@ -31,8 +31,8 @@ function openLinkLater({ address }: { address: string }) {
 }
 
 /**
- * Opens the first page, and tries again if its code arrives too late. Until a page is open, the app itself says nothing
- * of missing code: `index.html` does so, below the logo.
+ * Opens the first page. If its code is late, tries again until the page is open. Meanwhile no toast reports the missing
+ * code: `index.html` shows a message below the logo instead.
  */
 async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
   let isLate = false
@@ -66,12 +66,15 @@ export async function openFirstPage() {
 
 declare global {
   /**
-   * Shows below the logo that code did not load. Defined in `index.html`, where it works even if this file did not
-   * load.
+   * Tells the user, in a message below the logo, that the app did not load completely. Defined in `index.html`, where
+   * it works even if this file did not load.
    */
   const tellLostStart: () => void
   interface Window {
-    /** Opens any page, as the app itself can. Exists only in builds for the local backend, for tests and tools. */
+    /**
+     * Opens any page, even one that no address in the browser may open. Exists only in builds for the local backend,
+     * for tests and tools.
+     */
     openAnyPage: (address: string, options?: OpenOptions) => Promise<boolean>
   }
 }

@@ -45,7 +45,10 @@ function followTheme() {
   watch(() => textOn(theme.currentTheme.bgColor) === '#FFFFFF', setLightIcons, { immediate: true })
 }
 
-/** Starts everything that runs beside the pages while the app is open. The first page waits for none of it. */
+/**
+ * Starts what the app does with the device while it is open, such as watching the network and keeping the screen
+ * upright. The first page does not wait for any of it.
+ */
 export async function followDevice() {
   followForeground()
   followNetwork()

@@ -21,7 +21,7 @@ export function setSequence(sequence: number, records: readonly unknown[]) {
   for (const record of records) if (record instanceof Object) sequences.set(record, sequence)
 }
 
-/** A record without a number gets the next one at the first call, as if it had been loaded then. */
+/** The sequence number of a record. A record that has none yet gets the next one, as if it had been loaded just now. */
 export function sequenceOf(record: object) {
   const sequence = sequences.get(record) ?? nextSequence()
   sequences.set(record, sequence)

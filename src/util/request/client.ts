@@ -17,7 +17,7 @@ const transportToasts: Record<string, string> = {
   'request:fail': '网络连接不可用，请稍后重试',
 }
 
-/** The running work of `inBackground`. A tap or a key press empties the set. */
+/** One symbol for each call of `inBackground` that still runs. A tap or a key press empties the set. */
 const unasked = new Set<symbol>()
 const askFromNow = () => unasked.clear()
 
@@ -98,7 +98,8 @@ export async function request(call: Call): Promise<unknown> {
   if (fault === 401) {
     const msg = envelope?.msg ?? ''
     if (!mayEndLogin) throw { code: 401, msg, data: null }
-    // The login is still valid, so this is a refusal like others (403), in the backend's words if there are any.
+    // The login is still valid, so this 401 does not end it. With a message from the backend, it counts as an ordinary
+    // refusal (403).
     if (msg) return settle({ code: 403, msg, data: null })
     say(lostService)
     return settle({ status: answer.status, body })

@@ -91,8 +91,9 @@ const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 const expired = ['登录过期，请重新登录', 'login page']
 
 test.each([
-  // Where the answer has its number (`code` in the body, or HTTP status), the number, the notices that the user sees,
-  // and how the call ends. "fails": it rejects with the flag `catch`, and resolves without.
+  // In each row: where the answer has its number (`code` in the body, or the HTTP status), that number, the notices
+  // that the user sees, and how the call ends. "fails": the call rejects if the flag `catch` is on, and resolves if it
+  // is off.
   ['code', 0, [], 'succeeds'],
   ['code', 200, [], 'succeeds'],
   ['code', 300, [], 'fails'],

@@ -26,7 +26,7 @@ export interface PageResult<Row> {
   total: number
 }
 
-/** Some resources keep their rows under `list`. */
+/** For the operations that answer the rows in `list`, not in `data` as `PageResult` has them. */
 export interface ListResult<Row> {
   list: Row[] | null
   total: number
