@@ -24,7 +24,10 @@ export const settings = {
   parkingApiUrl: withoutSlash(
     env.VITE_PARKING_API_URL ?? (__FOR_LOCAL_BACKEND__ ? localBackend || location.origin : ''),
   ),
-  /** Code of the area that is chosen for users who have none yet. Only this area has the menus of version 3.0. */
+  /**
+   * Code of the area that is chosen for users who have none yet. Only for this area does the app request the menus of
+   * version 3.0; for all others, it requests those of version 2.0.
+   */
   defaultAreaCode: env.VITE_DEFAULT_AREA_CODE ?? '7412003149286989825',
   /** What the field for a plate starts with: the region of most of the park's cars. */
   platePrefix: env.VITE_PLATE_PREFIX ?? '粤B',

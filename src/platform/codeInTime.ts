@@ -7,8 +7,9 @@ const secondLook = 5000
 const late = new Map<string, Promise<unknown>>()
 
 /**
- * Thrown for code that is late. Unlike code that failed it may still come, so callers may go on waiting, and must ask
- * before they reload the app: the user may be writing something by now.
+ * Thrown for a part of the program that takes long to load. Unlike a part that failed to load, it may still arrive. So
+ * callers may go on waiting, and must ask the user before they reload the app: the user may be writing something by
+ * now.
  */
 export class LateCode extends Error {}
 

@@ -1,6 +1,9 @@
 export type FailureKind = 'cancelled' | 'denied' | 'unavailable' | 'failed'
 
-/** The failure of a device service; `message` is the original text. */
+/**
+ * The failure of a device service, such as the camera. `message` is a technical text, mostly from the browser or a
+ * plugin.
+ */
 export class DeviceError extends Error {
   override name = 'DeviceError'
   constructor(

@@ -111,7 +111,8 @@ export const hasOverlay = () => openOverlays().length > 0
 
 /**
  * Closes the topmost popup, like a tap beside it. False if the page itself is to handle the back key: there is no
- * popup, or it lies on the page and ignores such taps. With a dialog above all pages, always true.
+ * popup, or it lies on the page and ignores such taps. If a dialog above all pages ignores them, the answer is true all
+ * the same: the page below must not get the back key.
  */
 async function closePopup() {
   const overlay = openOverlays().at(-1)

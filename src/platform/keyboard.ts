@@ -1,6 +1,4 @@
-/**
- * Pixels. If less of the window is covered, it is not by a keyboard, but by a bar of the browser or a rounding error.
- */
+/** Pixels. If less of the window is covered, the reason is a bar of the browser or a rounding error, not a keyboard. */
 const lowestKeyboard = 30
 /**
  * Pixels. Where a keyboard makes the window shorter, it takes at least this much; the browser's address bar takes less.
@@ -89,7 +87,10 @@ export function standAboveKeyboard() {
   addEventListener('focusout', () => setTimeout(fit, closingTime))
 }
 
-/** Closes the keyboard and gives the app its full height at once, for the sheet that opens in the keyboard's place. */
+/**
+ * Closes the keyboard and gives the app its full height immediately, without waiting until the keyboard has slid away:
+ * a sheet opens in its place.
+ */
 export function hideKeyboard() {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
   if (!seen || !isAbove) return

@@ -78,7 +78,7 @@ export const draw2DQRCode = (code: { text: string; x: number; y: number; width: 
   request<boolean>('draw2DQRCode', code)
 export const commitJob = () => request<boolean>('commitJob')
 
-// Further commands of the printer's plugin.
+// Commands of the printer's plugin that no page uses so far.
 export const getFirstPrinter = (filter?: Named) => request<{ name: string }>('getFirstPrinter', named(filter))
 export const isPrinterSupported = (name: string | object, model?: string) =>
   request<boolean>('isPrinterSupported', isRecord(name) ? name : { name, model })

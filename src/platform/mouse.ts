@@ -13,7 +13,10 @@ function rowAround(element: Element | null) {
   return element
 }
 
-/** Lets the mouse drag a row sideways. `touchcancel` ends other gestures of this movement, such as a swipe back. */
+/**
+ * Lets the mouse drag a row sideways. The event `touchcancel` makes other gestures, such as the swipe back, ignore this
+ * movement.
+ */
 function drawRow(row: Element) {
   const left = row.scrollLeft
   const stop = new AbortController()
@@ -30,7 +33,9 @@ function drawRow(row: Element) {
   addEventListener('mouseup', () => stop.abort(), { signal: stop.signal })
 }
 
-/** Lets the mouse of a computer do what a finger does: wheels, carousels and lists react only to touches. */
+/**
+ * Lets the mouse of a computer do what a finger does: lists, carousels and the wheels of pickers react only to touches.
+ */
 export function playFinger() {
   addEventListener(
     'mousedown',

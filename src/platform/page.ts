@@ -35,7 +35,8 @@ export function usePage() {
   async function replace(path: PageAddress, options?: OpenOptions, delay = 0): Promise<boolean> {
     if (!(await mayLeave(delay))) return false
     if (await replacePage(path, options)) return true
-    // The user left this page while the other one loaded: try again when they are back.
+    // If the user left this page while the new page loaded, the new one has not opened: try again when the user is
+    // back.
     return topPage.value !== entry && replace(path, options)
   }
   return {
@@ -46,7 +47,10 @@ export function usePage() {
      */
     isReloaded: entry.isReloaded,
     isOnTop: () => topPage.value === entry,
-    /** Resolves as true when this page is on top, at once or after the user's return; as false if it was closed. */
+    /**
+     * Resolves as true when this page is on top: immediately, or when the user has come back to it. Resolves as false
+     * if the page was closed.
+     */
     whenOnTop: () => whenOnTop(entry),
     setTitle: (title: string) => {
       entry.window.title = title
@@ -74,8 +78,8 @@ export function usePage() {
       return during(entry, work)
     },
     /**
-     * Closes this page, with `steps` also pages below it. Waits until it is on top; does nothing if the user has closed
-     * it.
+     * Closes as many pages as `steps` says: this one and those below it. Waits until this page is on top; does nothing
+     * if the user has closed it.
      */
     close: async (delay = 0, steps = 1) => {
       if ((await mayLeave(delay)) && canGoBack.value) await goBack(steps)

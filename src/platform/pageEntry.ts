@@ -52,7 +52,7 @@ export interface PageEntry {
     tab?: number
     /** What the user has started here and is still running, with the tab that it belongs to. */
     readonly started: Started[]
-    /** The loader texts of the steps that are running on the chosen tab. */
+    /** The loader texts of the saves, payments and other work of `runStep` that is running on the chosen tab. */
     readonly steps: string[]
     /** Whether the chosen tab is saving or paying, and therefore takes no input. */
     readonly isLocked: boolean
@@ -65,7 +65,10 @@ export interface PageEntry {
   readonly answers: MessageListeners
 }
 
-/** Notes running work on the page's chosen tab. Until it has settled, the page shows a loader or takes no input. */
+/**
+ * Runs `work`, and lists it in the page's `started` until it has settled. Meanwhile, the page shows a loader or takes
+ * no input.
+ */
 export async function during<Result>(
   page: PageEntry | undefined,
   work: () => Promise<Result> | Result,

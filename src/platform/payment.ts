@@ -10,8 +10,8 @@ export interface PaymentOrder {
   orderInfo: unknown
 }
 /**
- * How a payment ends that a browser only simulates, with the local backend. For `paid`, `unknown` and `silence` (no
- * answer to the app), the backend records the money as paid.
+ * The ways in which a simulated payment can end, in a browser with the local backend. With `paid`, `unknown` and
+ * `silence` (the app gets no answer), that backend records the money as paid.
  */
 export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
 
@@ -52,7 +52,10 @@ const ends: Record<PaymentProvider, Ends> = {
   },
 }
 
-/** Only the provider's code says how the payment has ended, never its text. Any code not listed means `unknown`. */
+/**
+ * The kind of the failure depends only on the provider's code, never on its text. A code that is missing in the table
+ * `ends` means `unknown`.
+ */
 export class PaymentError extends Error {
   override name = 'PaymentError'
   readonly kind: PaymentEnd

@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 
 export interface TitleButton {
-  /** A text button unless stated otherwise; `select` is a text with a drop-down mark. */
+  /** Without a type, the button shows its text; `select` adds a drop-down mark to the text. */
   type?: 'text' | 'home' | 'share' | 'history' | 'select'
   text?: string
   color?: string

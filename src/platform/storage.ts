@@ -1,6 +1,6 @@
 /**
- * Key-value storage that survives restarts; values come back in the form they were written. Reading never waits: the
- * phone app copies all values into memory (`mirror`) before it mounts.
+ * Key-value storage that survives restarts. It takes texts, numbers, lists and objects, and gives each back as what it
+ * was. Reading never waits: the phone app copies all values into memory (`mirror`) before it mounts.
  */
 const prefix = 'kestrine:'
 
@@ -73,7 +73,7 @@ export const storage = {
   keys(): string[] {
     return mirror ? [...mirror.keys()] : lasting.keys()
   },
-  /** Removes the app's own entries only. */
+  /** Removes only what this app has stored: other apps on the same web address share the browser's storage. */
   clear() {
     for (const key of this.keys()) this.remove(key)
   },

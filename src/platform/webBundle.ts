@@ -15,7 +15,7 @@ function asBase64(bytes: Uint8Array) {
   return btoa(text)
 }
 
-/** Deletes earlier packages and half-written ones. */
+/** Deletes all unpacked builds but the one that is running, also those that were unpacked only in part. */
 async function removeUnused() {
   const running = (await WebView.getServerBasePath()).path.split('/').filter(Boolean).at(-1)
   const { files } = await Filesystem.readdir({ path: folder, directory }).catch(() => ({ files: [] }))
@@ -40,6 +40,7 @@ export async function installWebBundle(pack: Blob) {
   }
   const { uri } = await Filesystem.getUri({ path: target, directory })
   const unpacked = decodeURIComponent(new URL(uri).pathname)
-  // Call both at once: the first reloads the app, and the second keeps the change for later starts.
+  // Do not wait for the first call before making the second: the first reloads the app, and the second keeps the change
+  // for later starts.
   await Promise.all([WebView.setServerBasePath({ path: unpacked }), WebView.persistServerBasePath()])
 }

@@ -42,13 +42,15 @@ export const standingOf = (order: Order) =>
 
 export const useSignUpDoubts = (shown: Shown<ActivityOrder>) => useOrderDoubts('activity', standingOf, shown)
 
-/** Identifies the activity that a payment is for: by name and day, since an order does not hold its id. */
+/**
+ * Identifies the activity that a payment is for: by the activity's name and day, since an order does not hold its id.
+ */
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
 
 /**
- * Like `useSignUpDoubts`, but for a page that shows an activity and has no order: it takes the order that the user has
- * last tried to pay for this activity.
+ * For a page that shows an activity but not the user's order for it: finds out whether the user may have paid already.
+ * It looks at the order that the user has last tried to pay for this activity.
  */
 export function useActivityDoubts(shown: Shown<MomentActivity>) {
   const latestFor = (activity: MomentActivity) => usePaymentStore().latestFor(activityKey(activity))
@@ -85,7 +87,10 @@ export function toastRefusal(_text: string, error: unknown) {
   if (code !== 401) toast(typeof error === 'string' ? error : (code === 50003 && msg) || '请求错误')
 }
 
-/** Returns a `useSubmit` whose `choose(order)` cancels that order, after the user has confirmed it. */
+/**
+ * For the buttons that cancel a sign-up: `choose(order)` of the returned object cancels that order, after the user has
+ * confirmed it.
+ */
 export function useCancelOrder(steps: {
   ask: ReturnType<typeof useSignUpDoubts>['mayCancel']
   done: () => unknown
@@ -109,7 +114,10 @@ interface PaymentSteps {
   closed?: () => unknown
 }
 
-/** Returns a `usePayment` whose `pay(order)` pays for a sign-up, and then opens the list of the user's sign-ups. */
+/**
+ * For the buttons that pay for a sign-up: `pay(order)` of the returned object takes the payment, and then opens the
+ * list of the user's sign-ups.
+ */
 export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
   const page = usePage()
   return usePayment('activity', {

@@ -22,13 +22,13 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
 export const isShowButton = (activity: ParkActivity, now = Date.now()) =>
   !activityLook(activity, now).isOver && !isCode(activity.isApply, 1) && Number(activity.isSign ?? 0) === 0
 
-/** When the event takes place. A missing start or end is replaced by that of the sign-up period. */
+/** When the activity takes place. If its start or end is missing, that of the sign-up period is used instead. */
 export const eventTimes = (activity: ParkActivity | null | undefined) => ({
   start: activity?.onTime || activity?.releaseTime,
   end: activity?.outTime || activity?.endTime,
 })
 
-/** Whether a participant's sign-in code is shown: only while the event takes place. */
+/** Whether a participant's sign-in code is shown: only while the activity takes place. */
 export function isDuringDate(activity: ParkActivity, now = Date.now()) {
   const { start, end } = eventTimes(activity)
   if (!start || !end || !(activity.releaseTime || activity.endTime)) return false

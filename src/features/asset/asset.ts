@@ -31,8 +31,8 @@ export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount
 type Membership = Pick<EnterpriseInfo, 'enterpriseId' | 'departmentId' | 'isAuthority' | 'isManager'>
 
 /**
- * Whether the user manages the asset. If the user belongs to the enterprise as a whole, only that membership counts,
- * otherwise only the one in the asset's department.
+ * Whether the user manages the asset. This depends on the user's membership in the enterprise as a whole or, if there
+ * is none, on the membership in the asset's department.
  */
 export function managesAsset(memberships: Membership[], asset: Pick<FixedAsset, 'enterpriseId' | 'departmentId'>) {
   const own = memberships.filter(({ enterpriseId }) => enterpriseId === asset.enterpriseId)

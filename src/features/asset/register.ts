@@ -5,7 +5,10 @@ import { tellUser } from '@/common/modal'
 import { useUserStore } from '@/store'
 import { assetStatuses, type AssetStatus } from './asset'
 
-/** What differs between the asset registers of an enterprise and of talent housing. They share their pages. */
+/**
+ * What differs between the asset registers of an enterprise and of talent housing. The pages of both are built from the
+ * components in this folder.
+ */
 export interface AssetRegister {
   api: typeof fixedAsset
   folder: '/pages/enterprise/asset-manage' | '/pages/service/talent-asset'

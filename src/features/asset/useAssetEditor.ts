@@ -28,7 +28,10 @@ export function useAssetEditor(
   const form = reactive(blankAsset())
 
   let last: Promise<unknown> = Promise.resolve()
-  /** Runs `ask` after every earlier one, even if that failed: first the lists of names, one by one, then the asset. */
+  /**
+   * Calls `ask` only when the request of the previous call has ended, even if that failed: the lists of names load one
+   * by one, and then the asset.
+   */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
     const answer = last.then(ask)
     last = answer.catch(doWithout)

@@ -19,7 +19,10 @@ export async function receiveCoupon({ id }: MallCoupon): Promise<MallMemberCoupo
 const buy = (coupon: MallCoupon) =>
   openPage('/pages/special-mall/discount/detail', { send: { channe_special_mall_discount: coupon } })
 
-/** Gets one coupon at a time: a free one at once, one that costs money on its own page. `taken` reloads the list. */
+/**
+ * For the button on a coupon: `take` gets a free coupon for the user directly, and opens the page to buy one that costs
+ * money. `taken` reloads the list of coupons.
+ */
 export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
   const { state, choose } = useSubmit(receiveCoupon, {
     // The coupon may have got a price since the list was loaded. Then it is only reserved: show no success notice,

@@ -2,7 +2,7 @@ import { getTreeItem, getTreeNode } from '@/common/menuTree'
 import { doWithout } from '@/platform'
 import { useMallStore, useUserStore } from '@/store'
 
-/** Updates the numbers on the order entries of the portal's account tab. */
+/** Updates the number of orders that the portal's account tab shows beside each kind of order. */
 export function countOrders() {
   const account = getTreeNode(useUserStore().menuTree, 'tabBars_home-modules_replace-account')
   const node = getTreeItem(account, 'replace-account_mid')

@@ -3,7 +3,7 @@ import { minuteOf } from '@/common/minuteOf'
 import type { ModalOptions } from '@/common/modal'
 
 export interface RoomSlot {
-  /** The text that the backend wants for this slot in a booking. */
+  /** The text that stands for this time slot when a booking is sent to the backend. */
   value: string
   beginTime: string
   endTime: string

@@ -24,7 +24,10 @@ interface RoomDraft {
 interface Options<Row> {
   loadSlots: (day: string) => Promise<ApiResponse<Row[] | null>> | undefined
   readSlot: (row: Row) => RoomSlot
-  /** Unticks slots behind a gap in time as soon as there is one. If unset, the form refuses them when it is sent. */
+  /**
+   * If the chosen time slots have a gap between them, those after the gap are unticked immediately. If this is unset,
+   * they stay ticked, and the form refuses them when the user sends it.
+   */
   keepsRun?: boolean
 }
 

@@ -30,8 +30,8 @@ const bookingStanding = (booking: Payable | null) =>
   })
 
 /**
- * `useOrderDoubts` for the user's own bookings, with the payment state to show: for some time after the payment, a
- * booking's record may still say "未支付".
+ * For pages that show the user's own bookings. `payStateOf` answers the payment state to show: for some time after the
+ * payment, a booking's record may still say "未支付".
  */
 export function useBookingDoubts(shown: Shown<Payable>) {
   const doubts = useOrderDoubts('booking', bookingStanding, shown)

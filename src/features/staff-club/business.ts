@@ -5,7 +5,10 @@ import { type CodeLabel, isCode } from '@/common/codeTable'
 export const holidayHours = ({ holidayDate }: StaffClubBusiness) =>
   holidayDate === '00:00-00:00' ? '放假' : holidayDate
 
-/** Whether the resource can be booked: time slots (`bookable` 1) only while it is open, purchases (2) at any time. */
+/**
+ * Whether users can order the resource now. One that is booked for a time slot (`bookable` 1) must be open; one that is
+ * bought (2) can be ordered at any time.
+ */
 export const isOffered = ({ bookable, status }: Pick<StaffClubResource, 'bookable' | 'status'>) =>
   isCode(bookable, 2) || (isCode(bookable, 1) && !isCode(status, 0))
 

@@ -1,4 +1,7 @@
-/** What differs between bookings in the staff club and those of other providers' resources. They share their pages. */
+/**
+ * What differs between bookings in the staff club and those of other providers' resources. The pages of both are built
+ * from the components in this folder.
+ */
 export const suits = {
   club: {
     suitType: 0,

@@ -37,7 +37,10 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
   }
 }
 
-/** Leads from the chosen slot to the success page, whether it is a purchase, a free booking or one with a fee. */
+/**
+ * Takes the user from the chosen time slot to the success page. The pages between them depend on the resource: it may
+ * be bought, or booked free of charge or for a fee.
+ */
 export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()
   const pages = suits[suit]

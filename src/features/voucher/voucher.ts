@@ -15,7 +15,7 @@ export const limitText = ({ singleLimit }: AroundVoucher) => Number(singleLimit)
 
 export const totalFen = (price: Yuan | undefined, count: number) => microsToFen(toMicros(price) * count)
 
-/** The greatest number of vouchers that can be ordered at once, and the title of the message if the user wants more. */
+/** The greatest number of vouchers that one order can hold, and the title of the message if the user wants more. */
 export function quantityBound({
   remainingQuantity,
   singleLimit,
