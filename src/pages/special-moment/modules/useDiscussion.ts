@@ -160,7 +160,10 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     likeHead,
     openSheet,
     handleMoreOperation,
-    /** Deletes a comment after a question, and tells the user how it went; answers whether the comment is gone. */
+    /**
+     * Asks the user whether to delete a comment, deletes it, and tells how that went; answers whether the comment is
+     * gone.
+     */
     deleteComment: deletion.choose,
     drop,
   }

@@ -19,7 +19,7 @@ function review(order: Order) {
   })
 }
 
-/** What the buttons of an order do; `reload` loads the list anew. */
+/** For each button of a mall order, what a tap on it does. `reload` loads the list of orders anew. */
 export function useOrderActions(
   reload: () => unknown,
   mayCancel: (order: Order) => Promise<boolean>,

@@ -5,8 +5,8 @@
 export const unansweredGoods = new Set<unknown>()
 
 /**
- * Sends an order, and lists its goods in `unansweredGoods` at once: a user who goes back to the cart before the answer
- * still finds them ticked there. A failure removes them again; after a lost answer, `useSubmit` puts them back.
+ * Sends an order, and lists its goods in `unansweredGoods` from the start: a user who goes back to the cart before the
+ * answer still finds them ticked there. A failure removes them again; after a lost answer, `useSubmit` puts them back.
  */
 export async function sendOrder<Reply>(goods: unknown[], send: () => Promise<Reply>) {
   const added = goods.filter(one => !unansweredGoods.has(one))

@@ -9,7 +9,10 @@ interface Change {
   wanted: number
 }
 
-/** The changes being sent. They outlive the page: a user who leaves the cart and comes back waits for the same ones. */
+/**
+ * Ends when all changed counts have been sent. It outlives the page: a user who leaves the cart and comes back waits
+ * for the same changes.
+ */
 let sending: Promise<boolean> | undefined
 let changesMade = 0
 

@@ -6,7 +6,9 @@ import { useUserStore } from '@/store'
 export const openNextPage = () =>
   useUserStore().token ? switchTab('/pages/tabBars/home') : relaunch('/pages/login/login/index')
 
-/** Opens the advertisement of the day. If there is none, or its page does not open, opens the next page at once. */
+/**
+ * Opens the advertisement of the day. If there is none, or its page does not open, opens the page that would follow it.
+ */
 export async function openAdvertisement(images: LaunchPage | null | undefined) {
   const query = { data: JSON.stringify(images) }
   const isShown = images && (await replacePage('/pages/tabBars/guide/guide', { query }))

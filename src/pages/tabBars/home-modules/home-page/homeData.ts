@@ -79,8 +79,9 @@ export function useHomeData() {
   }
 
   /**
-   * Loads contents and menus at the same time. If the user's area is gone, `reloadSession` moves the user to another
-   * one, whose contents the watcher of `areaid` loads. False if area or menus did not load.
+   * Loads the sections of the home and the menus at the same time. If the user's area is gone, `reloadSession` moves
+   * the user to another one, and the watcher of `areaid` then loads the sections for that. False if area or menus did
+   * not load.
    */
   async function downCallback(ofMenus?: RequestOptions) {
     const [menus] = await Promise.allSettled([reloadSession(ofMenus), initHomeData()])

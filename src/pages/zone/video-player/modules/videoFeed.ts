@@ -40,7 +40,7 @@ export function useVideoFeed() {
     filterData = message
     void start()
   })
-  // Opened by a menu entry, the page has no message to wait for: load at once.
+  // If a menu entry has opened the page, no message will come: load the videos without waiting.
   if (!usePageEntry().received.length) void start()
 
   watch(
