@@ -33,7 +33,10 @@ async function openLogin() {
     : relaunch(signInPage))
 }
 
-/** Gives the request client what it needs to know of the session, so that it imports no store. */
+/**
+ * Hands the session, the device data and the backend's address to the request client, so that the client need not
+ * import the stores.
+ */
 export function connectRequestLayer() {
   const app = useAppStore()
   const root = useRootStore()

@@ -53,7 +53,10 @@ export function post<B = void, R = unknown>(
   return Object.assign(call as Operation<B, R>, { method: 'POST' as const, path })
 }
 
-/** Fetches a picture with the client's headers, which an `<img>` could not send. Answers a data URL. */
+/**
+ * Fetches a picture with the headers of the app's requests, such as the token, which an `<img>` could not send. Answers
+ * a data URL.
+ */
 export function getPicture(path: string, defaults?: RequestOptions): (() => Promise<string>) & Address<'GET'> {
   const call = () =>
     request({

@@ -57,8 +57,8 @@ function replyFor(token: string, fault: LoginFault, path: string) {
 }
 
 /**
- * Whether the login with which a failed request was sent is over. Since that operation alone may be out of order,
- * another request first tests the login with the same token. If that is refused as well, this function ends the login,
+ * Whether the login of a failed request is over. Perhaps only the operation that failed is out of order, so another
+ * request with the same token first tests the login. If that request is refused as well, this function ends the login,
  * tells the user and opens the sign-in page.
  */
 export async function isLoginOver(token: string, fault: LoginFault, path: string): Promise<boolean> {
@@ -67,7 +67,8 @@ export async function isLoginOver(token: string, fault: LoginFault, path: string
   if (!token || !isPresent()) return !!token
   const reply = await replyFor(token, fault, path)
   if (!isPresent()) return true
-  // Without a reply, a 401 counts: the backend has said that the login has expired. A 500 says nothing of the kind.
+  // If the test got no reply, the request that failed first decides: a 401 means that the login has expired, a 500 does
+  // not.
   if (reply === 'accepted' || (reply === 'none' && fault === 500)) return false
   app.endLogin()
   app.toast([fault, reply].includes(401) ? '登录过期，请重新登录' : '服务端响应错误，请您重新登录')

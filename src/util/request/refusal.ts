@@ -1,7 +1,7 @@
 import type { ApiResponse, RequestFailure } from './types'
 
 const toldFailures = new WeakSet<object>()
-/** Call it after a notice of a failure, so that no other part of the app shows another one. */
+/** Remembers that the user has been told of this failure, so that no other part of the app shows a notice of it. */
 export const markTold = (failure: object) => void toldFailures.add(failure)
 export const isTold = (failure: unknown) => toldFailures.has(Object(failure))
 
@@ -29,7 +29,7 @@ export function isRefusal(reason: unknown) {
 export const failureText = (error: unknown) =>
   (typeof error === 'string' ? error : refusalMsg(error)) || '加载失败，请检查网络后重试'
 
-/** The code with which the backend has refused; undefined for any other failure. */
+/** The number `code` in the backend's refusal, such as 300; undefined for any other failure. */
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
 
 /** Whether the backend has decided against the request. No answer, or a server error (500 to 599), is no decision. */
@@ -52,5 +52,5 @@ export function isUnanswered(failure: unknown) {
   return status >= 500
 }
 
-/** The backend's own words, if it gave any. */
+/** The message that the backend sent with its refusal, if any. */
 export const refusalMsg = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.msg

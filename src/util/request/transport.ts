@@ -82,7 +82,10 @@ function appHeaders(): Record<string, string> {
   }
 }
 
-/** Leaves out fields without a value. A list becomes several pairs of the same name. */
+/**
+ * Encodes fields for an address or a form, without those that have no value. A list becomes several pairs of the same
+ * name, one for each item.
+ */
 function formEncode(fields: object = {}) {
   const pairs = Object.entries(fields)
     .flatMap(([name, value]) => [value].flat().map(item => [name, item]))
@@ -94,7 +97,7 @@ function formEncode(fields: object = {}) {
 function parse(text: string): unknown {
   try {
     const body = JSON.parse(text)
-    // Some backends write their codes as text.
+    // Some backends answer `code` as text, such as "200".
     if (typeof body?.code === 'string' && /^\d+$/.test(body.code)) body.code = Number(body.code)
     return body
   } catch {
