@@ -19,7 +19,7 @@ export function useDecision<Reply>(
     check: '请先返回列表查看',
     ...options,
     overtaken(verdict) {
-      // Reload the list below this page: the backend may have refused because a colleague has already decided.
+      // Reload the list from which the user came: the backend may have refused because a colleague has already decided.
       page.answer('refreshData')
       void options?.overtaken?.(verdict)
     },

@@ -4,7 +4,7 @@ export interface MapMarker {
   id: number | string
   latitude: number | string
   longitude: number | string
-  /** Path of the icon below `public`; without it the marker is a pin. */
+  /** The icon's path in the folder `public`; without it the marker is a pin. */
   iconPath?: string
   width?: number
   height?: number

@@ -1,7 +1,7 @@
 import DOMPurify from 'dompurify'
 import { channelsOf, seenOn } from '@/store'
 
-/** Converts colours: a canvas returns each in the same notation, however it was written. */
+/** A canvas that serves to read colours: it returns each of them in the same notation, however it was written. */
 const paper = document.createElement('canvas').getContext('2d')
 
 /**

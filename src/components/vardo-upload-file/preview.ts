@@ -28,11 +28,11 @@ function nameToOpen(name: string, path: string) {
   return `${plain || 'document'}.${extensionOf(path)}`
 }
 
-/** Whether an address is not on the park's file server: a record can hold any. `blob:` files are on this phone. */
+/** Whether a file is not on the park's server: a record can hold any web address. `blob:` files are on this phone. */
 const isForeign = (address: string) =>
   !address.startsWith('blob:') && webAddress(address)?.host !== webAddress(useAppStore().gainBaseUrl)?.host
 
-/** Opens a file of the list. The extension of the stored file decides how, not that of the name that shows. */
+/** Opens a file of the uploader. How depends on the extension of the stored file, not on that of the name shown. */
 export async function preview(tile: Tile) {
   const address = tileAddress(tile)
   if (isForeign(address)) {

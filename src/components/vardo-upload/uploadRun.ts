@@ -137,7 +137,7 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     return true
   }
 
-  /** Shows the files that a record holds, before those that the user has picked. If it holds none, removes all. */
+  /** Shows a record's files before those that the user has picked. If the record has none, removes the picked ones. */
   function showStored(value: unknown) {
     const held = storedFiles(value).map((stored): Tile => ({
       id: ++lastId,
