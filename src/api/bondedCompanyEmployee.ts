@@ -29,7 +29,7 @@ export interface BondedEmployee extends StaffFields, BondedItem {
   items: BondedItem[] | null
   userName: string
   userCode: string
-  /** "0" if the person is active in the zone. */
+  /** "0" if the account is active: only then can this person open the pages of the bonded zone. */
   userStatus: string
 }
 

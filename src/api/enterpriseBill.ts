@@ -35,7 +35,10 @@ export interface MeterReading {
 export interface BillFeeItem {
   id: string
   feeName: string | null
-  /** How the fee is calculated: 1 by area, 2 water, 3 electricity, 4 by the ton, 5 a share of common electricity. */
+  /**
+   * What the fee is calculated from: 1 the area of the rooms, 2 metered water, 3 metered electricity, 4 a quantity in
+   * tonnes, 5 a share of the electricity for common areas.
+   */
   calcType: number | null
   beginTime: string | null
   endTime: string | null

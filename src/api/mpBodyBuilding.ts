@@ -61,7 +61,7 @@ export interface StaffClubBooking extends StaffClubForm {
   skuInfo: string | null
   totalNum: number | null
   createTime: string
-  /** Phone numbers of the managers who may check the booking in. */
+  /** Phone numbers of the managers who may record that the person who booked has come. */
   managerPhone: string
 }
 
@@ -97,5 +97,5 @@ export const findPageList = post<PageQuery & StaffClubFilter, PageResult<StaffCl
 )
 export const findById = get<{ modelId: string }, StaffClubBooking | null>('/mpBodyBuilding/findById')
 export const cancel = get<{ modelId: string }>('/mpBodyBuilding/cancel')
-/** Checks a booking in, when the person who booked has come. */
+/** Records that the person who booked has come. */
 export const sign = get<{ modelId: string }>('/mpBodyBuilding/sign')
