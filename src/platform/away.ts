@@ -14,15 +14,15 @@ interface LeftPage {
 }
 
 /**
- * Notes the open page while the camera, an album or the files are in front: a phone short of memory may end the app
- * meanwhile, and the next start then opens that page again.
+ * Stores which page is open while the camera, an album or the file chooser is in front: a phone short of memory may end
+ * the app meanwhile, and the next start then opens that page again.
  */
 export async function whileAway<Result>(work: () => Promise<Result>): Promise<Result> {
   if (!shell()) return work()
   storage.set(key, { address: location.hash, kept: { ...sessionStorage } } satisfies LeftPage)
   const isBack = () => storage.remove(key)
-  // Remove the note at a tap in the app, too, which shows that the user is back: older web views do not report a
-  // chooser closed without a choice.
+  // Delete the stored page also when the user taps in the app, and so must be back: older web views do not report a
+  // chooser that was closed without a choice.
   addEventListener('pointerdown', isBack, { capture: true, once: true })
   try {
     return await work()

@@ -8,12 +8,13 @@ interface SiteLook {
 }
 
 interface SiteEvents {
-  /** Called when the user or the site itself has closed the view. */
+  /** Called when the user or the site itself has closed the site's view. */
   left: () => void
   home: () => void
   message: (data: unknown) => void
   /**
-   * Called when the view did not open, for example because the installed app is older than these pages and lacks it.
+   * Called when the site's view did not open, for example because the installed app is older than these pages and lacks
+   * the plugin for such views.
    */
   failed: () => void
 }

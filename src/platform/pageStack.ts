@@ -45,7 +45,7 @@ function updateShown() {
   for (const wait of [...returns]) wait()
 }
 
-/** Notes the page on top and its chosen tab. Answers a function that tells whether the user is still there. */
+/** Remembers the page on top and its chosen tab. Answers a function that tells whether the user is still there. */
 export function stayingHere() {
   const page = topPage.value
   const tab = page?.state.tab

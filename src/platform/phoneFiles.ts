@@ -49,7 +49,8 @@ const asDataUrl = (blob: Blob) =>
 const asBase64 = async (blob: Blob) => (await asDataUrl(blob)).replace(/^.*,/, '')
 
 /**
- * Uploads through the phone's own network. It reports no progress, and gives up after `readTimeout` ms without data.
+ * Uploads by the native code of the phone app, not by the web view. It reports no progress, and gives up after
+ * `readTimeout` ms without data.
  */
 export async function uploadFromPhone({ url, headers, form }: Upload, readTimeout: number): Promise<UploadAnswer> {
   const entries = [...form].map(async ([key, value]) =>

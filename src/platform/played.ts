@@ -40,7 +40,10 @@ export function playedPosition() {
 type Answers = Partial<Record<PermissionName, PermissionAnswer>>
 const answers = () => storage.get<Answers>('played-permissions') ?? {}
 
-/** Sets the answer that the browser gives from now on when it is asked for a permission. All others are granted. */
+/**
+ * Sets the answer that the browser gives from now on when the app asks for this permission. Permissions without such an
+ * answer count as granted.
+ */
 export function setTestPermission(name: PermissionName, answer: PermissionAnswer) {
   storage.set('played-permissions', { ...answers(), [name]: answer })
 }

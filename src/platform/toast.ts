@@ -6,8 +6,8 @@ interface ToastOptions {
   /** Milliseconds. By default, a notice with a long text stays longer. */
   duration?: number
   /**
-   * Shows this notice only after the one on the screen has had its full time, or at once if the user has tapped since
-   * that appeared. If both have the same text, this one is dropped.
+   * Shows this notice only when the one on the screen has had its full time. It does not wait if the user has tapped
+   * since the other notice appeared. If it would wait, but has the same text as the other, it is dropped.
    */
   waits?: boolean
 }
@@ -65,7 +65,10 @@ export function yieldToast(dialog = '') {
   if (shown && dialog.includes(shown)) endToast()
 }
 
-/** Blocks the whole app until `hideLoading`. Only for installing an update of the app; steps of pages use `runStep`. */
+/**
+ * Blocks the whole app until `hideLoading`. Only for installing an update of the app: a save or payment on a page uses
+ * `runStep`, which blocks only that page.
+ */
 export function showLoading(text: string) {
   isLoading = true
   shown = ''

@@ -1,4 +1,7 @@
-/** The filters of the asset list that take several names. Each key is the page on which the user ticks the names. */
+/**
+ * The filters of the asset list that take several names. Each key is the path of the page on which the user ticks the
+ * names.
+ */
 export const nameLists = {
   'select-department': {
     title: '所属组织',

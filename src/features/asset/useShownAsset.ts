@@ -7,8 +7,8 @@ import { managesAsset } from './asset'
 import { isGranted, type AssetRegister } from './register'
 
 /**
- * With these values of `pageType` in the page's query, a list that shows the asset has led here: the user's right to
- * see it is not checked again.
+ * The values of `pageType` in the page's query by which a list tells that the user has opened one of its assets. The
+ * user's right to see the asset is then not checked again.
  */
 const trustedOpeners = ['records', 'inventory']
 

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 
 /**
- * The keys of the ticked rows. `tapRow` keeps them in the order of the taps; `tapBox` also sorts them as in `offered`,
- * and drops those that are not in it.
+ * The keys of the ticked rows. `tapRow` keeps them in the order in which the user ticked the rows. `tapBox` sorts them
+ * like the keys in `offered`, and drops those that `offered` does not hold.
  */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])

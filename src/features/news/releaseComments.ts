@@ -12,7 +12,9 @@ interface Likeable {
   likeNum: number | null
 }
 
-/** Likes a record, or takes the like back. The change shows at once, and is undone if the request fails. */
+/**
+ * Likes a video or a comment, or takes the like back. The change shows immediately, and is undone if the request fails.
+ */
 export async function flipLike(
   row: Likeable,
   send: (like: Like) => Promise<unknown>,

@@ -1,4 +1,7 @@
-/** Returns the note with newly ticked needs added and unticked ones removed. The user's own words stay. */
+/**
+ * Changes a booking's note after the user has ticked or unticked needs, such as a projector: adds the names of the new
+ * ones, removes those of the others, and keeps what the user has typed.
+ */
 export function noteWith(ticked: string[], former: string[], note: string) {
   const parts = note ? note.split('，') : []
   /** The index of a need in the note. The user may have added words to it without a comma, as in "投影要高清". */
