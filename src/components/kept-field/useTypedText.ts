@@ -24,7 +24,10 @@ function cut(text: string, caret: number, limit: number, before: string) {
   return { text: signs.join(''), caret: signs.slice(0, end - excess).join('').length }
 }
 
-/** Cleans and cuts what is typed into a field or stepper of Vant, before Vant reads it. */
+/**
+ * Removes wrong characters from what the user types into a field or stepper of Vant, and cuts it to the limit, before
+ * Vant reads it.
+ */
 export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
   /**
    * `typed`: all that the user has typed. `taken`: what the box kept of it. If somebody types "12.50" into a field for

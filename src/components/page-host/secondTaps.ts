@@ -48,7 +48,10 @@ addEventListener(
   { capture: true },
 )
 
-/** The times of the first and the latest of several dropped taps that followed each other without a pause. */
+/**
+ * `dropped` holds the times of the first and the latest tap in a quick series of dropped taps, or `noneDropped` while
+ * there is no such series.
+ */
 const noneDropped = { first: -Infinity, latest: -Infinity }
 let dropped = noneDropped
 

@@ -1,6 +1,6 @@
 /**
- * Key pads, wheels and guides change with each tap, and are meant to be tapped again and again. So each counts as one
- * control.
+ * Key pads, wheels and the guide for newcomers change with each tap, and are meant to be tapped again and again. So
+ * each of them counts as one control.
  */
 const repeatables = '.keys, .van-picker-column, .vardo-guide'
 /**

@@ -20,7 +20,7 @@ export interface PagedListOptions<Row, Reply = unknown> {
   /** With `empties: 'reply'`, keeps the old rows even if the request for another filter fails. */
   keepsOnFailure?: boolean
   size?: number
-  /** The backend sends all rows at once, so that there is no second page to load. */
+  /** The backend sends all rows in one reply, so that there is no second page to load. */
   whole?: boolean
   /** Nothing loads before the page calls `reload()`, for instance because it needs the opener's message first. */
   waits?: boolean

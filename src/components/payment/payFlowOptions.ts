@@ -62,7 +62,7 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    * the reason and the sheet stays open.
    */
   refused?: (text: string, error: unknown) => unknown
-  /** If the device lacks the chosen provider, tell the user so and send nothing. */
+  /** If this device does not offer the chosen provider, the user is told so, and no request is sent. */
   deviceOnly?: boolean
   /** After each payment, no provider is ticked, so that the user has to choose one again. */
   forgetsChoice?: boolean

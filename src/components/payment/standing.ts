@@ -69,8 +69,9 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
 }
 
 /**
- * Returns the user's payments for orders of this kind that the park has not confirmed yet; with `things`, only those
- * for one of these. `standing` is what the order's record says now, or undefined if no answer comes in time.
+ * Returns the user's payments for orders of this kind that the park has not confirmed yet. With `things`, returns only
+ * the payments for one of these things. `standing` is what the order's record says now, or undefined if no answer comes
+ * in time.
  */
 export function readAttempts(
   kind: OrderKind,

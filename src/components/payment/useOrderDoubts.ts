@@ -54,7 +54,9 @@ export function useOrderDoubts<Order extends { id?: string }>(
     isConfirming,
     /** The state to show: 支付确认中 while the payment is being confirmed, otherwise the `recorded` one. */
     stateOf: (order: Order, recorded: CodeLabel) => (isConfirming(order) ? { ...recorded, ...confirming } : recorded),
-    /** Like `stateOf`, but for a text alone: the word for the state, or the one on the button that pays. */
+    /**
+     * Like `stateOf`, but takes and returns only a text: the name of the state, or the words on the button that pays.
+     */
     labelOf: (order: Order, recorded: string) => (isConfirming(order) ? confirming.label : recorded),
     /** The text for `<lost-payment>`, which says whom to ask about the money; undefined as long as waiting may help. */
     lostMoney: (order: Order) => lostText(attemptOf(order), standingOf(order), now.value.getTime()),

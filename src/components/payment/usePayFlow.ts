@@ -55,7 +55,10 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const waitFor = <Result>(step: () => Promise<Result>, loader = '支付中') =>
     page.isOnTop() ? runStep(step, loader) : step()
 
-  /** Runs at each tap that pays, until the payment has ended. `agreed`: see `mayPay`. */
+  /**
+   * Runs at each tap that pays, until the payment has ended. `agreed`: an earlier payment for the order, after which
+   * the user has already agreed to pay again.
+   */
   async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
     const { subject, provider, bySheet } = tap
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()

@@ -70,7 +70,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   repeats?: PerChoice<boolean, Choice>
   /**
    * Returns what the request is about, say a record or an array of records. If the request gets no answer, the user is
-   * asked before another request about one of these. Needed for ticked rows, and for a choice without an `id`.
+   * asked before another request about one of these records. Needed for ticked rows, and for a choice without an `id`.
    */
   about?: (choice: Choice) => unknown
   /**
