@@ -1,6 +1,7 @@
 import { markerOf, type MapRow } from '../modules/marker-map/markers'
 
-// The district's reserve land. For another park, put its own parcels here. Positions are in GCJ-02 (Chinese maps).
+// The district's land that is kept for later building (储备用地). For another park, put its own parcels here. Positions are
+// in GCJ-02 (Chinese maps).
 
 interface LandParcelDetail extends MapRow {
   address: string

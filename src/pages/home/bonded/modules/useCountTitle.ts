@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { usePage } from '@/platform'
 
-/** Puts the total of each reply into the page's title: "访客审核(12条)". */
+/** Shows in the page's title how many records the list has: "访客审核(12条)". */
 export function useCountTitle(list: { state: { reply: unknown; total: number } }, title: string, unit = '条') {
   const page = usePage()
   watch(
