@@ -26,9 +26,9 @@ export interface AroundComment {
 interface AroundCommentStatistics {
   avgScore?: number | null
   total?: number | null
-  /** How many reviews recommend the provider. */
+  /** How many reviews have a high score, which the app calls "推荐". */
   scoreH?: number | null
-  /** How many reviews find the provider average. */
+  /** How many reviews have a middling score, which the app calls "一般". */
   scoreM?: number | null
 }
 

@@ -4,7 +4,7 @@ import type { Yuan } from './types'
 export interface BorrowItem {
   id: string
   name: string
-  /** How many can be borrowed now. */
+  /** How many pieces of the item can be borrowed now. */
   quantity: number | null
   /** The deposit for one piece. */
   deposit: Yuan

@@ -37,8 +37,8 @@ export interface InventoryLineFilter {
 type LineCounts = Record<'count1' | 'count2' | 'count3', number | null>
 
 /**
- * Answers a line for each stocktaking task in which the user still has to count this asset. Its `name`, `code` and
- * `status` are those of the task, not of the asset.
+ * Answers one `InventoryLine` for each stocktaking task in which the user still has to count this asset. Its `name`,
+ * `code` and `status` are those of the task, not of the asset.
  */
 export const hasInventory = post<{ assetId: string; status: number; phone: string }, InventoryLine[] | null>(
   '/fixedAssetInventoryDetail/hasInventory',

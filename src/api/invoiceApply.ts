@@ -17,7 +17,7 @@ interface InvoiceRequest extends OrdersToInvoice, InvoiceReceiver {
   note?: string | null
 }
 
-/** A stored request for an invoice. */
+/** A request for an invoice, as the backend has stored it. */
 export interface InvoiceApply extends InvoiceReceiver {
   id: string
   recordType: number | string | null

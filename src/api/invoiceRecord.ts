@@ -2,7 +2,10 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { UninvoicedBill } from './enterpriseBill'
 import type { Yuan } from './types'
 
-/** To whom an apartment's invoice is made out. The app stores these fields and fills them in for the next invoice. */
+/**
+ * To whom an apartment's invoice is made out. The app keeps these fields on the phone and fills them in for the next
+ * invoice.
+ */
 export interface ApartmentInvoiceHeader {
   issueType: string
   payerName: string
@@ -18,7 +21,10 @@ interface ApartmentInvoice extends ApartmentInvoiceHeader {
   totalAmount: string
 }
 
-/** To whom an enterprise's invoice is made out. The app stores these fields and fills them in for the next invoice. */
+/**
+ * To whom an enterprise's invoice is made out. The app keeps these fields on the phone and fills them in for the next
+ * invoice.
+ */
 export interface InvoiceHeader {
   payerName: string
   payerRegisterNo: string

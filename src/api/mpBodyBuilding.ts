@@ -73,7 +73,7 @@ export interface StaffClubFilter {
   endDate: string
   payStatus?: number | ''
   suitType?: number
-  /** Only the managers' lists send `keyword` and the fields below it. */
+  /** `keyword` and the fields below it are sent only when a manager lists the bookings of others. */
   keyword?: string
   signType?: number
   dayType?: number

@@ -33,7 +33,7 @@ export interface ListResult<Row> {
 }
 
 export interface RequestOptions {
-  /** Further query parameters. */
+  /** Query parameters to add to those that the operation sends by itself. */
   params?: object
   header?: Record<string, string>
   /**
