@@ -2,7 +2,10 @@ import * as momentLike from '@/api/momentLike'
 import { isCode } from '@/common/codeTable'
 import { useUserStore } from '@/store'
 
-/** The fields of a request that say which record is liked, read or reported, and by which user. */
+/**
+ * The fields of a request that say which post, comment, topic or activity is liked, read or reported, and by which
+ * user.
+ */
 export function recordOf(recordId: string, recordType: number): momentLike.MomentRecordRef {
   const { id: userId, nickName: userName, headPortrait: userImg, phone } = useUserStore().userInfo
   return { recordType, recordId, userId, userName, userImg, phone }

@@ -18,7 +18,10 @@ export const isOver = ({ endTime }: Pick<BookedTime, 'endTime'>, now = Date.now(
 /** The state as the card of a booking shows it: in the theme's colour, unless it is "已结束". */
 export const stateOnCard = (state: CodeLabel) => ({ ...state, accent: state.label !== '已结束' })
 
-/** Returns a function that asks the user, cancels a booking, and makes `change` to its row in the list. */
+/**
+ * Returns a function that cancels a booking if the user agrees, and then makes `change` to the booking's row in the
+ * list.
+ */
 export function useCancelBooking<Booking>(
   bookings: { update: (booking: Booking, change: Partial<Booking>) => void; reload: () => Promise<unknown> },
   send: (booking: Booking) => Promise<unknown>,

@@ -12,7 +12,7 @@ export const payTabs = [
   { name: '已退款', payStatus: 3 },
 ] as const
 
-/** The user's bookings in one tab of `payTabs`. */
+/** The user's bookings that have the payment state of the chosen tab in `payTabs`. */
 export function useOwnBookings(suit: Suit, tab: () => number, businessType?: Ref<StaffClubFilter['businessType']>) {
   const session = useUserStore()
   const { suitType, detail, detailChannel } = suits[suit]
