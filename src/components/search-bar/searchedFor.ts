@@ -2,7 +2,7 @@ import type { PageQuery } from '@/util/request'
 
 /**
  * Returns a function that says what a page of the list searches for: what was typed when page 1 was requested. So all
- * pages search for the same, even if the user has typed on, and also when the list requests page 1 again by itself.
+ * pages belong to one search, even if the user has typed on, and also when the list requests page 1 again by itself.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

@@ -6,11 +6,11 @@ import { doWithout, releaseFile } from '@/platform'
 import { isRefusal } from '@/util/request'
 import { uploaderKey } from '../submit-form/uploaders'
 
-/** A file that the backend has stored: the fields of its answer, and some again under the names that the app uses. */
+/** A file that the backend has stored: the fields of the backend's answer, some of them also under other names. */
 export interface UploadedFile extends StoredFile {
   normalUrl?: string
   fileType?: string
-  /** The file's name on the device, as the only entry. */
+  /** A list with one text: the file's name on the device. */
   aliasArr?: string[]
 }
 
