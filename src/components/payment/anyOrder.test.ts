@@ -24,7 +24,7 @@ interface Order {
 
 /** What has really happened to the test's only order, whether or not the app knows it. */
 const newWorld = () => ({
-  /** What the park's record says. */
+  /** The state of the order in the park's record. */
   state: '待付款' as Order['state'],
   /** The times at which the provider has taken money. */
   charges: [] as number[],

@@ -54,13 +54,13 @@ export const thenTell = (message: string | ModalOptions): End =>
 function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions): End {
   const end = async () => {
     const answer = await askUser({ ...dialog, showCancel: false })
-    // Open nothing more if the dialog was closed without a tap, for instance because the sign-in page has opened.
+    // Stop here if the dialog was closed without a tap, for instance because the sign-in page has opened.
     if (answer !== 'none') await step()
   }
   return Object.assign(end, { elsewhere: dialog.title })
 }
 
-/** Shows a dialog, then opens the list of records (`path`) above the form. */
+/** Shows a dialog, then opens the list of records (`path`). The form stays open under it. */
 export function dialogThenOpen(path: Path, dialog: ModalOptions = toRecords) {
   const page = usePage()
   return dialogThen(async () => (await page.whenOnTop()) && openPage(path), dialog)
@@ -72,7 +72,7 @@ export function dialogThenReplace(path: Path, dialog: ModalOptions = toRecords) 
   return dialogThen(() => giveWay(page, path), dialog)
 }
 
-/** Shows a dialog, then closes the form, so that the page below shows again. */
+/** Shows a dialog, then closes the form, so that the user is back on the page from which they opened it. */
 export function dialogThenBack(dialog: ModalOptions = toRecords) {
   const page = usePage()
   return dialogThen(() => page.close(), dialog)

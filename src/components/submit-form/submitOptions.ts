@@ -74,8 +74,8 @@ export interface SubmitOptions<Reply, Choice = void> {
    */
   about?: (choice: Choice) => unknown
   /**
-   * What the requests without an answer were about, see `about`. Several pages can share one set: each of them then
-   * also asks before it repeats a request that another one has sent.
+   * What the requests without an answer were about, see `about`. Several pages can share one set: each page then also
+   * asks before it repeats a request that got no answer on another page.
    */
   unanswered?: Set<unknown>
   /**

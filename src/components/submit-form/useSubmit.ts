@@ -28,7 +28,7 @@ export function useSubmit<Reply, Choice = void>(
 ) {
   const page = usePage()
   const state = reactive({
-    /** True from the tap until all is over, including questions and the closing dialog. */
+    /** True from the tap until all is over, including questions before sending and the dialog after a success. */
     isBusy: false,
     /** True while files or the request are being sent, and while `verify` runs. */
     isSending: false,
