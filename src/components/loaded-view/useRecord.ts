@@ -127,8 +127,8 @@ export function useRecord<Value>(load: Load<Value>, options: RecordOptions = {})
 }
 
 /**
- * A record that the opener hands over on a channel. Without `load`, the page shows it as it is. Otherwise `load` gets
- * it, and requests what the page shows.
+ * A record that the opener (the page from which the user came) hands over on a channel. Without `load`, the page shows
+ * it as it is. Otherwise `load` gets it, and requests what the page shows.
  */
 export function useHandedRecord<Name extends MessageName>(channel: Name): LoadedRecord<PageMessages[Name]>
 export function useHandedRecord<Name extends MessageName, Value>(

@@ -5,8 +5,8 @@ import type { RowOf } from './pageRows'
 import { usePagedList, type PagedListOptions } from './usePagedList'
 
 /**
- * A list that needs the opener's message on this channel, and loads once the message has come. If the opener sent none,
- * the list fails with the text `lostPage`.
+ * A list that can load only after the page that opened this one has sent a message on this channel. If that page sent
+ * none, the list fails with the text `lostPage`.
  */
 export function useHandedList<Name extends MessageName, Reply, Row = RowOf<Reply>>(
   channel: Name,

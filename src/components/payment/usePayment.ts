@@ -17,7 +17,7 @@ export const orderTypes = {
 
 type Text = string | null | undefined
 
-/** The order to pay. Its price is the record's `amount` in yuan, or else `totalFee` in fen. */
+/** The order to pay. Its price is either `amount`, in yuan, or `totalFee`, in fen. */
 export type PayOrder = { recordIdSystem?: string; body: Text } & (
   { amount: Text | number } | { totalFee: number | string }
 )

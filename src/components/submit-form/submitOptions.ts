@@ -16,8 +16,9 @@ export const orders = {
 
 export interface SubmitOptions<Reply, Choice = void> {
   /**
-   * Called after a success, to update lists, emit events or answer the opener. It also runs after the user has left the
-   * page, so it must neither open nor close a page, nor ask anything. The form stays locked until its promise settles.
+   * Called after a success, to update lists, emit events or send an answer to the page that opened this one. It also
+   * runs after the user has left the page, so it must neither open nor close a page, nor ask anything. The form stays
+   * locked until its promise settles.
    */
   done?: (reply: Reply, choice: Choice) => unknown
   /**
