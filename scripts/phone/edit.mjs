@@ -49,5 +49,8 @@ export const escaped = text => text.replaceAll('&', '&amp;').replaceAll('<', '&l
  */
 export const atLeast = least => (line, present) => (present >= least ? line : line.replace(present, least))
 
-/** Reads a source file from the folder `native` beside this file. The script adds it to the Android or iOS project. */
+/**
+ * Reads a source file from the folder `native` beside this file, which `npm run phone` writes into the Android or iOS
+ * project.
+ */
 export const nativeSource = name => readFileSync(new URL(`native/${name}`, import.meta.url), 'utf8')

@@ -110,8 +110,8 @@ export function rescuePages(otherWay: typeof rescue) {
 }
 
 /**
- * Loads the code of a page, and makes the page's entry for the stack. If the code does not load, a toast says so,
- * unless the user has gone elsewhere by then.
+ * Loads the code of a page, and makes the page's entry for the stack. If the code does not load, `rescue` may help, for
+ * instance by reloading the app; otherwise a toast says so. Neither happens if the user has gone elsewhere by then.
  */
 export async function createPage(
   address: string,

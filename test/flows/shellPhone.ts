@@ -119,7 +119,10 @@ export async function shellPhone(natives: Natives = {}) {
     Capacitor.PluginHeaders = ${JSON.stringify(pluginHeaders.android)}
   }`)
 
-  /** Sends an event of the phone to all listeners. Those of a former start do nothing, since their page is gone. */
+  /**
+   * Sends an event of the phone to every listener that the app has ever added. Listeners from before a restart
+   * (`start`) ignore it: their page is gone.
+   */
   async function tell(eventName: string, data: object = {}) {
     for (const listener of messages.filter(({ options }) => options.eventName === eventName)) {
       await phone.page.evaluate(`Capacitor.fromNative(${JSON.stringify({ ...listener, success: true, data })})`)

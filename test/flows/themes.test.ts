@@ -91,6 +91,7 @@ test('text from a web editor can be read on a dark theme with letters as dark, a
   }
   expect(await phone.top.locator('.rich-text :is([onerror], [id], [class], form)').count()).toBe(0)
   expect(await phone.page.evaluate(() => 'isTaken' in window)).toBe(false)
-  // Ignore the browser's report of an event handler in the notice: it comes while the app is still cleaning the text.
+  // The browser reports that it has blocked the `onerror` planted above, before the app has removed it from the text.
+  // Ignore that report.
   expect(phone.problems.splice(0).filter(text => !text.includes('inline event handler'))).toEqual([])
 })

@@ -14,6 +14,10 @@ export const orders = {
   questionLast: ['fields', 'verify', 'files', 'question'],
 } as const
 
+/**
+ * `Reply`: what the backend answers. `Choice`: what the user decided by the tap, such as the record or the button that was
+ * tapped.
+ */
 export interface SubmitOptions<Reply, Choice = void> {
   /**
    * Called after a success, to update lists, emit events or send an answer to the page that opened this one. It also
@@ -47,7 +51,7 @@ export interface SubmitOptions<Reply, Choice = void> {
    * `fieldsFirst`.
    */
   order?: keyof typeof orders
-  /** True for a choice that is sent without checking the fields, for instance to reject a request. */
+  /** True if this choice is sent without checking the fields, for instance when an approver refuses an application. */
   skipsFields?: (choice: Choice) => boolean
   /** The text of a loader that covers the page while sending, in place of the button's spinner. */
   loader?: PerChoice<string, Choice>

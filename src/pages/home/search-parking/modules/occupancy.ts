@@ -29,7 +29,10 @@ function withOccupancy(item: ParkingPlaceItem) {
   }
 }
 
-/** The car parks in the provider's text; undefined if the text is unreadable or reports a failure. */
+/**
+ * Reads the car parks from the JSON text that the parking provider has sent. Undefined if it is unreadable or reports a
+ * failure.
+ */
 export function readOccupancy(text: string) {
   try {
     const { resCode, datas } = JSON.parse(text) as ParkingPlaces
