@@ -9,6 +9,7 @@ import {
   pickInSheet,
   refuseOnce,
   tapAndAgree,
+  unfoldPasteBox,
 } from './steps'
 
 useApp()
@@ -70,7 +71,7 @@ test('a user who goes back after the lost answer to a request for goods does not
 test('a list below the form shows what was saved, though the answer was lost', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tapAll('我的', '收货地址', '添加新收货人')
-  await phone.tap('地址粘贴板')
+  await unfoldPasteBox(phone)
   await phone.type('粘贴地址信息', '浙江杭州西湖区文三路 90 号 13912345678')
   await phone.tap('提交')
   await phone.type('请输入收货人', '陈妈妈')

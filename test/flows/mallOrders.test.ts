@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { addPhoto, hold, refuseOnce, sentBy, tapInCard } from './steps'
+import { addPhoto, hold, refuseOnce, sentBy, tapInCard, unfoldPasteBox } from './steps'
 
 useApp()
 
@@ -37,9 +37,7 @@ test('goods go from the shelf through coupons and cashier to review, return and 
   await phone.isAt('/pages/special-mall/address/address-manage')
   await phone.tap('添加新收货人')
   await phone.isAt('/pages/special-mall/address/add-address')
-  await phone.tap('地址粘贴板')
-  // Wait until the part 地址粘贴板 has unfolded, since a tap before that may miss its button.
-  await phone.top.locator('.van-collapse-item__wrapper:not([style*=height])').waitFor()
+  await unfoldPasteBox(phone)
   await phone.type('粘贴地址信息', '许念 13912345678 广东省深圳市南山区科苑路15号')
   await phone.tap('提交')
   await phone.tap('保存')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { people, phoneOf, useApp, type Phone } from './app'
-import { agreeTo, refuseOnce, tapInCard } from './steps'
+import { agreeTo, refuseOnce, tapInCard, unfoldPasteBox } from './steps'
 
 useApp()
 
@@ -129,7 +129,7 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.isAt('/pages/special-mall/address/address-manage')
   await phone.tap('添加新收货人')
   await phone.type('请输入收货人', '陈妈妈')
-  await phone.tap('地址粘贴板')
+  await unfoldPasteBox(phone)
   await phone.tap('保存')
   await phone.sees('详细地址不能为空')
   await phone.top.getByRole('switch').click()
@@ -143,7 +143,7 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.card('陈妈妈').getByText('默认地址').waitFor()
 
   await phone.card('陈妈妈').getByText('编辑').click()
-  await phone.tap('地址粘贴板')
+  await unfoldPasteBox(phone)
   await phone.sees('浙江省/杭州市/西湖区')
   await phone.type('粘贴地址信息', '鼓楼区中山路 1 号 13912345678')
   await phone.tapAll('提交', '保存')

@@ -119,6 +119,12 @@ export async function holdAnswer(phone: Phone, operation: string) {
 export const loseAnswer = (phone: Phone, operation: string) =>
   phone.page.route(`**${operation}`, route => route.fetch().then(() => route.abort()), { times: 1 })
 
+/** Opens the part 地址粘贴板 of the address form. Waits until it has unfolded: a tap before that may miss its button. */
+export async function unfoldPasteBox(phone: Phone) {
+  await phone.tap('地址粘贴板')
+  await phone.top.locator('.van-collapse-item__wrapper:not([style*=height])').waitFor()
+}
+
 /** Scans a code from the home tab, by typing it into the stand-in for the scanner. */
 export async function scan(phone: Phone, code: string, route?: string) {
   await phone.isAt('/pages/tabBars/home')
