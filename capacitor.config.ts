@@ -5,7 +5,7 @@ import about from './package.json' with { type: 'json' }
  * them.
  */
 export default {
-  // The park's ID and name for the app. `npm run phone` passes them as environment variables.
+  // `npm run phone` sets both environment variables from the park's settings.
   appId: process.env.VITE_APP_ID,
   appName: process.env.VITE_APP_NAME,
   webDir: 'dist',
@@ -17,7 +17,8 @@ export default {
     allowMixedContent: true,
   },
   ios: {
-    // Leaves out a plugin that opens the system's settings by private addresses, since the App Store refuses such apps.
+    // Leaves out `capacitor-native-settings`: it opens the system's settings by private URLs, and the App Store rejects
+    // apps that do so.
     includePlugins: Object.keys({ ...about.dependencies, ...about.devDependencies }).filter(
       name => name !== 'capacitor-native-settings',
     ),

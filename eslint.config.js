@@ -79,7 +79,8 @@ export default ts.config(
           message:
             'This hides mistakes, too. Let a refusal fall, or take .catch(doWithout) to go on without the result.',
         },
-        // Lookbehind in a regular expression: iOS 15 refuses the whole file that contains one.
+        // Forbids lookbehind in regular expressions: iOS 15 takes it for a syntax error, and then runs nothing of the
+        // file.
         { selector: 'Literal[regex.pattern=/\\(\\?<[=!]/]', message: tooYoung },
       ],
     },

@@ -39,7 +39,7 @@ test('the local backend answers every operation that the app calls', () => {
   expect(calls.filter(({ operation }) => !answered.has(operation))).toEqual([])
 })
 
-test('the addresses of all operations are those of docs/operations.txt; `npm run unit -- coverage -u` adds new ones', async () => {
+test('docs/operations.txt lists the address of every operation; `npm run unit -- coverage -u` updates the file', async () => {
   const lines = operations.map(({ method, path }) => `${path} ${method}`)
   await expect(`${lines.sort().join('\n')}\n`).toMatchFileSnapshot('../docs/operations.txt')
 })

@@ -38,7 +38,10 @@ const person = (name: string, phone: string, about: string, rest: Partial<Sample
 
 const allRoles = Object.keys(parkRoles) as ParkRole[]
 
-/** The people as whom the app can be tried. `about` says what each of them is good for; `npm start` prints it. */
+/**
+ * The people whose accounts can be used to try the app. `about` tells what can be tried with each account; `npm start`
+ * prints it.
+ */
 export const people = {
   lin: person('林可', '13800138001', '什么都能试：管理两家企业，各类审批与核销，保税区企业管理人员', {
     roles: allRoles,
@@ -82,7 +85,7 @@ export const enterprises = {
 }
 
 /**
- * The employees to whom sample records belong, such as clock-ins and leases, with their enterprises and departments.
+ * The employees who own sample records, such as leases and requests for goods. Each has an enterprise and a department.
  */
 export const staff = {
   lin: { ...people.lin, enterprise: enterprises.yungu, department: '产品部' },
@@ -99,7 +102,7 @@ export const areaIds = {
   yungu: idOf('云谷园区'),
   /** This area has the portal, the home of version 3.0. */
   xincheng: idOf('云谷新城'),
-  /** The record of this area does not say which home it has. */
+  /** The record of this area has no `appStyle`, so the app shows the classic home. */
   hupan: idOf('湖畔创意园'),
 }
 

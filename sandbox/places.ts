@@ -1,8 +1,6 @@
 import type { KnownPlace, Point } from '../src/platform/places'
 
-/**
- * The centre of the sample park, in GCJ-02 coordinates. Places around it are given by their distance from it in metres.
- */
+/** The centre of the sample park, in GCJ-02 coordinates. */
 export const parkCentre: Point = { latitude: 22.54286, longitude: 113.95412 }
 
 /** The point that is `east` and `north` metres from the park's centre. */

@@ -17,7 +17,7 @@ function samplesAt(moment: string) {
   return samples
 }
 
-test.each(['2026-03-02 00:20:00', '2027-01-02 07:00:00', '2027-01-31 23:40:00'])('no event is after %s', moment => {
+test.each(['2026-03-02 00:20:00', '2027-01-02 07:00:00', '2027-01-31 23:40:00'])('no sample is after %s', moment => {
   const samples = samplesAt(moment)
   // Leave out the clock-ins: today's samples include times that are still to come, which the backend hides until then.
   samples.delete('clockInRecord')

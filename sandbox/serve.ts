@@ -22,8 +22,8 @@ export async function startServer({ folder = 'dist', port = 0, isOpen = false }:
   app.use(async (context, next) => {
     await next()
     if (!context.res.ok) return
-    // Browsers may keep these files for a year, since a changed file gets a new name. The HTML that refers to them is
-    // checked at each visit.
+    // Browsers may keep the files in /assets/ for a year, since a changed file gets a new name. They check at each
+    // visit whether the HTML has changed, since it names the current files.
     if (context.req.path.startsWith('/assets/')) context.header('cache-control', 'max-age=31536000, immutable')
     else if (context.res.headers.get('content-type')?.includes('html')) context.header('cache-control', 'no-cache')
   })

@@ -76,7 +76,7 @@ test('every resource loads', () => {
   expect(brokenFiles).toEqual([])
 })
 
-test('refuses to register a name that is already in use, or one that does not exist', () => {
+test('refuses two resources for one operation, two groups of steps with one title, and a drawing that does not exist', () => {
   expect(() => resource(testApi, { me: () => '' })).toThrow('Two resources answer POST /test/me')
   expect(() => steps('test', bills, bill => bill.id)).toThrow('Two groups of steps')
   expect(() => picturePath('tomato green-pear')).toThrow(/no drawing "green-pear".*pear/)
@@ -130,7 +130,7 @@ test('answers a failure with an envelope, or with a web page if somebody has ope
   expect(takeTrouble()).toEqual([])
 })
 
-test('a fault affects one operation or all, until it has had its number of calls or is mended', async () => {
+test('a fault affects one operation or all, and ends after a given number of requests or when it is mended', async () => {
   const as = people.lin
   await office('fault', { operation: 'POST /test/me', code: 50003, msg: '稍后再试', times: 1 })
   expect(await api('me', { as, body: {} })).toMatchObject({ code: 50003, msg: '稍后再试' })
@@ -149,7 +149,7 @@ test('a fault affects one operation or all, until it has had its number of calls
   expect(await api('find?id=1', { as })).toMatchObject({ code: 200 })
 })
 
-test('a step of the office page runs only once on a record, and only with the text that it needs', async () => {
+test('a step of the office page runs only while the record waits for it, and only with the text that it asks for', async () => {
   expect(await office('step', { group: 'test', step: '收款', text: ' ' })).toMatchObject({
     code: 300,
     msg: '请先填写方式',
@@ -220,6 +220,6 @@ test.each([
   [{ pageNum: 3, pageSize: 5 }, [11, 12]],
   [{ pageNum: 4, pageSize: 5 }, null],
   [{ pageNum: 0, pageSize: -1 }, [1]],
-])('page %o', (input, data) => {
+])('returns the page of a list that %o asks for', (input, data) => {
   expect(page([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], input)).toEqual({ data, total: 12 })
 })

@@ -25,7 +25,7 @@ for (const file of readdirSync(new URL('./resources', import.meta.url)).sort()) 
 
 const envelope = (code: number, msg: string, data: unknown = null) => ({ code, msg, data })
 
-/** Reports a failure: to the app as JSON, to somebody who has opened a shared link in a browser as a web page. */
+/** Reports a failure: as JSON to the app, and as a web page to somebody who has opened a shared link in a browser. */
 const failure = (context: Context, code: number, msg: string) =>
   context.req.header('accept')?.includes('text/html')
     ? webPage(msg, html`<h2>${msg}</h2>`)

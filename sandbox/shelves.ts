@@ -10,7 +10,10 @@ export interface SampleGoods {
   category: string
   /** What the buyer can choose, such as 颜色: the values of each group, with their surcharges in yuan. */
   groups?: Record<string, Record<string, number>>
-  /** The stock of single SKUs, by their values joined by ",". All others have plenty. */
+  /**
+   * The pieces in stock, by SKU. The key consists of the values that the buyer chooses, such as `意式粉,500 g`. A SKU that
+   * is not listed here has plenty.
+   */
   stock?: Record<string, number>
   buyLimit?: number
   isWithdrawn?: boolean
@@ -69,7 +72,10 @@ export const sampleGoods = [
   item('书写|黄铜钢笔|fountain-pen|附两支墨囊|一支|58.00', { groups: { 笔尖: { EF: 0, F: 0 } } }),
 ]
 
-/** The mall's categories in three levels. Those of the third level have the name of the drawing that they show. */
+/**
+ * The mall's categories in three levels. A category of the third level is mapped to the name of its drawing, or to an
+ * empty text if it has none.
+ */
 export const sampleCategories: Record<string, Record<string, Record<string, string>>> = {
   食品饮料: {
     冲调饮品: { 咖啡: 'hot-beverage', 茶饮: 'teacup-without-handle' },

@@ -18,7 +18,7 @@ const [coffee, overNinetyNine, tenth, breakfast, expired] = [
 const line = (goods: number, buyCount = 1) => ({ skuSn: sampleSku(goods), buyCount })
 const beansAndTea = [line(0), line(3)]
 
-test("the coupon for the whole order reduces what the lines' coupons have left", () => {
+test('the coupon for the whole order reduces the price that remains after the coupons for single lines', () => {
   const forTea = { id: coffee.id, skuSn: sampleSku(3) }
   expect(priceOrder(userId, beansAndTea, [tenth, forTea])).toMatchObject({
     goodsFen: 10790,
@@ -33,7 +33,7 @@ test.each([
   ['twice', beansAndTea, [coffee, coffee], '不能叠加'],
   ['beside another for the order', beansAndTea, [tenth, overNinetyNine], '不能叠加'],
   ['after its end', beansAndTea, [expired], '已过期'],
-])('refuses a coupon %s', (_, lines, coupons, reason) => {
+])('refuses a coupon that is used %s', (_, lines, coupons, reason) => {
   expect(() => priceOrder(userId, lines, coupons)).toThrow(reason)
 })
 
@@ -46,6 +46,6 @@ test.each([
   [[line(15)], '库存不足'],
   [[line(16)], '已下架'],
   [[line(0, -1)], '数量有误'],
-])('refuses to sell %j', (lines, reason) => {
+])('refuses to sell %j: %s', (lines, reason) => {
   expect(() => checkLines(lines)).toThrow(reason)
 })

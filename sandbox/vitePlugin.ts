@@ -32,8 +32,8 @@ export const sandboxPlugin = (): Plugin => {
       { overrideGlobalObjects: false },
     )
     middlewares.use((request, response, next) => {
-      // Leave the backend's own source files to the dev server: a page that imports one requests it under /sandbox/,
-      // too.
+      // Leave source files such as /sandbox/people.ts to the dev server: the local backend answers only the other paths
+      // that begin with /sandbox/.
       if (!backendPaths.test(request.url ?? '') || /\.ts(\?|$)/.test(request.url ?? '')) return next()
       listener(request, response).catch((error: unknown) => {
         backend = undefined

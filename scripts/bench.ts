@@ -9,8 +9,8 @@ import { measureStart } from './bench/start'
 import { measureTaps } from './bench/taps'
 import { ownFolder } from './lib/ownFolder.mjs'
 
-// Measures how fast the app is on a processor that is slowed down four times. `npm run bench -- start taps` measures
-// only these parts.
+// Measures the app's start, taps and scrolling at a quarter of the processor's speed, and its use of memory. `npm run
+// bench -- start taps` measures only the start and the taps.
 const folder = ownFolder()
 
 function tell(name: string, value: number, limit: number, note = '') {

@@ -1,8 +1,8 @@
 import { needPackages, run, stop } from './lib/need.mjs'
 import { doubtsOf, faultsOf } from './lib/parkSettings.mjs'
 
-// Builds the app for a park, with the settings of `.env.park`. Without this script, `vite build` builds the app for the
-// local backend, in which stand-ins replace payments and outside services.
+// Builds the app for a park, with the settings of `.env.park`. `vite build` alone does not read that file: it builds
+// the app for the local backend, with payments and outside services that are only played.
 needPackages()
 const { loadEnv } = await import('vite')
 const settings = loadEnv('park', process.cwd(), 'VITE_')

@@ -40,7 +40,7 @@ async function step(name, tool, options, targets) {
 const results = [
   await step('layout', 'prettier', ['--write', '--ignore-unknown', '--log-level', 'warn'], files),
   ...(await Promise.all([
-    // Leave the search for circular imports to `npm run lint`, since it reads the whole app.
+    // Skip the search for circular imports, which would have to read the whole app. `npm run lint` does that search.
     step('lint', 'eslint', ['--fix', '--max-warnings', '0', '--rule', 'import-x/no-cycle:off'], linted),
     step('types', 'tsx', ['--max-semi-space-size=128', 'scripts/types.ts'], typed),
     step('unit tests', 'vitest', ['run', '--reporter=dot', '--maxWorkers=2'], unitTests),

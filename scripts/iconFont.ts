@@ -15,7 +15,7 @@ function quotedWords() {
       .filter(file => kind.test(file))
       .map(file => readFileSync(`${folder}/${file}`, 'utf8')),
   )
-  // Add two names that Vant puts together from parts, so that the search does not find them.
+  // Add two names that the search misses, since Vant puts them together from parts.
   return new Set(['arrow-up', 'arrow-down', ...texts.flatMap(text => text.match(/(?<=["'])[a-z\d-]+(?=["'])/g) ?? [])])
 }
 

@@ -3,8 +3,8 @@ import type { Plugin } from 'vite'
 const helper = 'export const __vitePreload ='
 
 /**
- * Makes every `import()` fail after a time limit, which `codeInTime` sets. Browsers themselves wait for ever for a file
- * that does not arrive.
+ * Makes an `import()` fail if its file does not arrive within the time limit of `codeInTime`. Browsers themselves would
+ * wait for ever.
  */
 export const limitedImports = (): Plugin => ({
   name: 'limited-imports',

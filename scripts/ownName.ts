@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
 /**
- * Writes the name that the park gives the app into index.html and outdated.html, and into outdated.html also whom users
- * can ask for help.
+ * Writes the app's name, as the park has set it, into index.html and outdated.html. Also writes into outdated.html whom
+ * users can ask for help: the park's operator.
  */
 export const ownName = (): Plugin => {
   let named = (html: string) => html

@@ -15,13 +15,14 @@ const platforms = ['android', 'ios'].filter(name => !process.argv[2] || process.
 
 const { version } = readJson('package.json')
 const versionCode = Number(version.replaceAll('.', ''))
-// Android refuses a version code that is lower than the installed one, or above 2100000000.
+// Android refuses a version code that is lower than the installed one, and Google Play refuses one above 2100000000.
 if (!(versionCode >= 2012502006 && versionCode <= 2100000000))
   stop(`Version ${version} cannot be installed over 2.0.12502006: raise the last number only, to 99999999 at most.`)
 
 const readSettings = mode => loadEnv(mode, process.cwd(), 'VITE_')
 const identity = identityOf(readSettings('park'))
-// If VITE_LOCAL_BACKEND is set, ignore the park's settings: this app is to be tried with the local backend.
+// If VITE_LOCAL_BACKEND is set, use no settings of the park except the app's ID and name: this app is to be tried with
+// the local backend.
 const settings = readSettings(process.env.VITE_LOCAL_BACKEND ? 'production' : 'park')
 const signer = existsSync('update-key.pem') && readFileSync('update-key.pem')
 const faults = faultsOf({ ...settings, ...identity }, { isForPhones: true, signer })

@@ -3,8 +3,8 @@ import { join } from 'node:path'
 import { networkAddress } from './lib/address.mjs'
 import { needPackages, run } from './lib/need.mjs'
 
-// Builds the app and runs it with its local backend. In a built app, every page opens at once; `npm run dev` starts
-// sooner, and shows changes to the code immediately.
+// Builds the app and runs it with its local backend. `npm run dev` starts sooner and shows changes to the code
+// immediately, but takes longer to open a page.
 const started = Date.now()
 needPackages()
 

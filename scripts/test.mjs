@@ -5,8 +5,8 @@ import { needBrowser, needPackages } from './lib/need.mjs'
 import { ownFolder } from './lib/ownFolder.mjs'
 import './lib/updateKey.mjs'
 
-// Runs all checks: build, types, layout, lint and unit tests side by side, and then the flows in a real browser, which
-// need the whole machine.
+// Runs all checks. The build, the types, the formatting of the code, lint and the unit tests run side by side. The
+// flows in a real browser come last, since they need the whole machine.
 needPackages()
 process.env.CHROMIUM = needBrowser()
 const folder = ownFolder()
@@ -15,7 +15,8 @@ process.env.DIST = `${folder}/app`
 const count = { passed: 0, failed: 0 }
 
 /**
- * Runs a tool and returns whether it succeeded. Unless it runs alone, its output is printed in one piece at the end.
+ * Runs a tool and returns whether it succeeded. Prints the tool's output only when the tool has ended, so that tools
+ * running side by side do not mix theirs; with `isAlone`, prints it as it comes.
  */
 async function step(name, command, { isAlone = false } = {}) {
   const start = performance.now()
@@ -45,7 +46,7 @@ async function tests(name, settings, options) {
   const works = await step(name, ['vitest', 'run', ...reporters, ...settings], options)
   const { numPassedTests = 0, numFailedTests = 0 } = readReport(report)
   count.passed += numPassedTests
-  // Count a test file that could not even be read as a failure: it reports no tests.
+  // Count one failure if vitest failed although no single test did: a test file with a broken import reports no tests.
   count.failed += numFailedTests || (works ? 0 : 1)
 }
 

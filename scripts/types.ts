@@ -25,16 +25,16 @@ const options = { ...project.options, allowNonTsExtensions: true, configFilePath
 const { vueOptions } = vue.createParsedCommandLine(ts, ts.sys, settings)
 
 /**
- * The files whose declarations hold everywhere without an import: those of the messages between pages, of the pages'
- * paths and of the shared components.
+ * The files whose types apply in the whole project without an import, such as those of the shared components and of the
+ * messages between pages. TypeScript must read them to check any other file.
  */
 const declarations = project.fileNames.filter(
   file => !file.endsWith('.test.ts') && /^declare /m.test(readFileSync(file, 'utf8')),
 )
 
 /**
- * Reduces the list of shared components to those that the files use, directly or through other components, since
- * reading a component takes long.
+ * Removes from `list`, the text of `components.d.ts`, every shared component that the files to check do not use,
+ * directly or through other components: TypeScript takes long to read a component.
  */
 function onlyUsedComponents(list: string) {
   const shared = project.fileNames.filter(file => /src\/(components|features)\/.*\.vue$/.test(file))
@@ -55,8 +55,8 @@ const host = ts.createCompilerHost(options)
 host.jsDocParsingMode = ts.JSDocParsingMode.ParseForTypeErrors
 const { readFile } = host
 host.readFile = file => (file.endsWith('/components.d.ts') ? onlyUsedComponents(readFile(file)!) : readFile(file))
-// Put the named files last: if two files declare the same message between pages with different types, the later one is
-// reported as wrong.
+// Put the files to check last. If two files declare different types for the same message between pages, TypeScript
+// reports the error in the later file, and only errors in the files to check are printed.
 const rootNames = [...declarations.filter(file => !files.includes(resolve(file))), ...files]
 const program = createProgram({ rootNames, options, host })
 

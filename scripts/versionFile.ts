@@ -1,9 +1,9 @@
 import type { Plugin } from 'vite'
 
 /**
- * Adds the file by which a phone sees whether a package is newer than its app; a phone refuses a package without it. A
- * build without the backend's full address or the update key gets none: phones with that build could find no further
- * updates.
+ * Adds `version.txt`, from which a phone reads whether an update package is newer than the installed app. A phone
+ * refuses a package without this file. So a build without the backend's full address, or without the update key, does
+ * not get the file: a phone that installed such a build could never install another package.
  */
 export const versionFile = (version: string): Plugin => ({
   name: 'version-file',

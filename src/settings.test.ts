@@ -15,7 +15,7 @@ test('a server address in the settings may end with a slash', async () => {
 test.each([
   ['', 'OrvaneKestrine+'],
   ['云谷通', '云谷通'],
-])('the mall of the app "%s" is headed %s', async (name, expected) => {
+])('with VITE_APP_NAME="%s", the title of the mall is "%s"', async (name, expected) => {
   vi.stubEnv('VITE_APP_NAME', name)
   vi.resetModules()
   expect((await import('./common/parkNames')).shopName).toBe(expected)

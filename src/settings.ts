@@ -9,12 +9,12 @@ const localBackend = withoutSlash(env.VITE_LOCAL_BACKEND)
 const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || location.origin}/sandbox/site/${name}` : '')
 
 /**
- * Everything that differs between deployments, read when the app is built: `VITE_API_BASE_URL=... npm run build`, or a
- * `.env.park`. The defaults suit the local backend. In a build for a park, an outside service without a setting has an
- * empty address: ask `isSetUp` before using it.
+ * Everything that differs between deployments. It is read when the app is built: from the environment
+ * (`VITE_API_BASE_URL=... npm run build`) or from the file `.env.park`. The defaults suit the local backend. In a build
+ * for a park, an outside service without a setting has an empty address: ask `isSetUp` before using it.
  */
 export const settings = {
-  /** The app's ID on phones and in the stores: once it is published, it can never have another. */
+  /** The app's ID on phones and in the stores. It cannot change once the app is published. */
   appId: env.VITE_APP_ID || 'cn.kestrine.plus',
   appName: env.VITE_APP_NAME || 'Kestrine+',
 
@@ -70,6 +70,6 @@ export const settings = {
   contactMail: env.VITE_CONTACT_MAIL ?? (__FOR_LOCAL_BACKEND__ ? 'service@example.com' : ''),
   /** The number under which the app is registered with the national authority. */
   filingNumber: env.VITE_FILING_NUMBER ?? (__FOR_LOCAL_BACKEND__ ? '粤ICP备00000000号-1A' : ''),
-  /** Address of that authority's site. */
+  /** Address of the site on which users can look up the filing number. */
   filingSiteUrl: env.VITE_FILING_SITE_URL ?? site('filing'),
 } as const

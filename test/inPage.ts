@@ -7,8 +7,8 @@ import { registerRoutes, type PageMessages } from '@/platform'
 import { openPage, relaunch } from './madeUpPages'
 
 /**
- * Runs `setup` as that of the page "/page", and draws what it returns. The page was opened from "/home", and gets the
- * messages in `send`. There is also a page "/other", for tests that open one.
+ * Opens the page "/page" from "/home". Its component has the given `setup`, and it gets the messages in `send`. A test
+ * can also open "/other", which is an empty page.
  */
 export async function inPage(setup: () => (() => VNode) | void, send?: Partial<PageMessages>) {
   vi.stubGlobal('matchMedia', () => ({ matches: true }))

@@ -70,8 +70,8 @@ const isThere = (platform: Platform, { pluginId, methodName }: Message) =>
   pluginHeaders[platform].some(({ name, methods }) => name === pluginId && methods.some(is => is.name === methodName))
 
 /**
- * Does what the plugin for file transfers does first up to Android 10: it asks for access to the storage, and fails at
- * once if the project's manifest does not declare the permissions for that.
+ * Stands in for a download by the plugin for file transfers on Android 10 and older. There, the plugin first asks for
+ * access to the storage, which fails if the project's manifest does not declare the permissions.
  */
 export function transferOnAndroid10() {
   const folder = 'node_modules/@capacitor/file-transfer/android/src/main/java/com/capacitorjs/plugins/filetransfer'
@@ -87,8 +87,8 @@ export const shellScript = readFileSync(
   'utf8',
 )
 
-// List the methods of Android and iOS together: a plugin remembers those that it finds at its first use, and tests
-// change the system. Calls that the present system lacks are still refused below.
+// List the methods of both Android and iOS: a plugin looks up its list only once, when it is imported, but tests switch
+// between the platforms. `receive` refuses the methods that the current platform lacks.
 const bridge = {
   PluginHeaders: pluginHeaders.ios.map(({ name, methods }) => ({
     name,
@@ -97,9 +97,10 @@ const bridge = {
 }
 
 /**
- * Lets the app run as in the phone shell, with the shell's own script and the plugins' JavaScript. Only the native side
- * is replaced, by `natives`; `served` answers requests to the web view's own server. Import no plugin before the first
- * call. `vi.unstubAllGlobals` ends it.
+ * Lets the app run as in the phone shell, with the shell's own script and the plugins' JavaScript. `natives` replaces
+ * the native side, and `served` answers requests to the web view's own server. Import no plugin before `enterShell` has
+ * run: plugins keep the `Capacitor` object that they find when they are imported. `vi.unstubAllGlobals` ends the stay
+ * in the shell.
  */
 export function enterShell(platform: Platform, natives: Natives = {}, served?: (url: string) => unknown) {
   const calls: [name: string, options: Options][] = []
@@ -128,7 +129,8 @@ export function enterShell(platform: Platform, natives: Natives = {}, served?: (
     webkit: isAndroid ? undefined : { messageHandlers: { bridge: { postMessage: receive } } },
     CapacitorNativeConfig: { httpEnabled: true },
     fetch: async (url: string) => served?.(url) ?? Promise.reject(new TypeError('Failed to fetch')),
-    // Stub these with what they are: the shell's script replaces them, and `vi.unstubAllGlobals` then restores them.
+    // The shell's script overwrites these three globals. Stub them first, so that `vi.unstubAllGlobals` restores the
+    // originals.
     XMLHttpRequest,
     CapacitorWebFetch: undefined,
     console: { ...console, time() {}, timeEnd() {} },

@@ -19,8 +19,8 @@ export class Refusal extends Error {
 }
 
 /**
- * Ends the operation with a refusal. Pass `code` only where the app treats that code differently; otherwise `codeOf`
- * picks one of the codes that parks' backends use.
+ * Ends the operation with a refusal. Pass `code` only where the app reacts to exactly that code; otherwise `codeOf`
+ * chooses it.
  */
 export function refuse(msg: string, code?: number): never {
   throw new Refusal(msg, code)
@@ -29,8 +29,9 @@ export function refuse(msg: string, code?: number): never {
 const codes = [300, 500, 50003]
 
 /**
- * The `code` that the app gets with a refusal. It differs between operations, as in parks' backends, so that no page
- * comes to rely on one code; the same refusal of an operation always gets the same one.
+ * The `code` that the app gets with a refusal. If `refuse` was given none, it is 401 for a caller without a token. For
+ * others it depends on the operation and the message, so that no page comes to rely on one code: parks' backends use
+ * different ones, too.
  */
 export function codeOf({ code, message }: Refusal, operation: string, isSignedIn: boolean) {
   const sum = [...operation, ...message].reduce((total, sign) => total + sign.charCodeAt(0), 0)

@@ -46,7 +46,7 @@ function png(rows: Uint8Array[]) {
   ])
 }
 
-/** Draws the four digits of `text` as a PNG picture, with lines scratched across them. */
+/** Draws the four digits of `text` as a PNG picture, with random lines behind them. */
 export function drawCaptcha(text: string) {
   const rows = Array.from({ length: height }, () => new Uint8Array(width))
   for (let line = 0; line < 4; line++) {

@@ -2,7 +2,9 @@ interface Row {
   id: string
 }
 
-/** How the records of a collection differ from its samples, because people have changed them. */
+/**
+ * How the records of a collection differ from its samples. Only this is stored: samples are made anew at each start.
+ */
 export interface Changes<R extends Row> {
   /** Added records that are listed before the samples, since a collection lists the newest records first. */
   ahead: R[]
@@ -39,8 +41,8 @@ export function changesOf<R extends Row>(samples: R[], rows: R[]): Changes<R> {
 }
 
 /**
- * Returns the samples with the changes, as deep copies: a change to one record then alters neither its sample nor
- * another record that has the same list.
+ * Applies the changes to the samples. Returns deep copies, so that changing a record later changes neither its sample
+ * nor another record that was made with the same array.
  */
 export function withChanges<R extends Row>(samples: R[], { ahead, behind, changed, removed }: Changes<R>): R[] {
   const replaced = new Set([...removed, ...[...ahead, ...behind].map(({ id }) => id)])

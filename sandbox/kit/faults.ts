@@ -3,7 +3,7 @@ export interface Fault {
   operation: string
   /** Delays the answer by this many milliseconds. */
   slow?: number
-  /** Refuses with this `code` and `msg` in the answer. */
+  /** Refuses with this `code` before the operation does its work. */
   code?: number
   msg?: string
   /** Fails with this HTTP status. */
@@ -48,8 +48,8 @@ export function faultFor(method: string, path: string): Fault | undefined {
 
 /** Turns numbers into text and gives days a time, "2026-01-05 00:00:00", since many parks' backends send them so. */
 export function texted(data: unknown, name = ''): unknown {
-  // `linkType` stays a number: the pages of services take the text "0" for a web link, and only the number 0 for a
-  // text.
+  // `linkType` stays a number: a service's page shows the text in `content` only for the number 0. For "0" it shows the
+  // web page at `linkUrl`.
   if (typeof data === 'number') return name === 'linkType' ? data : String(data)
   if (typeof data === 'string') return data.replace(/^\d{4}-\d\d-\d\d$/, '$& 00:00:00')
   // Texts in a list stay as they are: backends send lists of days without a time.
@@ -59,7 +59,8 @@ export function texted(data: unknown, name = ''): unknown {
 }
 
 /**
- * Empties all fields of records except `id`. Objects that only wrap records, such as a page with its total, are kept.
+ * Empties all fields of records except `id`, and all other values, such as counts. Only the lists and objects that hold
+ * the records are kept, and the `total` of a paged list.
  */
 export function blanked(data: unknown): unknown {
   if (Array.isArray(data)) return data.map(blanked)

@@ -50,7 +50,8 @@ interface ReadFile {
 }
 
 /**
- * The file at a path below the app's file address: an uploaded file, a drawn picture, a film, or an empty app package.
+ * The file at the address `/files/<path>`: an upload, a drawn picture, a film, or zeros in place of an app package.
+ * `undefined` if there is no such file.
  */
 export function readFile(path: string): ReadFile | undefined {
   const [, folderName, name, suffix] = /^(picture\/[a-z]+|upload|video|package)\/([^/]+)\.([a-z\d]+)$/.exec(path) ?? []

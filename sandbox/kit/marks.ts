@@ -1,8 +1,8 @@
 import type { Row } from './store'
 
 /**
- * Adds a person to `markedBy`, the ids of those who like a record or have read it; with `isMarked` false, takes the
- * person out. Each person is in the list only once.
+ * Adds a person's id to `markedBy`, such as the list of those who like a record; with `isMarked` false, removes it. No
+ * id is in the list twice.
  */
 export function mark(markedBy: string[], { id }: Row, isMarked = true) {
   if (isMarked === markedBy.includes(id)) return

@@ -2,7 +2,7 @@ import { storedFiles } from '@/common/files'
 import { orNull } from './answers'
 import { picturePath } from './pictures'
 
-/** Drawn pictures in the form that the mall and the surroundings (周边) use: a list with a `mediaUrl` each. */
+/** Drawn pictures as the mall and the surroundings (周边) store them: a list of objects with a `mediaUrl`. */
 export const mediaList = (subjects: string[] = [], kind?: Parameters<typeof picturePath>[1]) =>
   orNull(subjects.map(subject => ({ mediaUrl: picturePath(subject, kind) })))
 

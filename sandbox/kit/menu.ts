@@ -15,17 +15,17 @@ export interface MenuEntry extends Partial<Omit<MenuNode, 'children'>> {
   icon?: string
   /** Entries with a lower number come first. Those without one follow, in the order of their registration. */
   order?: number
-  /** The role that sees the entry and all entries below it; everybody if missing. */
+  /** The role that sees the entry and its children; everybody if missing. */
   for?: Role
   /** The ids of the areas whose menus have the entry; all areas if missing. */
   areas?: string[]
-  /** Leaves the entry out for callers who see no entry below it. */
+  /** Leaves the entry out for callers who see none of its children. */
   isGroup?: boolean
   children?: MenuEntry[]
 }
 
 interface Planted extends MenuEntry {
-  /** The `menuCode` of the entries below which this one appears. */
+  /** The `menuCode` of the entry that has this one among its children. */
   parent: string
 }
 
@@ -57,8 +57,8 @@ export function menuTree(name: MenuName, entries: MenuEntry[]) {
 }
 
 /**
- * Adds entries to all menus: each below every entry whose `menuCode` is its `parent`. An entry with the same code that
- * is there already is replaced.
+ * Adds each entry as a child of its `parent`, in every menu that has this parent. A child that is already there with
+ * the same `menuCode` is replaced.
  */
 export function menuEntry(...entries: Planted[]) {
   for (const entry of entries) {

@@ -104,8 +104,8 @@ export function plainOperation(
 }
 
 /**
- * If the path of an operation is a function, `routeOf` calls it with this object. Every field of the object is its own
- * name after a colon, so that `/info/${id}` becomes the route "/info/:id".
+ * `routeOf` passes this object to a path that is a function. Reading a field gives its name with a colon in front, so
+ * that `/info/${id}` becomes the route "/info/:id".
  */
 const placeholders = new Proxy({}, { get: (_, field) => `:${String(field)}` }) as never
 

@@ -45,8 +45,8 @@ interface PayOrder {
 }
 
 /**
- * `unknown` and `unknown-unpaid` look alike to the app, but only the first has charged money. `silence`: money is
- * charged, and the app gets no answer.
+ * How a played payment ends. Only `paid`, `unknown` and `silence` charge money. The app is told "result unknown" for
+ * both `unknown` and `unknown-unpaid`, and gets no answer with `silence`.
  */
 export type PayOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
 
@@ -54,7 +54,10 @@ const payOrders = collection<PayOrder>('payOrder')
 interface Payable {
   orderType: PaidThing['orderType']
   find: FindBill
-  /** Closes an unpaid record whose time to pay is over. */
+  /**
+   * Closes the record as if its time to pay were over. The office page offers this while the notice of a payment is
+   * held back.
+   */
   close?: (id: string) => void
 }
 const finders: Payable[] = []

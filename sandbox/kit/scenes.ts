@@ -8,14 +8,20 @@ export interface Stage {
   drawings: { svg: string; isInSky: boolean }[]
 }
 
-/** The centre and size of the main drawing, so small that it stays whole where a page crops the picture. */
+/**
+ * Where the main drawing goes: its centre, its size, and the floor that it stands on. It is small enough to stay whole
+ * where a page crops the picture.
+ */
 function spot({ width, height }: Stage) {
   const size = Math.min(width * (height < width ? 0.37 : 0.52), height * 0.56)
   const y = height * (height > width ? 0.44 : 0.5)
   return { x: width / 2, y, size, floor: y + size * 0.46 }
 }
 
-/** How far from the centre the smaller drawings may be: some pages crop covers to a square. */
+/**
+ * The greatest distance of the smaller drawings from the centre. It keeps them whole where a page crops a cover picture
+ * to a square.
+ */
 const reachOf = ({ width, height }: Stage) => width * (height < width ? 0.26 : 0.3)
 
 const thing = (index: number, x: number, y: number, size: number, tilt = 0) =>
@@ -28,10 +34,13 @@ const circle = (x: number, y: number, radius: number, opacity: number, fill = '#
 const sparkle = (x: number, y: number, size: number) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-1Q0 0 1 0 0 0 0 1 0 0-1 0 0 0 0-1z" fill="#fff"/>`
 
-/** 1 for the right or -1 for the left side, always the same for one picture. */
+/** 1 or -1: mirrors what a scene places to the left and right. The same picture always gets the same number. */
 const sideOf = ({ seed }: Stage) => (Math.floor(seed / 11) % 2 ? 1 : -1)
 
-/** Places all drawings side by side on one floor, the main one in front. */
+/**
+ * Puts the main drawing on the floor, and the smaller ones behind it to its left and right. Of these, the ones with
+ * `isInSky` hang in the air.
+ */
 function standing(stage: Stage) {
   const { x, size, floor } = spot(stage)
   const side = sideOf(stage)
@@ -110,8 +119,8 @@ const scenes: ((stage: Stage) => string)[] = [
 ]
 
 /**
- * Draws one of the `scenes`. Scene 0 has no floor or frame: choose it where the drawings fill only a part of the
- * picture, such as above a text.
+ * Draws one of the `scenes`. Choose scene 0 where the drawings fill only a part of the picture, such as above a text:
+ * the backgrounds of the other scenes need the whole picture.
  */
 export const drawScene = (stage: Stage, scene = Math.floor(stage.seed / 7) % scenes.length) =>
   `<defs>${stage.drawings.map(({ svg }, index) => `<g id="thing${index}">${svg}</g>`).join('')}</defs>` +

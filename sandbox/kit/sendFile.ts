@@ -9,7 +9,8 @@ export function sendFile(path: string, range = ''): Response {
     'content-type': type,
     'accept-ranges': 'bytes',
     'x-content-type-options': 'nosniff',
-    // An uploaded document must not run as a page of the app's own address.
+    // Forbid scripts: an uploaded web page has the same origin as the app, and could otherwise read what the app
+    // stores.
     'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
   })
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? []

@@ -34,7 +34,10 @@ export interface Membership extends EnterpriseInfo {
   personId: string
   areaId: string
   createTime: string
-  /** The request is for services that recognise faces (服务认证), and came with a portrait. */
+  /**
+   * True for a request to be certified for services that recognise faces (服务认证). It makes nobody a member of the
+   * enterprise, even when approved.
+   */
   isService?: boolean
 }
 

@@ -1,4 +1,7 @@
 import { Hono } from 'hono'
 
-/** Routes that are not part of the park's API: other services' pages, and the park's public ones. */
+/**
+ * Routes outside the park's API, such as stand-ins for other companies' websites, the search for places, and the page
+ * with sample QR codes.
+ */
 export const site = new Hono()

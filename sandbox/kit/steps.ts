@@ -10,7 +10,7 @@ interface Step<R> {
   when?: (row: R) => boolean
   /** Changes the record when the button is pressed. `text` is what was typed into the field beside it. */
   run: (row: R, text: string) => void
-  /** The hint of the text field beside the button, for a step that needs a text, such as an answer to the user. */
+  /** The placeholder of the text field beside the button. Without `ask`, the button has no text field. */
   ask?: string
 }
 
@@ -29,10 +29,7 @@ export const statusStep = <R, Field extends keyof R>(
   run: (row, text) => void Object.assign(row as object, { [field]: to }, typed && { [typed.keptIn]: text }),
 })
 
-/**
- * Changes a price, even of an order that somebody is about to pay, so that the app can be tried with a price that rises
- * before the payment.
- */
+/** A button that sets a new price, to try what the app does if a price changes while the user is about to pay. */
 export const priceStep = <R>(field: keyof R, when?: (row: R) => boolean): Step<R> => ({
   when,
   ask: '新价格',
@@ -85,8 +82,8 @@ export function steps<R extends Row>(
 }
 
 /**
- * Does what the button `name` in the group `title` does: to the record with this id, or else to the newest one that has
- * the button now.
+ * Presses the button `name` in the group `title` for the record with this `id`. Without an `id`, it takes the newest
+ * record that has the button now.
  */
 export const takeStep = (title: string, name: string, id?: string, text = '') =>
   (stepGroups.find(group => group.title === title) ?? refuse(`没有这一组：${title}`)).run(name, id, text)

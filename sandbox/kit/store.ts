@@ -14,8 +14,8 @@ export type New<R extends Row> = Omit<R, 'id'> & { id?: string }
 const collections = new Map<string, Pick<Collection<Row>, 'load' | 'save'>>()
 
 /**
- * The folder that keeps changes for the next start. Empty in unit tests, which keep nothing unless they set
- * SANDBOX_STATE.
+ * The path of the folder that keeps changes to records for the next start. In unit tests the path is empty, and nothing
+ * is kept, unless they set SANDBOX_STATE.
  */
 export const stateFolder =
   process.env.SANDBOX_STATE ?? (process.env.VITEST ? '' : join(process.cwd(), 'sandbox/.state'))
@@ -67,7 +67,7 @@ export class Collection<R extends Row> {
   }
 
   /**
-   * Adds samples to the collection of another file. Call it only while the backend starts: it loads the collection
+   * Lets another file add samples to this collection. Call it only while the backend starts: it loads the collection
    * anew, which drops changes that are not saved yet.
    */
   addSamples(samples: () => New<R>[]) {
@@ -158,7 +158,7 @@ export function saveSoon() {
     }, 100)
 }
 
-/** Deletes all that people have changed, so that only the samples are left. */
+/** Undoes all changes that people have made to records, so that every collection holds just its samples again. */
 export function startAfresh() {
   for (const [name, records] of collections) {
     if (stateFolder) rmSync(fileOf(name), { force: true })

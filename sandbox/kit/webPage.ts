@@ -1,6 +1,9 @@
 import { html, raw } from 'hono/html'
 
-/** A whole HTML page outside the app: one of another service, or one of the park for people without the app. */
+/**
+ * Answers with a whole web page that is not part of the app, such as another company's website, or an invitation that a
+ * visitor opens without the app.
+ */
 export const webPage = (title: string, content: unknown, style = '') =>
   new Response(
     String(

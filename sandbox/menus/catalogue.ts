@@ -26,7 +26,7 @@ const service = (name: keyof typeof serviceCodes, text: string, icon: string, la
     ...(layout.endsWith('button') && gated),
   })
 
-/** The entries of the group 产业服务: what the park offers its enterprises. */
+/** The first entries of the group 产业服务 on the service tab: what the park offers its enterprises. */
 export const catalogue = [
   service('financing', '投融资', 'finance', 'list-menu', '10'),
   service('policies', '政策服务', 'policy', 'list-menu-button', '11'),
@@ -65,8 +65,8 @@ export const catalogue = [
 const guideIcons = ['decoration', 'goods-pass', 'help', 'official-car', 'epidemic', 'messages']
 
 /**
- * The handbook, with an entry for each of the texts that are built into the app. The page that an entry opens finds its
- * text by the entry's `id`.
+ * The handbook, with an entry for each text that the app's `menuList` names. The page that an entry opens looks up the
+ * entry's `id` in that list, and finds there the service code with which it requests the text.
  */
 export const handbook = entry('handbook', '园区手册', 'records', '/pages/zone/special-test/subMenu', {
   children: menuList

@@ -20,8 +20,8 @@ export const page = (text: string, icon: string, pagePath: PageAddress, rest?: R
 })
 
 /**
- * A node that a page looks up by its `menuCode`. Some pages show a certain part of themselves only if the node exists;
- * others list the entries below the node.
+ * A node that a page looks up by its `menuCode`: to list the node's children, or to show a part of the page only if the
+ * menu has the node.
  */
 export const section = (menuCode: string, text: string, children: MenuEntry[] = [], rest?: Rest): MenuEntry => ({
   menuCode,

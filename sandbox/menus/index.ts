@@ -4,8 +4,8 @@ import { bondedZone, enterpriseHome } from './managers'
 import { services } from './services'
 
 /**
- * The nodes that the menus have from the start. Features use `menuEntry` to add their own entries below them, by the
- * `menuCode` of a node. These codes mix "-" and "_", since the app looks for exactly these.
+ * The nodes that the menus have from the start. The files in `sandbox/resources` add entries below them with
+ * `menuEntry`. The codes mix "-" and "_", since the app looks the nodes up in exactly this spelling.
  */
 
 const tabPage = (name: string, text: string, rest: Partial<MenuEntry>) => ({
@@ -41,7 +41,7 @@ const user = tabPage('user', '我', {
   ],
 })
 
-/** Nodes that no menu shows. Pages look them up by their codes, and show the entries below them. */
+/** Nodes that no menu shows, but that pages look up by their codes, for example to list the entries below them. */
 const elsewhere = section(
   'elsewhere',
   '其他',

@@ -5,8 +5,8 @@ const manager = { for: 'manager' } as const
 const approver = { for: 'approver' } as const
 
 /**
- * The entries of the enterprise home. The pages of the asset registers look them up, too, to see what the caller may
- * do.
+ * The entries of the enterprise home. They also grant rights: the asset pages check whether the user has the entry for
+ * the list of assets, or for printing labels.
  */
 export const enterpriseHome: MenuEntry[] = [
   page('企业账单', 'bill', '/pages/enterprise/enterprise-bill/index', manager),
@@ -29,7 +29,7 @@ export const enterpriseHome: MenuEntry[] = [
   page('放行审核', 'pass-approval', '/pages/enterprise/goods-pass/goods-verify-list', approver),
 ]
 
-/** The entries of the bonded zone's portal. It shows only those that the user's staff record allows. */
+/** The entries of the bonded zone's home page. It shows only those that the user's role in the zone allows. */
 export const bondedZone: MenuEntry[] = [
   entry('invitation_index', '访客邀约', 'invitation', '/pages/home/bonded/invitation/index'),
   entry('bonded_aduit_index', '访客审核', 'approval', '/pages/home/bonded/aduit/index'),

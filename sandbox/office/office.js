@@ -21,11 +21,11 @@ function played(key, ...value) {
 }
 
 /**
- * Adds to the page from the server what only this browser knows: which half of the page is chosen, the search text and
- * the phone's settings.
+ * Adjusts the page to what only this browser knows: the chosen half of the page, the search text, and the settings with
+ * which the browser stands in for a phone.
  */
 function dress() {
-  // A phone has room for only one half of the page at a time.
+  // The half of the page to show on a phone, which has no room for both: office.css hides the other half there.
   document.body.dataset.shown = sessionStorage.getItem('office-view') ?? 'waiting'
   for (const button of all('[data-view]')) {
     button.setAttribute('aria-pressed', button.dataset.view === document.body.dataset.shown)
@@ -69,8 +69,8 @@ document.addEventListener('submit', async event => {
   try {
     const answer = await fetch(`/sandbox/${form.dataset.request}`, { method: 'POST', body: JSON.stringify(input) })
     const { msg } = await answer.json()
-    // The new samples have the same ids as the former ones, but are unpaid. So forget which payments the app has
-    // started.
+    // Starting afresh makes paid sample orders unpaid again, under the same ids. So forget which payments the app has
+    // started: otherwise it would believe that these orders may be paid.
     if (form.dataset.request === 'fresh') localStorage.removeItem('kestrine:PAYMENT_TRIES')
     tell(msg || '好了')
     await refresh()

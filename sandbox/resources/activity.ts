@@ -24,8 +24,8 @@ import {
 import { site } from '../kit/site'
 
 /**
- * `applyCount` and `clickCount` are the sign-ups and likes of people who are not in the samples. Those of the sample
- * people are counted on top.
+ * `applyCount` (sign-ups) and `clickCount` (likes) count only invented people. `shownTo` adds the sign-ups and likes
+ * that are recorded.
  */
 export type Activity = Omit<api.ParkActivity, 'isApply' | 'isClick'> & {
   areaId: string

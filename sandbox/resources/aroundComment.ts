@@ -56,8 +56,8 @@ const user = (userName: string) => ({ userType: '2', userName, userAvatar: pictu
 const message = (subjectId: string) => ({ bizType: '1', subjectId, score: null, likedBy: [] })
 
 /**
- * The messages below some consultations, by the index of the consultation. The oldest comes first, and the
- * administrator and the user take turns.
+ * What the administrator and the user wrote in turn about a consultation, the oldest message first. The keys are
+ * indexes of `questions`.
  */
 const threads: Record<number, string[]> = {
   0: [

@@ -181,8 +181,8 @@ resource(collectionApi, {
 })
 
 menuEntry(
-  // The classic home has no panel 周边服务, but its service tab has an entry for the page of the surroundings. That page
-  // looks up these nodes.
+  // The page special-around/index shows each of its sections only if the menu has a node for it below 周边服务. The menu of
+  // the classic home lacks 周边服务, so add it to `elsewhere`, whose nodes no menu shows.
   { parent: 'elsewhere', menuCode: 'four-pannel_zbfw', text: '周边服务' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_top_swiper', text: '周边轮播' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_category_list', text: '周边分类' },

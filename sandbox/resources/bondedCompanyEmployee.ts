@@ -83,8 +83,8 @@ const withItems = (row: Employee) => ({ ...row, items: itemsOf(row) })
 const active = () => employees.where({ userStatus: '0' })
 
 /**
- * The caller's staff record. Refuses callers who do not work in the zone any more, or have none of the given
- * `userTypes`: 0 staff, 1 a company's manager, 2 the zone's operations staff.
+ * The caller's staff record. Refuses callers who do not work in the zone. With `userTypes`, only staff of these types
+ * pass: 0 ordinary staff, 1 a company's manager, 2 the zone's operations staff.
  */
 export function bondedCaller({ me }: Pick<Call, 'me'>, ...userTypes: ('0' | '1' | '2')[]) {
   const caller = active().find(({ telephone }) => telephone === me.phone)

@@ -37,7 +37,10 @@ const moves: Record<string, { by: Party; from: string[] }> = {
 const mayBecome = (order: Order, status: string) => moves[status].from.includes(order.status ?? '')
 const collectors = [enterprises.shanlan, enterprises.yungu]
 
-/** Whom the order's history names for a status that was not set in the app, but by a sample or on the office page. */
+/**
+ * The person and company that the order's history names if a sample or the office page has set the status, not a user
+ * of the app.
+ */
 const actorOf = (order: Order, party: Party) =>
   ({
     collector: {

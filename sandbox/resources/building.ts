@@ -9,8 +9,7 @@ interface Building {
 }
 
 /**
- * The buildings of each area. If a building has no floors, like the gatehouse, users choose only the building; if a
- * floor has no rooms, only the floor.
+ * The buildings of each area with their floors. The gatehouse has no floors: users can only choose the whole building.
  */
 const buildings: Record<string, Building[]> = {
   [areaIds.yungu]: [
@@ -59,7 +58,7 @@ resource(roomsApi, {
   },
 })
 
-/** The names of the chosen building, floor and room. A name is null if the user has not chosen one. */
+/** The names of the chosen building, floor and room. What the user has not chosen has the name null. */
 export function placeNames(buildingId: string, floorId: string, roomId: string) {
   const building = places.find(({ id }) => id === buildingId)
   const floor = building?.floors.find(({ id }) => id === floorId)

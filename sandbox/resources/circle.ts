@@ -29,7 +29,7 @@ type Post = Omit<api.CirclePost, 'likeNum' | 'isLike' | 'commentNum' | 'isOwn'> 
   userId: string
   areaId: string
   likedBy: string[]
-  /** The number of likes from people who are not in the samples. */
+  /** The number of likes that a sample post starts with. Likes that users give in the app are in `likedBy`. */
   otherLikes: number
   hiddenFrom: string[]
   isPending: boolean

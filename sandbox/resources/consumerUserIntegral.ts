@@ -5,7 +5,8 @@ interface Point {
   id: string
   userId: string
   /**
-   * What the point was earned with: 1 logging in (登录), 2 signing in for the day (签到), 3 using the app that day (日活跃度).
+   * What the point was earned with: 1 signing in to the app (登录), 2 the daily check-in (签到), 3 using the app on that
+   * day (日活跃度).
    */
   integralType: number
   integral: number

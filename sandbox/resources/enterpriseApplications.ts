@@ -1,15 +1,15 @@
 import { hasRole, recordsEntry, refuse, type Call } from '../kit'
 
 /**
- * For all applications that staff make for their enterprise: who may see and change them, and the entries that lead to
- * them in the list 我的申请.
+ * Checks who may see or change an application that staff make for their enterprise, say for a car or an apartment. Also
+ * adds the links to such applications to the page 我的申请.
  */
 
 type Caller = Pick<Call, 'me' | 'area' | 'member'>
 
 /**
- * The `userId` by which to filter the applications that the caller may see. For an approver it is empty, which finds
- * those of everybody.
+ * The `userId` by which to list the applications of an enterprise: the caller's own or, for an approver, an empty text,
+ * which lists everybody's applications.
  */
 export const visibleApplicant = (call: Caller, enterpriseId: string | undefined) =>
   call.member(enterpriseId).isAuthority === 1 ? '' : call.me.id

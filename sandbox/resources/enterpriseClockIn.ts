@@ -76,7 +76,7 @@ resource(api, {
     })
   },
   list: ({ me, input }) => {
-    // Show a sample of today only after its time has come.
+    // Leave out today's sample clock-ins whose time is still to come: the samples always cover the whole day.
     const isShown = (time: string | null) => time?.startsWith(input.date) && time <= now()
     return page(
       records.where({ userId: me.id }).filter(({ createTime }) => isShown(createTime)),

@@ -68,7 +68,7 @@ const complaints = collection<Complaint>('complaint', () =>
   })),
 )
 
-/** The messages below the complaints, the oldest first. */
+/** What users and the service centre have written about the complaints, the newest first. */
 const messages = collection<Message>('complaintMessage', () =>
   complaints.rows.slice(0, 4).flatMap(({ id, createTime }, index) => {
     const day = createTime.slice(0, 10)

@@ -159,8 +159,8 @@ function operationsOf({ records, keptBy, organisations, types, lastStatus }: Reg
 }
 
 /**
- * Empties all fields but the ids of the asset and its owner. These show the app that the asset is another enterprise's,
- * so that it turns the user away.
+ * Empties all fields but the ids of the asset, its enterprise and its department. The app needs only these ids to find
+ * out that the user does not manage the asset, and then turns the user away.
  */
 const ownerOnly = ({ id, enterpriseId, departmentId, ...rest }: Asset) => ({
   ...rest,

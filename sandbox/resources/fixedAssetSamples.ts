@@ -106,7 +106,7 @@ export function officeAssets(owner: Enterprise, prefix: string, count: number): 
   })
 }
 
-/** The assets in a furnished room, for `talentAssets.addSamples`. */
+/** The furniture and appliances of a room in the talent housing, as sample assets. */
 export const furnishings = (roomId: string, location: string): Sample[] =>
   roomKinds.map((kind, index) => ({
     ...sample(kind, index, enterprises.yungu, housingOrganisations[index % 2]),

@@ -5,9 +5,12 @@ import { topics } from './momentTopic'
 /** A moment or a comment as it is stored, without the fields that depend on who reads it. */
 export type Kept<Entry extends MomentEntry> = Omit<Entry, 'isLike' | 'isOwn' | 'likeCount' | 'commentCount'> & {
   likedBy: string[]
-  /** The number of likes from people who are not in the samples. */
+  /** The number of likes that a sample starts with. Likes that users give in the app are in `likedBy`. */
   otherLikes: number
-  /** True until the reviewer has approved it: nobody sees it before. */
+  /**
+   * True until a reviewer approves the moment or comment. Until then, a moment is shown only to its author, and a
+   * comment to nobody.
+   */
   isPending: boolean
 }
 

@@ -63,8 +63,8 @@ function book(booker: Booker, form: api.StaffClubForm, fen: number, places = 1) 
   if (offer.status === 0) refuse('该资源暂停营业')
   const { applyDate, timesId } = form
   const slot = slotsOf(offer, applyDate).find(({ id }) => id === timesId) ?? refuse('该时段不可预约')
-  // A new booking replaces the user's own unpaid one for this slot, so count the places of that one as free. If the new
-  // booking is refused, the unpaid one stays.
+  // A new booking replaces the user's unpaid booking for the same slot. So count the places of the unpaid booking as
+  // free, but cancel it only when it is clear that the new booking fits.
   const former = bookings.where({ phone: booker.phone, applyDate, timesId }).filter(isUnpaid)
   const free = Number(slot.limit) - Number(slot.number) + placesOf(former)
   if (free < places) refuse('该时段名额不足，请选择其他时段')
@@ -141,8 +141,8 @@ resource(api, {
   findById: call => {
     const row = current().find(call.id)
     if (!row || row.phone === call.me.phone || hasRole(call, 'clubManager')) return row
-    // Hide the personal data from others who scan the code of this booking: they only learn that it is not theirs to
-    // check in.
+    // Hide the personal data from everybody else. If they scan the code of this booking, the app only tells them that
+    // they may not check the guest in.
     return { ...row, applyName: '', phone: '', note: null }
   },
   cancel: call => {

@@ -24,7 +24,7 @@ const business = (name: string, businessType: number, subject: string, rest: Par
   ...rest,
 })
 
-/** These businesses serve the people of all areas. */
+/** The `areaId` of a business only tells where it is: all businesses serve the people of every area. */
 export const businesses = collection<Business>('club-business', () => [
   business('云谷健身房', 3, 'person-lifting-weights running-shoe', {
     businessAddr: '2 号楼 3 层',

@@ -12,7 +12,10 @@ const samples: Sample[] = [
   ['粤B1C469', '传祺 M8', 8, '郑大勇', '18925214408', null],
 ]
 
-/** These cars belong to no area: the staff of every area can use them. */
+/**
+ * The sample cars belong to no area: the staff of every area can use them. A car that a user adds in the app belongs to
+ * the user's current area.
+ */
 export const cars = collection<api.OfficialCar>('official-car', () =>
   samples.map(([carNumber, carBrand, seatNumber, driver, driverPhone, carColor], index) => ({
     id: idOf(carNumber),

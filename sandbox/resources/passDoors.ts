@@ -16,7 +16,7 @@ import {
 
 interface Door extends api.PassDoor {
   enterpriseId: string
-  /** What the door system replies after it has opened this door, if it sends a message of its own. */
+  /** The door system's message after it has opened this door. Without a message, the app says 开门成功. */
   answer?: string
   isOffline?: boolean
 }

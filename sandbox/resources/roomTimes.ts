@@ -15,7 +15,9 @@ export const hours = (days: number, from: string, to: string) => ({ startTime: a
 
 export const inMinutes = (minutes: number) => timeText(addMinutes(new Date().setSeconds(0), minutes))
 
-/** Moves a booking so that it begins in ten minutes, since the app offers its door code only shortly before. */
+/**
+ * Moves a booking so that it begins in ten minutes: its door code is available only shortly before the booking begins.
+ */
 export const bringForward = (booking: Period) =>
   void Object.assign(booking, { startTime: inMinutes(10), endTime: inMinutes(70) })
 

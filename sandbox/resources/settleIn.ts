@@ -170,7 +170,8 @@ resource(annexApi, {
   save: ({ me, input }) => {
     const { info, members, annexes } = changeable({ me }, input.itemId)
     if (!members.length) refuse('请添加主要成员信息')
-    // An empty field does not delete the stored files: the app never loads them back into its form.
+    // Keep the stored files where a field is empty: the app's form always starts without files, so an empty field does
+    // not mean that the user has deleted them.
     Object.assign(annexes, Object.fromEntries(Object.entries(input).filter(([, files]) => files !== '[]')))
     Object.assign(info, { isFinish: 1, auditStatus: waiting, auditNote: null, createTime: now() })
   },

@@ -43,8 +43,8 @@ function choiceOf(held: HeldCoupon[], fen: number, skuSn?: string) {
 }
 
 /**
- * The amounts of an order with the chosen coupons. Each line can have one coupon, and one more coupon can reduce what
- * is then left of the whole order.
+ * The amounts of an order with the chosen coupons: at most one coupon for each line, and at most one for the whole
+ * order, which is taken off last.
  */
 export function priceOrder(
   userId: string,

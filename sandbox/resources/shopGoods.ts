@@ -75,7 +75,6 @@ function toGoods(sample: SampleGoods, index: number): Goods {
   }
 }
 
-/** Keep the first of these goods where it is: a banner of the home page leads to it. */
 export const goods = collection<Goods>('goods', () => sampleGoods.map(toGoods))
 
 export const sampleSku = (goodsIndex: number, skuIndex = 0) =>
@@ -98,7 +97,10 @@ export function skuLine(skuSn: string) {
 
 const piecesOf = (lines: readonly Pieces[]) => lines.reduce((sum, { buyCount }) => sum + buyCount, 0)
 
-/** Refuses lines that cannot be bought together, because of their number, the stock or a limit. */
+/**
+ * Refuses an empty list, withdrawn goods, an invalid number of pieces, and more pieces than the stock or the `buyLimit`
+ * of the goods allows.
+ */
 export function checkLines(lines: readonly Pieces[] | null | undefined) {
   if (!lines?.length) refuse('请选择商品')
   for (const { skuSn, buyCount } of lines) {
@@ -123,8 +125,8 @@ export function returnStock(lines: readonly Pieces[]) {
 let verdictsOn = (_goodsId: string): number[] => []
 
 /**
- * Takes a function that returns the buyers' ratings of an article: 1 good, 2 middling, 3 bad. shopMemberEvaluation.ts
- * hands it over: that file imports this one, so this one cannot import it.
+ * Sets the function that returns the buyers' ratings of goods: 1 good, 2 middling, 3 bad. shopMemberEvaluation.ts has
+ * this function, but cannot be imported here: the two files would import each other.
  */
 export function countReviewsBy(verdicts: typeof verdictsOn) {
   verdictsOn = verdicts

@@ -110,9 +110,9 @@ const slotsOf = (room: Room, date: string) =>
     : []
 
 /**
- * The `statusFlag` of a meeting, which tells the app what to show. Not approved yet: 5 can be cancelled, 1 has begun
- * without approval. Approved: 3 can be cancelled, until an hour before it begins; after that 4 if the room has a door
- * code, else 2 once it is running.
+ * The `statusFlag` of a meeting. Waiting for approval: 5, or 1 once the meeting should have begun. Approved: 3 until an
+ * hour before the meeting, while the user can cancel it; then 4 if the room has a door code, otherwise 2 while the
+ * meeting runs. In all other cases null.
  */
 function statusFlagOf({ status, startTime, endTime, roomId }: Meeting) {
   if (status === 0) return startTime <= now() ? 1 : 5
@@ -232,7 +232,8 @@ resource(extendApi, {
     const content = `您已预订${roomName}，时间 ${date} ${time}${status ? '' : '，审核通过后即可使用'}。`
     messages.add({ userId: call.me.id, title: '会议室预约成功', content, createTime: now(), look: 0 })
   },
-  // Only checks that the caller has this booking. In a park, this request lets the caller into the room for that time.
+  // Only checks that the caller has booked the room. In a park, this request also gives the caller access to the room
+  // for the booked time.
   doorOpen: call => void ownMeeting(call, call.input.roomName, call.input.beginTime),
 })
 

@@ -93,8 +93,8 @@ const appointments = collection<Appointment>('talent-viewing', () => {
 })
 
 /**
- * The appointments that take up a place of their day: those that wait or are confirmed. A refused one gives its place
- * back.
+ * The appointments that count towards the limit of visitors for their day: those that wait or are confirmed. A refused
+ * appointment does not count.
  */
 const holdingPlaces = (areaId: string) => appointments.where({ areaId, handleStatus: [0, 1] })
 

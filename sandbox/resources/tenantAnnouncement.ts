@@ -44,8 +44,7 @@ function read(call: Call) {
 }
 
 /**
- * For each person and area: `until` is when the person last confirmed the new announcements. Only announcements
- * released after that count as new.
+ * For each person and area: announcements released after `until` are new. The person has confirmed the earlier ones.
  */
 const confirmations = collection<{ id: string; until: string }>('announcement-confirmation')
 const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`

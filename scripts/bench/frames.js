@@ -48,8 +48,8 @@ globalThis.countFrames = () => {
 }
 
 /**
- * Counts the requests that the page sends from now on. `untilAnswered` then waits until two frames in a row have passed
- * without an open request, but no longer than two seconds.
+ * Makes the page count its unanswered requests. `untilAnswered` then waits until there have been none for two frames in
+ * a row, but no longer than two seconds.
  */
 globalThis.watchRequests = () => {
   const send = fetch
@@ -73,5 +73,6 @@ globalThis.watchRequests = () => {
   }
 }
 
-// Define a helper of tsx: tsx puts calls of it into named functions, also into those that are sent to the browser.
+// Define `__name` in the browser: tsx makes functions call this helper, so those that the bench sends to the browser
+// would fail without it.
 globalThis.__name = value => value

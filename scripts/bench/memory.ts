@@ -5,12 +5,16 @@ import type { UsedPhone } from './signedIn'
 
 type Watched = WithPageStack & { untilAnswered: () => Promise<void> }
 
-/** Runs in the browser: opens a page, waits for its requests and returns to the tab. Returns whether both worked. */
+/**
+ * Runs in the browser: opens a page, waits for its requests and returns to `tab`. False if the page or the tab did not
+ * open.
+ */
 async function visit({ address, send, tab }: { address: PageAddress; send: object; tab: PageAddress }) {
   const { pageStack, untilAnswered } = window as unknown as Watched
   const hasOpened = await pageStack.openPage(address, { send })
   await untilAnswered()
-  // Relaunch the app if a dialog is open: the dialog would wait for its button, and keep the page in memory.
+  // If a dialog shows, return by `relaunch`, which closes dialogs. `switchTab` does not close them, and the dialog
+  // would keep its page in memory.
   const isAsking = [...document.querySelectorAll('.app-modal')].some(dialog => dialog.checkVisibility())
   await (isAsking ? pageStack.relaunch(tab) : pageStack.switchTab(tab))
   return hasOpened && !!document.querySelector(`[data-page="${tab}"]`)

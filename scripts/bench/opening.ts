@@ -27,8 +27,8 @@ globalThis.pageStack = { openPage, relaunch, switchTab }`
 })
 
 /**
- * Starts the app on a phone and waits for the home tab. `stops` holds one visit for each page, all planned for the same
- * person and area.
+ * Starts the app with a signed-in user and waits for the home tab. Also returns `stops`, which are planned for this
+ * user: one visit to each page in `paths`, or to each page of the app if `paths` is empty.
  */
 export async function phoneWithVisits({ browser, url }: UsedPhone, paths: string[] = []) {
   const all = await planVisits(browser, url, paths.join(), { as: people.lin, area: areaIds.yungu })

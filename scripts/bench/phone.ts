@@ -8,7 +8,8 @@ export const launchBrowser = (...args: string[]) =>
   chromium.launch({ executablePath: needBrowser(), args: [...quiet, ...args] })
 
 /**
- * Opens a browser like a phone, with an empty cache and the given storage. Its processor is `slowness` times slower.
+ * Opens a browser window that behaves like a phone, with an empty cache and the given storage. Its pages run `slowness`
+ * times slower than usual.
  */
 export async function newPhone(browser: Browser, slowness = 1, storageState?: BrowserContextOptions['storageState']) {
   const context = await browser.newContext({
@@ -31,8 +32,8 @@ export async function newPhone(browser: Browser, slowness = 1, storageState?: Br
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 
 /**
- * Waits until `tellWhenShown` (frames.js) logs that the element is on the screen. Returns the milliseconds from the
- * last tap, or without a tap from the start of the page, until then.
+ * Waits until `tellWhenShown` (frames.js) logs that its element is on the screen. Returns how many milliseconds that
+ * took, counted from the last tap, or from the start of the page if there was no tap.
  */
 export async function untilShown(page: Page): Promise<number> {
   const message = await page.waitForEvent('console', told => told.text().startsWith('shown'))

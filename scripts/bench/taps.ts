@@ -58,7 +58,7 @@ async function tapAccountEntries({ browser, url, state }: UsedPhone) {
       const { x, y } = (await entry.boundingBox())!
       return { x: x + 9, y: y + 9 }
     }
-    // Pause for a second: a menu ignores a second tap within that time.
+    // Pause for a second after each tap: within that time a menu may ignore the next one.
     times.push([name, await usualTime(held, aim, 1000)])
   }
   await held.close()
@@ -76,8 +76,8 @@ function layButton({ address, send }: { address: PageAddress; send: object }) {
 }
 
 /**
- * Measures pages that are several taps away from the home tab. A button laid over the home tab opens each of them with
- * its sample.
+ * Measures the tap that opens each page of `heaviestPages`. Since the way to such a page may take several taps, a
+ * button laid over the home tab opens it directly, with its sample.
  */
 async function tapHeaviestPages(used: UsedPhone) {
   const held = await phoneWithVisits(used, Object.values(heaviestPages))

@@ -24,7 +24,7 @@ function onPath(name) {
   return undefined
 }
 
-/** Installs the packages when there are none yet, or when the lock file has changed since. */
+/** Installs the packages if there are none yet, or if the lock file has changed since the last installation. */
 export function needPackages() {
   const lock = readFileSync('package-lock.json', 'utf8')
   const mark = 'node_modules/.installed-lock'

@@ -1,7 +1,10 @@
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
 import { resolve } from 'node:path'
 
-/** Makes a folder for this run alone and deletes it at the end, since several runs may use this work tree at once. */
+/**
+ * Makes a folder for this run alone, since other runs may use the same work tree at the same time. The folder is
+ * deleted when the run ends.
+ */
 export function ownFolder() {
   mkdirSync('.cache/runs', { recursive: true })
   const folder = resolve(mkdtempSync('.cache/runs/run-'))

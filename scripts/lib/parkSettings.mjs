@@ -7,7 +7,10 @@ const known = Object.fromEntries(
   [...source.matchAll(/env\.(VITE_\w+)(?: (?:\?\?|\|\|) '(.*?)')?/g)].map(([, name, standIn]) => [name, standIn]),
 )
 
-/** The app's ID and name, which the projects for phones need, too. */
+/**
+ * The app's ID and name, which `npm run phone` writes into the Android and iOS projects. What the park has not set gets
+ * its default value.
+ */
 export const identityOf = settings => ({
   VITE_APP_ID: settings.VITE_APP_ID || known.VITE_APP_ID,
   VITE_APP_NAME: settings.VITE_APP_NAME || known.VITE_APP_NAME,
@@ -18,13 +21,18 @@ const reserved =
   'abstract assert boolean break byte case catch char class const continue default do double else enum extends false final finally float for goto if implements import instanceof int interface long native new null package private protected public return short static strictfp super switch synchronized this throw throws transient true try void volatile while'.split(
     ' ',
   )
-/** True if Android and iOS both accept the text as an app ID. Underscores are left out because of iOS. */
+/**
+ * True if Android and iOS both accept the text as an app ID. Underscores are refused, since iOS does not allow them.
+ */
 const isAppId = text =>
   /^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/i.test(text) && !text.split('.').some(part => reserved.includes(part))
 
 const isAddress = name => /_(URL|SERVICE|SERVER|TILES|BACKEND)$/.test(name)
 
-/** Reads the key in the same way as the app does when it checks an update. */
+/**
+ * True if the app can check updates with this key. Decode the key by `atob`, as the app does: `Buffer.from` would also
+ * accept texts that `atob` refuses.
+ */
 function isUpdateKey(text) {
   try {
     const key = createPublicKey({ key: Buffer.from(atob(text), 'latin1'), format: 'der', type: 'spki' })
@@ -74,7 +82,10 @@ export function faultsOf(settings, { isForPhones = false, signer } = {}) {
   ]
 }
 
-/** A sentence for each setting that the park may have forgotten or misspelt. These do not stop a build. */
+/**
+ * A sentence for each setting that the park may have forgotten or misspelt. The sentences are printed after the build,
+ * and do not stop it.
+ */
 export function doubtsOf(settings) {
   const { VITE_API_BASE_URL = '', VITE_USES_POSITION, VITE_DEFAULT_AREA_CODE, VITE_UPDATE_KEY, VITE_APP_ID } = settings
   const doubts = Object.keys(settings)

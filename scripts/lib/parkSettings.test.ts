@@ -69,6 +69,6 @@ test('a park is told which settings it may have forgotten or misspelt', () => {
   ])
 })
 
-test('the projects get the app’s default ID if the park has set none', () => {
+test('the Android and iOS projects get the app’s default ID if the park has set none', () => {
   expect(identityOf({ VITE_APP_NAME: '云谷' })).toEqual({ VITE_APP_ID: 'cn.kestrine.plus', VITE_APP_NAME: '云谷' })
 })

@@ -13,8 +13,9 @@ export function edit(file, ...edits) {
 }
 
 /**
- * Replaces the lines that the last run has written (`former`) by the present ones (`own`), and adds new ones before
- * `closing`. Lines that a park has changed, removed or written elsewhere since then stay as they are.
+ * Replaces the lines that the last run wrote (`former`) by those of this run (`own`), and puts additional lines before
+ * `closing`. If the park has changed a line, its version stays; if it has removed a line, that line is not written
+ * again.
  */
 export function renewLines(text, closing, own, former) {
   let renewed = text
@@ -28,8 +29,8 @@ export function renewLines(text, closing, own, former) {
 }
 
 /**
- * Renews the app's own lines in a file of the Android or iOS project. It also stores them in that project, since the
- * next run has to know what this one has written.
+ * Renews the app's own lines in a file of the Android or iOS project. Also keeps a copy of these lines in
+ * `written-by-npm-run-phone.json`, by which the next run finds them.
  */
 export function writeOwnLines(file, closing, indent, lines) {
   const memory = `${file.split('/')[0]}/written-by-npm-run-phone.json`
@@ -50,7 +51,7 @@ export const escaped = text => text.replaceAll('&', '&amp;').replaceAll('<', '&l
 export const atLeast = least => (line, present) => (present >= least ? line : line.replace(present, least))
 
 /**
- * Reads a source file from the folder `native` beside this file, which `npm run phone` writes into the Android or iOS
- * project.
+ * Reads one of the source files that `npm run phone` adds to the Android or iOS project. They are in the folder
+ * `native` beside this file.
  */
 export const nativeSource = name => readFileSync(new URL(`native/${name}`, import.meta.url), 'utf8')

@@ -30,7 +30,8 @@ const entries = {
   UIRequiresFullScreen: '<true/>',
   // The app has no dark mode.
   UIUserInterfaceStyle: '<string>Light</string>',
-  // The app uses only the system's encryption. Otherwise the store would ask about it at each release.
+  // Declare that the app uses only the system's encryption. Without this line, the store would ask about encryption at
+  // each release.
   ITSAppUsesNonExemptEncryption: '<false/>',
 }
 const plistLines = Object.fromEntries(

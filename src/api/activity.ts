@@ -7,8 +7,8 @@ export interface ParkActivity {
   activityName: string
   cover: ImageRef | null
   /**
-   * What a tap on the event's card opens: 0 the event's page, 1 the event or news item `relateId`, 2 the web page
-   * `linkUrl`.
+   * What a tap on the event's card opens: 0 the event's own page, 1 another event or a news item, which `infoType` and
+   * `relateId` name, 2 the web page at `linkUrl`.
    */
   isOutLink: number
   linkUrl: string | null
@@ -27,7 +27,7 @@ export interface ParkActivity {
   maxApply: number | string | null
   /** 1 when the user has signed up. */
   isApply: number
-  /** Phone numbers of the staff who may record at the event which participants have come. */
+  /** The phone numbers of the event's managers, who may check participants in. */
   managerPhone: string | null
   /** "1" when no sign-up is needed. */
   isSign: string | null

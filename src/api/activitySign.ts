@@ -3,7 +3,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 interface ActivitySignRecord {
   id: string
   activityName: string | null
-  /** When the staff recorded that the participant had come to the event. */
+  /** When the participant checked in at the event. */
   createTime: string | null
 }
 

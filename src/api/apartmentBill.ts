@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { Yuan } from './types'
 
-/** The rent of one lease for one month. */
+/** The bill for one month of a lease: the rent and other fees, such as electricity. */
 export interface ApartmentBill {
   id: string
   roomName: string | null

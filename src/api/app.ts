@@ -18,7 +18,9 @@ export interface UpdateInfo {
   wgtUrl: ImageRef
   /** The installation package for Android. */
   uploadUrl: ImageRef
-  /** Not empty if the update for iOS is in the App Store. */
+  /**
+   * Not empty if the App Store has the update for iOS. The store's address is not here, but in `settings.appStoreUrl`.
+   */
   pkgUrl: string
   /** What is new, as texts joined by "&&&". */
   note: string

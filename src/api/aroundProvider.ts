@@ -16,7 +16,7 @@ export interface AroundProvider {
   providerSpecial?: string | null
   htmlContent?: string | null
   address: string | null
-  /** Empty or 0 if the position of the provider is not known. The same holds for `latitude`. */
+  /** Empty or 0 if the position of the provider is not known. */
   longitude: number | string | null
   latitude: number | string | null
   logoUrl: string | null

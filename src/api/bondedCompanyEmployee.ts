@@ -5,7 +5,7 @@ import type { BondedItem } from './bondedItem'
 interface StaffFields {
   trueName: string
   telephone: string
-  /** "0" ordinary staff, "1" the company's management, "2" staff of the zone's operator. */
+  /** "0" ordinary staff, "1" the company's management, "2" staff of the company that runs the bonded zone. */
   userType: string
   /** "1" male, "2" female. */
   sex: string | null
@@ -15,7 +15,7 @@ interface StaffFields {
   deptId: string | null
   deptName?: string | null
   note?: string | null
-  /** The codes of the parks to which this person belongs, joined by ",". */
+  /** The `itemCode` of each park of the bonded zone to which this person belongs, joined by ",". */
   itemList?: string | null
   /** The stored path of the face photo. */
   userImage?: string | null
@@ -25,7 +25,7 @@ export interface BondedEmployee extends StaffFields, BondedItem {
   id: string
   companyId: string
   companyName: string
-  /** The parks that this person can choose in forms, say for a visit or a new member of staff. */
+  /** The parks of the bonded zone that this person can choose in forms, say for a visit or a new member of staff. */
   items: BondedItem[] | null
   userName: string
   userCode: string
@@ -57,7 +57,10 @@ export const leaveOffice = get<{ userId: string }>('/bondedCompanyEmployee/leave
 export const companyDepartOptionList = post<{ companyId: string }, Department[] | null>(
   '/bondedCompanyEmployee/companyDepartOptionList',
 )
-/** Finds the person whom a visitor wants to see, by name and, if several have that name, by phone number. */
+/**
+ * Finds the host of a visit: lists the people with the given name in the given park of the bonded zone. `telephone`
+ * tells people with the same name apart.
+ */
 export const findListByItem = get<
   { itemCode: string; userName: string; telephone?: string },
   ListResult<{ id: string; telephone: string }>

@@ -18,7 +18,7 @@ export interface BondedVisitor {
   checkStatus: string
   /** Why the visit was refused. */
   checkNote: string | null
-  /** "1" not yet visited, "2" and "3" visited, "4" expired. */
+  /** "1" the visitor has not come yet, "2" or "3" the visitor has come, "4" the visitor did not come in time. */
   visitStatus: string
   createTime: string | null
 }
@@ -70,7 +70,10 @@ export const cancelApply = post<{ sysId: string }>('/bondedCompanyVisitor/cancel
 export const getCheckList = post<PageQuery, Visitors>('/bondedCompanyVisitor/getCheckList')
 export const check = post<VisitCheck>('/bondedCompanyVisitor/check')
 export const invite = post<VisitorInvite>('/bondedCompanyVisitor/invite')
-/** `visitStatus`: 1 not yet visited, 2 visited, 4 expired. */
+/**
+ * Lists the visits with the given `visitStatus`: 1 the visitor has not come yet, 2 the visitor has come, 4 the visitor
+ * did not come in time.
+ */
 export const getVisitorList = post<PageQuery & { visitStatus: number }, Visitors>(
   '/bondedCompanyVisitor/getVisitorList',
 )

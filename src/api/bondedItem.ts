@@ -1,6 +1,6 @@
 import { get } from '@/util/request'
 
-/** One of the parks in the bonded zone. */
+/** One of the parks (园区) into which the bonded zone is divided. */
 export interface BondedItem {
   itemCode: string
   itemName: string

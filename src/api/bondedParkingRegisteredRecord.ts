@@ -23,8 +23,8 @@ interface FilingFields extends FilingPhotos {
   endTime: string
   note: string
   /**
-   * The six fields from here to `phone` describe the user who registers the vehicle: park, company, name and phone
-   * number.
+   * The six fields from here to `phone` tell who registers the vehicle: the user's park in the bonded zone, company,
+   * name and phone number.
    */
   itemCode: string
   itemName: string
@@ -59,7 +59,10 @@ export const findAppPageListByVerify = post<
   PageResult<VehicleFiling>
 >('/bonded/bondedParkingRegisteredRecord/findAppPageListByVerify')
 export const findById = get<{ modelId: string }, VehicleFiling | null>('/bonded/bondedParkingRegisteredRecord/findById')
-/** `status`: 1 approves the registrations; 2 refuses them, with the reason in `verifyNote`. */
+/**
+ * Saves the result of the first review. `status`: 1 passes the registrations; 2 refuses them, with the reason in
+ * `verifyNote`.
+ */
 export const check = post<{ status: number; verifyNote?: string; ids: string[] }>(
   '/bonded/bondedParkingRegisteredRecord/check',
 )

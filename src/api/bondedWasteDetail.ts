@@ -7,7 +7,7 @@ export interface WasteItem {
   totalPrice: string | null
   /** The weight in tonnes. */
   wasteWeight: string | null
-  /** The stored path of the item's photo. An item has only one. */
+  /** The stored path of the photo. Each item has only one photo. */
   wasteImage: string | null
 }
 
@@ -17,7 +17,10 @@ export interface WasteLine {
   price: string
   weight: string
   url: string
-  /** The address of the photo on the phone, if the user has just entered the item. */
+  /**
+   * Only for an item that the user has newly added: the address of its photo on the phone. `url` is empty until the
+   * photo is uploaded.
+   */
   imageUrl?: string
 }
 

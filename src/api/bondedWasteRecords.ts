@@ -30,7 +30,7 @@ export interface WasteWorkOrder extends Omit<Stored<WasteApplication>, 'id'> {
   carNumber: string | null
 }
 
-/** The user who moves an order on to its next status, and the company for which they act. */
+/** The user who changes a waste order, and the company for which they act. */
 export interface WasteHandler {
   userCode: string
   userName: string

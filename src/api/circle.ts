@@ -7,7 +7,7 @@ export interface CirclePost {
   content: string | null
   /** What `circleAudio` holds: 1 pictures, 2 videos. */
   audioType: number | null
-  /** JSON text of the uploaded files. */
+  /** The pictures or videos: JSON text of a list, in which each `url` is a path on the file server. */
   circleAudio: string | null
   createTime: string | null
   likeNum: number | null

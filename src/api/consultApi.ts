@@ -11,7 +11,7 @@ interface NewConsultation {
   userPhone: string
   fileLength: number
   feedbackUrls: string
-  /** JSON text of the uploaded pictures. */
+  /** The pictures: JSON text of a list, in which each `url` is a path on the file server. */
   consultMediaListStr: string
 }
 

@@ -10,7 +10,8 @@ interface PointRecord {
 }
 
 /**
- * Asks the backend to grant points to the user. Answers how many it has granted: 0 if the user already got them today.
+ * Asks the backend to grant the user the points for one `integralType`. Answers how many it has granted: 0 if the user
+ * has already got points of this type today.
  */
 export const addIntegral = post<IntegralRecord, number>('/consumerUserIntegral/addByCondition')
 /** `sum` is the number of points that the user has now. */

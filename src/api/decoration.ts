@@ -18,7 +18,7 @@ interface DecorationApplication extends RoomPlace {
   fileLength: number
 }
 
-/** `remark` is the answer of the park's office. */
+/** `remark` is what the park's staff have written about their decision. */
 export type DecorationRecord = Stored<
   DecorationApplication & { statusName: string; workOrderName: string; remark: string }
 >

@@ -3,7 +3,7 @@ import { get } from '@/util/request'
 export interface DictionaryItem {
   code: string | number
   name: string
-  /** 0 if users may still choose this entry, 1 if it is out of use. */
+  /** 0 if the item is in use, 1 if it is no longer used. */
   status: number
 }
 

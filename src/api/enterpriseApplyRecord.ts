@@ -11,11 +11,11 @@ interface AirOvertimeApplication {
   roomIds: string
   /** The names of the rooms, joined by ",". */
   roomNames: string
-  /** The area of all rooms in square metres. */
+  /** The total area of the rooms in `roomIds`, in square metres. */
   area: string
-  /** The first day, with the time at which the air conditioning goes on each day. */
+  /** The first day, with the time at which the air conditioning is switched on each day. */
   beginTime: string
-  /** The last day, with the time at which the air conditioning goes off each day. */
+  /** The last day, with the time at which the air conditioning is switched off each day. */
   endTime: string
   /** On which days: 0 every day, 1 working days, 2 Saturdays. */
   timeType: number | string

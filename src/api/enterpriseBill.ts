@@ -24,7 +24,7 @@ export interface MeterReading {
   lastVal: Quantity
   currVal: Quantity
   magnification: Quantity
-  /** The share of the metered electricity that the enterprise pays. */
+  /** The share of the metered electricity that the enterprise has to pay for, such as "100%". */
   percentage: Quantity
   useVal: Quantity
   beginTime: string | null
@@ -53,7 +53,7 @@ export interface BillFeeItem {
 
 interface BillDetail {
   detail: BillFeeItem[] | null
-  /** Within how many working days the bill must be paid. */
+  /** The bill must be paid within this number of working days after its receipt. */
   workDay: number | null
   bank: string | null
   /** The name of the account's holder, not of the bank. */
@@ -78,7 +78,10 @@ export const findPageList = post<
 export const findById = get<{ enterpriseId: string; accountPeriod: string }, BillDetail | null>(
   '/enterpriseBill/findBillDetail',
 )
-/** The bills for which no invoice has been issued. `accountPeriod` is a month such as "2024年03月". */
+/**
+ * With `invoiceStatus` 0, lists the bills for which no invoice has been requested yet. `accountPeriod` is a month such
+ * as "2024年03月".
+ */
 export const enterpriseInvoiceList = post<
   {
     enterpriseId: string

@@ -15,7 +15,7 @@ export interface ClockInRecord {
   id: string
   enterpriseName: string | null
   projectName: string | null
-  /** The name of the place; `detail` is its full address. */
+  /** Only the name of the place where the user clocked in. Its full address is in `detail`. */
   address: string | null
   detail: string | null
   createTime: string | null

@@ -6,7 +6,6 @@ export interface EnterpriseOption {
   enterpriseName: string
 }
 
-/** An enterprise in the park, with what the app shows about it. */
 export interface EnterpriseTenant {
   id: string
   enterpriseName: string | null

@@ -14,7 +14,7 @@ interface Complaint {
   enterpriseId: string
   enterpriseName: string
   dicId: number
-  /** The state of the complaint: 0 open, 1 and 2 handled. */
+  /** 0 if the complaint is not handled yet, 1 or 2 if it is handled. */
   resultHandling: number
 }
 
@@ -25,7 +25,10 @@ export interface ComplaintRecord extends Complaint {
 }
 
 export const saveFeedBack = post<Complaint>('/feedback/saveFeedBack')
-/** `resultHandling`: the states to list, joined by ","; empty lists all. */
+/**
+ * `resultHandling` holds the values that the listed complaints may have, joined by ",". With an empty text, all
+ * complaints are listed.
+ */
 export const getComplainRecords = post<
   PageQuery & { phone: string; resultHandling: string },
   ListResult<ComplaintRecord>

@@ -1,6 +1,6 @@
 import { post } from '@/util/request'
 
-/** A message of the user or the park about a complaint that was filed before. */
+/** A message about a complaint, from the user who made the complaint or from the park. */
 export interface ComplaintMessage {
   id: string
   /** 1 if the user has written the message; any other value means the park. */

@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { Yuan } from './types'
 
 type Text = string | null
-/** A number from the backend, or the text that the user has typed in its place. */
+/** A number, or text: forms send what the user has typed as text, and the backend stores some of it that way. */
 type Count = number | string | null
 
 /** An asset as a form sends it. An asset without an `id` is a new one. */
@@ -50,7 +50,10 @@ export interface FixedAsset extends AssetDraft {
   departmentId: Text
 }
 
-/** The enterprise whose assets to load. Requests for the assets of the talent housing leave these fields out. */
+/**
+ * Limits a request to the assets of one enterprise. The asset list of the talent housing and its filters leave both
+ * fields out.
+ */
 export interface AssetOwner {
   areaId?: string
   enterpriseId?: string

@@ -23,7 +23,10 @@ export interface InventoryLineFilter {
   keyword: string
   status: number | ''
   isAdd: number | ''
-  /** The app does not filter by this field and the three below: it always sends them empty. */
+  /**
+   * The backend expects `materialTypeName`, `materialName`, `brand` and `model` in every request. The app does not
+   * filter by them, so it sends them empty.
+   */
   materialTypeName: ''
   materialName: ''
   brand: ''
@@ -37,8 +40,8 @@ export interface InventoryLineFilter {
 type LineCounts = Record<'count1' | 'count2' | 'count3', number | null>
 
 /**
- * Answers one `InventoryLine` for each stocktaking task in which the user still has to count this asset. Its `name`,
- * `code` and `status` are those of the task, not of the asset.
+ * Answers one `InventoryLine` for each stocktaking task in which the user still has to count this asset. In these
+ * lines, `name`, `code`, `status`, `userName`, `phone` and `note` describe the task, not the asset.
  */
 export const hasInventory = post<{ assetId: string; status: number; phone: string }, InventoryLine[] | null>(
   '/fixedAssetInventoryDetail/hasInventory',

@@ -3,8 +3,8 @@ import type { UninvoicedBill } from './enterpriseBill'
 import type { Yuan } from './types'
 
 /**
- * To whom an apartment's invoice is made out. The app keeps these fields on the phone and fills them in for the next
- * invoice.
+ * The payer named on an invoice for apartment bills, and where the invoice is sent. The app keeps these fields on the
+ * phone and fills them in for the next invoice.
  */
 export interface ApartmentInvoiceHeader {
   issueType: string
@@ -22,8 +22,8 @@ interface ApartmentInvoice extends ApartmentInvoiceHeader {
 }
 
 /**
- * To whom an enterprise's invoice is made out. The app keeps these fields on the phone and fills them in for the next
- * invoice.
+ * The payer named on an invoice for an enterprise's bill, and where the invoice is sent. The app keeps these fields on
+ * the phone and fills them in for the enterprise's next invoice.
  */
 export interface InvoiceHeader {
   payerName: string
@@ -38,7 +38,7 @@ export interface InvoiceHeader {
 
 /** A request for the invoice of one bill. It holds all fields of that bill, so its `id` is the bill's. */
 interface EnterpriseInvoice extends InvoiceHeader, UninvoicedBill {
-  /** "0" a company, "1" a person. Absent if the user has not chosen, which means a company. */
+  /** The kind of payer: "0" a company, "1" a person. Absent if the user has not chosen, which means a company. */
   issueType?: string
   /** 0 an ordinary invoice (普票), 1 a special one (专票). A number at first, and text once the user has chosen. */
   invoiceNature: number | string
@@ -64,9 +64,9 @@ export interface InvoiceRecord {
 }
 
 export interface ApartmentInvoiceRecord extends Omit<InvoiceRecord, 'productName' | 'invoiceRemark'> {
-  /** 0 a company, any other value a person. */
+  /** The kind of payer: 0 a company, any other value a person. */
   issueType: number | string | null
-  /** The number of the invoice, by which the bills that it covers are found. */
+  /** The invoice's number, with which `findListByInvoice` loads the bills that the invoice covers. */
   orderId: string | null
   /** How many bills the invoice covers. */
   orderNum: number | null

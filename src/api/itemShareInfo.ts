@@ -1,7 +1,7 @@
 import { get, post } from '@/util/request'
 
 export interface ItemShareInfo {
-  /** A shareholder has an `id` and an `itemId` only once the backend has stored them. */
+  /** Absent until the backend has stored the shareholder. */
   id?: string
   itemId?: string
   shareName: string | null
@@ -12,6 +12,6 @@ export interface ItemShareInfo {
   regionTypeName: string | null
 }
 
-/** Stores the shareholders of a team that applies for a place in an incubator, in place of those stored before. */
+/** Replaces all shareholders that are stored for a team's application for a place in an incubator. */
 export const save = post<{ itemId: string; info: ItemShareInfo[] }>('/itemShareInfo/add')
 export const findById = get<object>('/itemShareInfo/getInfo')

@@ -2,7 +2,7 @@ import { get, post } from '@/util/request'
 
 /** A main member of a team that applies for a place in an incubator. */
 export interface ItemUserInfo {
-  /** Only stored members have an `id` and an `itemId`. */
+  /** Absent until the backend has stored the member. */
   id?: string
   itemId?: string
   userName: string | null
@@ -14,6 +14,6 @@ export interface ItemUserInfo {
   regionTypeName: string | null
 }
 
-/** Stores the main members of the team, in place of those stored before. */
+/** Replaces all main members that are stored for the application `itemId`. */
 export const save = post<{ itemId: string; info: ItemUserInfo[] }>('/itemUserInfo/add')
 export const findById = get<object>('/itemUserInfo/getInfo')

@@ -16,9 +16,9 @@ export interface MomentAuthor {
   userImg: string | null
   /** 0 for an ordinary user. For any other value, `accountType` tells the kind of account. */
   userType: number | null
-  /** 1 person, 2 enterprise, 3 government, 4 official. */
+  /** 1 a person, 2 an enterprise, 3 the government, 4 an official account (官方账号). */
   accountType: number | null
-  /** The codes of the awards that the author's enterprise has, joined by ",". `honorOptions` lists their names. */
+  /** The codes of the honours that the author's enterprise has, joined by ",". `honorOptions` lists their names. */
   honor: string | null
 }
 

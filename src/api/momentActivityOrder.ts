@@ -5,13 +5,19 @@ import type { Yuan } from './types'
 /** A user's sign-up for a community activity, whether it has a fee or not. */
 export interface ActivityOrder {
   id: string
-  /** 1 已完成, 2 交易完成, 3 待付款, 4 已取消, 5 已退款. */
+  /**
+   * 1 the user has attended (已完成), 2 signed up, but not attended yet (交易完成), 3 not paid yet (待付款), 4 cancelled (已取消), 5
+   * refunded (已退款).
+   */
   status: number | null
   /** The state of the payment: 1 unpaid, 3 cancelled, any other value paid. */
   orderStatus: number | null
   /** 1 if the user may still cancel the sign-up. */
   cancelStatus: number | null
-  /** 1 if the order has an entry code. Only `isValidCode` tells whether the code is still valid. */
+  /**
+   * 1 if the order has a QR code for the entrance. The code may have been used already: only `isValidCode` tells
+   * whether it is still valid.
+   */
   applyStatus: number | null
   isValidCode: number | null
   qrcodeContent: string | null

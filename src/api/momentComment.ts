@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { MomentEntry } from './moment'
 
-/** A comment on a moment, or a reply below such a comment. `commentCount` is the number of replies below a comment. */
+/** A comment on a moment, or a reply to a comment. The `commentCount` of a comment is the number of replies to it. */
 export interface MomentComment extends MomentEntry {
   momentId: string
   /** For a reply: the id of the comment below which it is listed. */

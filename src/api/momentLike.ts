@@ -1,8 +1,8 @@
 import { post } from '@/util/request'
 
 /**
- * What a user likes, views or reports, such as a moment or a comment, and who that user is. The values of `recordType`
- * differ between these three operations.
+ * What a user likes, views or reports, and who that user is. The meaning of `recordType` depends on the request: 2 is a
+ * comment in likes and reports, but a topic in views.
  */
 export interface MomentRecordRef {
   recordType: number

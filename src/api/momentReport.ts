@@ -1,11 +1,11 @@
 import { post } from '@/util/request'
 import type { MomentRecordRef } from './momentLike'
 
-/** `recordType`: 1 a moment, 2 a comment, 3 an activity. An activity has no author, and so no `toUserId`. */
+/** What a user reports, and its author. `recordType`: 1 a moment, 2 a comment, 3 an activity, which has no author. */
 export interface ReportedRecord extends MomentRecordRef {
   /**
-   * The id of a comment or reply that is reported on the page of a single comment, which lists all replies to it.
-   * `recordId` is then the id of the moment.
+   * Only in reports from the page `special-moment/comment`: the id of the reported comment or reply. `recordId` is then
+   * the id of its moment. In all other reports, `recordId` is the id of what is reported.
    */
   commentId?: string
   toUserId?: string

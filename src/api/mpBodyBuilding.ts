@@ -73,7 +73,7 @@ export interface StaffClubFilter {
   endDate: string
   payStatus?: number | ''
   suitType?: number
-  /** `keyword` and the fields below it are sent only when a manager lists the bookings of others. */
+  /** If a manager searches the bookings of others: the name or phone number of the person who booked. */
   keyword?: string
   signType?: number
   dayType?: number
@@ -87,7 +87,10 @@ export const findTimesList = get<{ tonyId: string; date: string }, StaffClubSlot
 )
 /** Creates a booking. The answer is the stored booking with its price. */
 export const calculationFee = post<StaffClubForm, StaffClubBooking>('/mpBodyBuilding/calculationFee')
-/** Called with the stored booking before each payment. If the backend refuses it, the payment does not begin. */
+/**
+ * Sends a booking to the backend before each payment on a settlement page. If the backend refuses the booking, say
+ * because it is paid already, the payment does not begin.
+ */
 export const save = post<StaffClubBooking>('/mpBodyBuilding/save')
 /** Lets a manager book a slot for somebody else. */
 export const saveByApp = post<StaffClubForm>('/mpBodyBuilding/saveByApp')

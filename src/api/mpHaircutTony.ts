@@ -36,7 +36,10 @@ export interface StaffClubResource {
   noteIntro: string | null
   orderIntro: string | null
   skuInfo: SkuGroup[] | null
-  /** 0 or 1 if users enter this common resource with the QR code of their booking. Otherwise they see no code. */
+  /**
+   * For a common resource: 0 or 1 if its entrance has a gate. Only then does the page of a booking show a QR code to
+   * enter with.
+   */
   gateType: number | string | null
 }
 

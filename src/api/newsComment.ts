@@ -10,7 +10,7 @@ export interface NewsComment {
   content: string | null
   likeNum: number | null
   hasLike: boolean | null
-  /** A small line below the comment's text, such as its time. */
+  /** What the app shows in small letters under the comment's text, such as the time when the comment was written. */
   desc: string | null
   status: number | null
 }

@@ -30,7 +30,7 @@ export interface NewsRelease {
   hasLike: boolean | null
   /** 1: closed to comments. */
   isComment: number | null
-  /** The `status` that the app sends with a new comment. */
+  /** The `status` of new comments on this release: the app copies it into each comment that it saves. */
   commentShow: number | null
 }
 

@@ -32,13 +32,13 @@ interface CarReturn {
 interface Course {
   applyTime: string
   applyStatus: number
-  /** The approver's remark when the app sends it. The backend returns the same remark as `approveApplyNote`. */
+  /** The approver's remark. The app sends it in this field, but the backend returns it in `approveApplyNote`. */
   note: string
   approveApplyNote: string
   approveReturnNote: string
   isContinuation: number
   continuationTime: string
-  /** 0: the car cannot be returned now. */
+  /** 0 if the user cannot return the car, for example because they have returned it already. */
   isCanReturnApply: number
   returnTime: string
 }

@@ -37,5 +37,5 @@ export const save = post<ParkOrderOnBehalf>('/parkOrder/save')
 export const findByScan = get<{ modelId: string; phone: string }, ParkOrderDetail | 'NO_PERMISSION' | null>(
   '/parkOrder/findByScan',
 )
-/** Checks in (核销) one line of a venue order: a site, booked for a period. `modelId` is the id of that line. */
+/** Checks a user in (核销) for one line of a venue order. `modelId` is the id of this line, a `ParkOrderDetail`. */
 export const updateStatus = get<{ modelId: string }>('/parkOrder/updateStatus')

@@ -2,8 +2,8 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef, Yuan } from './types'
 
 /**
- * One line of a venue order: a site, booked for a period. Each line has its own QR code, and is checked in (核销) or
- * cancelled by itself.
+ * One line of a venue order: a court, a pitch or another part of a venue, booked for one period. Each line has its own
+ * QR code and check-in (核销), and can be cancelled by itself.
  */
 export interface ParkOrderDetail {
   id: string
@@ -26,7 +26,7 @@ export interface ParkOrderDetail {
   createTime: string | null
   orderTime: string | null
   lastCancelTime: string | null
-  /** 1: the venue is out of use, for the reason in `disabledInfo`. */
+  /** Despite its name, 1 means that the venue is out of use, for the reason in `disabledInfo`. */
   isUse: number | null
   disabledInfo: string | null
   adminMobile: string | null

@@ -1,7 +1,7 @@
 import { get } from '@/util/request'
 import type { Yuan } from './types'
 
-/** A site that can be booked: one court, one pitch. */
+/** A part of a venue that users can book, such as a court or a pitch. */
 export interface ParkResource {
   id: string
   name: string
@@ -21,7 +21,7 @@ export interface ParkSlotDay {
   weeks: { name: string; date: string }[] | null
   timePeriods: ParkSlot[] | null
   interval: number | string | null
-  /** 1: the periods that a user books together must follow one another without a gap. */
+  /** Despite its name, 1 means that the periods of one booking must follow one another without a gap. */
   isJump: number | null
   unitPrice: Yuan
   /** A booking can be cancelled until this many minutes before it begins. */

@@ -39,6 +39,9 @@ export interface ParkingPayOrder {
   name: string
   platform: string
   platformType: number
-  /** With "NATIVE", the app only creates the payment order, and opens neither WeChat nor Alipay. */
+  /**
+   * With "NATIVE", `pay` of `pages/home/search-parking` returns the parking service's answer to its caller, and does
+   * not open WeChat or Alipay.
+   */
   tradeType?: string
 }

@@ -16,12 +16,10 @@ export interface PayOrderRequest {
   openid?: string
   /** "1" for orders and coupons of the mall. */
   payFrom?: string
-  /** With "NATIVE", the app only creates the payment order, and opens neither WeChat nor Alipay. */
+  /** With "NATIVE", `$doPay` returns the payment order to its caller, and does not open WeChat or Alipay. */
   tradeType?: string
   platform: string
 }
 
-/**
- * Creates a payment order with WeChat or Alipay. The app hands its `orderInfo` to the phone's payment module unchanged.
- */
+/** Creates a payment order with WeChat or Alipay. `orderInfo` goes to the phone's payment module unchanged. */
 export const getPayOrderInfo = post<PayOrderRequest, { orderInfo: unknown }>('/pay/getPayOrderInfo')

@@ -38,7 +38,7 @@ test.each([
   ['jpeg', 'image/png', /^file\.png$/],
   ['mp4', 'video/quicktime', /^file\.mov$/],
   ['mp4', 'video/*', /^file\.mp4$/],
-])('%s (%s) is sent as a field, and the file gets a plain name with an extension', async (name, type, partName) => {
+])('a file named %s (%s) gets a plain name, and its own one in a separate field', async (name, type, partName) => {
   const stored = { status: 200, headers: { 'content-type': 'application/json' }, data: { code: 200 } }
   const file = () => new Response('content', { headers: { 'content-type': type } })
   const phone = enterShell('android', { 'CapacitorHttp.request': () => stored }, file)

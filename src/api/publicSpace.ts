@@ -19,7 +19,7 @@ export interface OfficeSpace {
   beginTime: string | null
   /** The last day on which the space is open. */
   endTime: string | null
-  /** The status that a new booking starts with. */
+  /** The `status` that a new booking of this space starts with: 0 待审核, 1 已预定. */
   isCheck: number
 }
 

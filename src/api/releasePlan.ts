@@ -37,7 +37,7 @@ export interface ListedReleasePlan extends ReleasePlanFields {
 }
 
 export interface ReleasePlan extends ReleasePlanFields {
-  /** The state in words, such as 待审核; in lists it is a code. */
+  /** The status in words, such as 待审核. In `ListedReleasePlan`, this field holds the status as a number. */
   approveStatus: string | null
   verifyInfo?: string | null
 }
@@ -52,7 +52,7 @@ interface NewReleasePlan extends RoomPlace {
   approveTime: string
   releaseReason: string
   image: ImageRef
-  /** How many of building, floor and room were chosen. */
+  /** How exactly the place was chosen: 1 only the building, 2 building and floor, 3 building, floor and room. */
   pickFlag: number
   fileLength: number
   enterpriseName?: string
@@ -68,5 +68,5 @@ export const ownerList = get<PlanQuery, PageResult<ListedReleasePlan>>('/release
 export const infoById = get<{ id: string }, ReleasePlan | null>(
   ({ id }) => `/release/plan/info/${encodeURIComponent(id)}`,
 )
-/** `verifyStatus` 1 通过, 0 拒绝. */
+/** Approves or refuses a plan for the enterprise, not for the property office. `verifyStatus`: 1 通过, 0 拒绝. */
 export const verify = post<{ id: string; verifyStatus: number; verifyInfo: string }>('/release/plan/verify')

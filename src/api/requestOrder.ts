@@ -2,8 +2,8 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { InventoryItem } from './inventoryManager'
 
 /**
- * A line of an order for goods. In a new order, its `id` is that of the goods' stock record; a stored line has an id of
- * its own.
+ * One line of an order for goods. Until the line is saved, its `id` is that of the stock record from which the goods
+ * come; a saved line has an id of its own.
  */
 export interface RequestOrderLine extends InventoryItem {
   receiveQty: number
@@ -66,7 +66,10 @@ type Issue = RequestOrder & { verifyContent: string; realName: string; phone: st
 export const findPageList = post<OrderQuery, PageResult<RequestOrder>>('/requestOrder/findPageList')
 export const findById = get<{ modelId: string }, RequestOrder | null>('/requestOrder/findById')
 export const save = post<NewRequestOrder>('/requestOrder/save')
-/** Submits a changed order again. `preTimeFormat` is the pickup time before the change, to the minute. */
+/**
+ * Submits an order again after the user has changed it. `preTime` is the new pickup time, `preTimeFormat` the one
+ * before the change, without seconds.
+ */
 export const resubmit = post<RequestOrder & { preTimeFormat: string }>('/requestOrder/resubmit')
 /** Withdraws the user's own order. To approve or refuse an order, use `save` of `approvalRecordApi`. */
 export const audit = post<{ id: string; verifyStatus: -1 }>('/requestOrder/audit')

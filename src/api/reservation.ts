@@ -42,7 +42,10 @@ interface RoomTimeSlot {
   reservationId: string | null
 }
 
-/** With `status` 0, the enterprise can book `remain` more minutes this month. With any other, there is no limit. */
+/**
+ * How much longer the enterprise can book in the month of the requested day: `remain` minutes if `status` is 0, without
+ * limit if `status` is any other number.
+ */
 export interface ReservationTimeLimit {
   status: number | null
   remain: number | null

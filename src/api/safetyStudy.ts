@@ -2,7 +2,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 
 export interface SafetyStudy {
   id: string
-  /** 1 a video, any other an article. */
+  /** 1 means a video, any other value an article. */
   contentType: number | null
   title: string | null
   publisher: string | null

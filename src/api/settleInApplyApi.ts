@@ -3,7 +3,10 @@ import type { ItemShareInfo } from './itemShareInfo'
 import type { ItemUserInfo } from './itemUserInfo'
 import type { ImageRef, Stored } from './types'
 
-/** A number or a code. It is text while the user types; the backend returns text or a number. Empty text: not given. */
+/**
+ * A number, such as an amount, a status or the id of a chosen option. It may also come as text; an empty text means
+ * that no number was given.
+ */
 type Figure = string | number
 
 /** The applicant's description of the project. Amounts are in ten thousand yuan. */

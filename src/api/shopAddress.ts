@@ -12,7 +12,7 @@ export interface ShopAddress {
 }
 
 export const findAppList = get<Partial<PageQuery>, ShopAddress[] | null>('/shopAddress/findAppList')
-/** Changes the address with this `id`; without one, adds a new address. */
+/** Changes the address with this `id`; without an `id`, adds a new address. */
 export const save = post<Omit<ShopAddress, 'id'> & { id?: string }>('/shopAddress/save')
 export const deleteById = get<{ modelId: string }>('/shopAddress/deleteById')
 export const setDefaultAddress = get<{ modelId: string }>('/shopAddress/setDefaultAddress')

@@ -31,7 +31,10 @@ export interface MallCoupon {
   skuSn?: string
 }
 
-/** A coupon that a user has received. If it costs money, its payment uses this `id`, not `couponId`. */
+/**
+ * A coupon that a user has received. `couponId` is the id of the coupon on offer, `id` that of the user's own copy. A
+ * payment for the coupon sends `id`.
+ */
 export interface MallMemberCoupon extends MallCoupon {
   couponId: string
   useNote?: string | null

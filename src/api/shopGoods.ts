@@ -9,7 +9,7 @@ export interface GoodsRow {
   price: string
   /** The price before the reduction. */
   tagPrice?: string | null
-  /** The share of good reviews, as text. */
+  /** The share of good reviews, such as "98%". */
   grade?: string | null
   mediaList: MediaList
 }
@@ -22,7 +22,10 @@ export interface GoodsSku {
   price: string
   /** How many pieces are in stock. */
   quantity: number
-  /** The options of this SKU, such as its colour: JSON text of a list of `{ specValue }`, in the order of `params`. */
+  /**
+   * The options of this SKU, such as its colour: JSON text of a list of `{ specValue }`, in the order of
+   * `MallGoods.params`.
+   */
   specList: string | null
   /** The options of `specList` as JSON text of a plain list, such as `["红", "XL"]`. */
   simpleSpecs: string | null
@@ -37,7 +40,7 @@ export interface MallGoods extends GoodsRow {
    */
   params: string | null
   skuList: GoodsSku[] | null
-  /** The most pieces that a user can buy at once; 0 or null for no limit. */
+  /** The most pieces of these goods that one order may contain; 0 or null for no limit. */
   buyLimit: number | null
   /** Despite its name, 1 means that the goods are no longer on sale. */
   valid: number | null

@@ -29,7 +29,10 @@ export interface MallOrderItem extends GoodsLine {
   evaluationInfo?: MallEvaluation | null
 }
 
-/** A code from 1 to 8, see `afterSaleStatus` in `features/mall/orderRules`. Null, 0 or empty: no after-sale request. */
+/**
+ * How far the buyer's request for a return or refund has come: a number from 1 to 8, which `afterSaleStatus` in
+ * `features/mall/orderRules` puts into words. Null, 0 or empty: the buyer has made no such request.
+ */
 export type AfterSaleStatus = number | string | null
 
 interface Consignee {
@@ -69,7 +72,10 @@ export interface OrderContent {
 
 interface NewOrder extends OrderContent, Consignee {
   isDefault: number
-  /** The chosen coupons with all their fields: first the one for the whole order, then those for single lines. */
+  /**
+   * The chosen coupons: first the one for the order as a whole, if any, then those for single goods in the order. The
+   * app sends each coupon with all fields of `MallCoupon`.
+   */
   counpons: { id: string; reducePrice?: Yuan }[]
 }
 

@@ -79,13 +79,15 @@ export interface MeetingBooking {
   needStrList: string[] | null
   appendixFile: ImageRef | null
   reserveDate: string | null
-  /** In lists, start and end contain the day; from `findById`, they are only hours and minutes. */
+  /** Like `endTime`, a time with its day in lists, but only hours and minutes ("09:00") in the answer of `findById`. */
   startTime: string | null
   endTime: string | null
   /** 0 waiting for approval, 1 booked, 2 refused, 3 cancelled, 4 over. */
   status: number | null
   /**
-   * 1 not approved in time, 2 running, 3 can be cancelled, 4 has a door code, 5 can be cancelled until it is approved.
+   * What the app needs to know besides `status`: 1 the booking was not approved in time, 2 the meeting is going on, 3
+   * the user can cancel the booking, 4 the user can show a door code for it, 5 the user can cancel it until it is
+   * approved.
    */
   statusFlag: number | null
   /** 0 waiting for approval, 1 approved, 2 refused, 3 needs no approval. */

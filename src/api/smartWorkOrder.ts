@@ -20,7 +20,10 @@ interface IncidentDraft extends WorkOrderDraft {
 }
 
 export interface RepairDraft extends WorkOrderDraft {
-  /** How many of building, floor and room were chosen; the ids of the others are empty. */
+  /**
+   * How exactly the user chose the place: 1 only a building, 2 also a floor, 3 also a room. The ids of a floor or room
+   * that was not chosen are empty.
+   */
   pickFlag: number
   buildingId: string
   floorId: string
@@ -65,7 +68,9 @@ export interface WorkOrder {
 }
 
 export const addOrder = post<IncidentDraft | RepairDraft>('/smartWorkOrder/addOrder')
-/** `processStatus`: codes joined by ","; empty for all. */
+/**
+ * Lists the work orders whose status is among those in `processStatus`, such as "0,1"; all if it is empty or missing.
+ */
 export const list = post<PageQuery & { orderType: 0 | 1; processStatus?: string }, PageResult<WorkOrder>>(
   '/smartWorkOrder/list',
 )

@@ -16,8 +16,8 @@ export interface TalentArea {
   dayStr: string | null
   note: string | null
   /**
-   * Despite its name, 0 or null means that users can book viewings. With any other value, the list of estates shows
-   * only an empty box for this one.
+   * Despite its name, 0 or null means that users can book viewings. Any other value closes the estate for viewings: its
+   * card in the list of estates then stays empty.
    */
   isOpen: number | string | boolean | null
 }

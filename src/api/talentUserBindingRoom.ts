@@ -10,7 +10,7 @@ interface RoomBinding extends RoomPlace {
 
 export interface TalentRoomBinding extends RoomBinding {
   id: string
-  /** The id of the estate of talent housing. `areaName`, however, is the name of the park's area. */
+  /** The id of the estate of talent housing, not of the park's area that `areaName` names. */
   areaId: string
   /** The type of flat, such as 一房一厅. */
   roomSize: string | null

@@ -42,7 +42,10 @@ export const findAllList = post<
 >('/tenantAnnouncement/findAllList')
 export const getInfo = get<{ id: string; userName: string }, TenantAnnouncement>('/tenantAnnouncement/getInfo')
 export const findById = get<{ id: string }, TenantAnnouncement>('/tenantAnnouncement/findById')
-/** For the notice "共有…条更新" on the home page: how many updates there are since the user last closed it. */
+/**
+ * For the message "截至…,共有…条更新！" on the classic home: how many notices and news items have appeared since the user last
+ * closed that message, and when the backend counted them.
+ */
 export interface UpdateSummary {
   total: number
   queryTime: string

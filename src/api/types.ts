@@ -1,4 +1,7 @@
-/** Types that several files of `src/api` and the stores share. Ids have up to 19 digits and stay text. */
+/**
+ * Types that several files of `src/api` and the stores share. Ids are text: they have up to 19 digits, more than a
+ * `number` holds exactly.
+ */
 
 /**
  * One or more stored files: JSON text of a list, in which each `url` is a path on the file server. In older records,
@@ -18,7 +21,7 @@ export interface UserInfo {
   userName: string
   /** The phone number of the account. Many requests identify the user by it. */
   phone: string
-  /** Another phone number, which only the pages of the staff club (职工之家) send. */
+  /** Another phone number of the user. The app reads it only for the list of the staff club (职工之家). */
   telephone?: string
   nickName: string
   realName: string
@@ -51,11 +54,14 @@ export interface EnterpriseInfo {
   isManager: number
   /** How far the user's rights to approve and manage reach: 1 the whole enterprise, 0 only their own department. */
   isAuthority: number
-  /** The enterprise's account with a door system for visitors; empty if it has none. */
+  /**
+   * Empty if the enterprise has no door system for visitors. Otherwise a code that the app sends as `supplierId` with
+   * each invitation that goes through this system.
+   */
   visitorVendorCode: string
   /**
-   * The code of a device of the enterprise in that door system, such as a gate. The app sends it with each invitation
-   * of a visitor.
+   * The code of a device, such as a gate, in the enterprise's door system for visitors. The app sends it with each
+   * invitation that goes through this system.
    */
   visitorDeviceCode?: string
   creditCode: string
@@ -70,7 +76,10 @@ export interface AreaInfo {
   tenantName: string
   /** Which of its two designs the home tab shows: 1 the portal, any other value the classic home. */
   appStyle: number
-  /** 1: users invite visitors in the app itself, otherwise through the door system of their enterprise. */
+  /**
+   * Which form for inviting visitors the app opens: 1 the one for all enterprises, any other value the one for
+   * enterprises with a door system for visitors.
+   */
   visitorType: number
   areaImg: ImageRef
   /** The id of the estate of talent housing that belongs to the area. */
@@ -94,13 +103,16 @@ export interface MenuNode {
   pagePath: string
   iconPath: string
   selectedIconPath: string | null
-  /** 1: not meant to show in menus. The app finds such nodes by their `menuCode`, and does not read this field. */
+  /**
+   * 1 marks a node outside all menus, which pages look up by its `menuCode`. The app needs no such mark, and ignores
+   * it.
+   */
   hideType: number
   /** What a tap opens: 0 an app page, 1 or 2 a web page, 3 a tab page, 4 a note about monthly parking cards. */
   jumpType: number
   /** The id by which the opened page loads its text or list, sent as `dicId`. */
   serviceCode: string
-  /** The kind of service: decides which consultation form the page opens. */
+  /** The kind of service. It decides which consultation form the button 我要咨询 opens. */
   serviceType: string | null
   children: MenuNode[] | null
   iconImg: ImageRef
@@ -111,7 +123,10 @@ export interface MenuNode {
   referenceCode: string
   /** 1, as a number or text: only for users whom an enterprise has certified. */
   authType: number | string
-  /** The number of orders, shown as a badge. The app sets it on the menu's entries for mall orders. */
+  /**
+   * On menu entries for mall orders, such as 待付款: how many of these orders the user has, shown as a badge. The app sets
+   * it, not the backend.
+   */
   mallNum?: number
 }
 

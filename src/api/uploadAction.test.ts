@@ -63,7 +63,7 @@ beforeAll(
 )
 afterAll(() => void listening.close())
 
-test('a file arrives with its fields, at the general or the given address', async () => {
+test('a file arrives with its form fields, at the default path or at the given one', async () => {
   const result = await uploadAction(picture, { fileType: '10', originalFilename: 'jpeg' })
   expect(result).toMatchObject({ code: 200, data: { normalUrl: 'a/b.png' } })
   expect(received).toEqual({
@@ -91,7 +91,7 @@ test('files are uploaded two at a time, and an aborted upload is not sent', asyn
 test.each([
   ['an envelope', '10'],
   ['the HTTP status', '1'],
-])('a login that %s reports as expired ends, and the user is told only once', async (_, fileType) => {
+])('a 401 in %s ends the expired login, and the user is told only once', async (_, fileType) => {
   session.token = 'old'
   shown.length = 0
   const refusal: unknown = await uploadAction(picture, { fileType }).catch((reason: unknown) => reason)
@@ -99,7 +99,7 @@ test.each([
   expect([session.token, shown]).toEqual(['', ['登录过期，请重新登录']])
 })
 
-test('a 401 from the file service alone does not end the login, and the user is told only once', async () => {
+test('a 401 from the file service does not end a login that is still valid, and the user is told of the failure only once', async () => {
   session.token = 'old'
   shown.length = 0
   loginCode = 200
@@ -108,4 +108,5 @@ test('a 401 from the file service alone does not end the login, and the user is 
   expect(shown).toEqual(['服务端响应错误，请您稍后再试，或重新登录'])
 })
 
-test('an error page rejects', () => expect(uploadAction(picture, { fileType: '0' })).rejects.toThrow(SyntaxError))
+test('an upload rejects if the server answers an error page in place of JSON', () =>
+  expect(uploadAction(picture, { fileType: '0' })).rejects.toThrow(SyntaxError))

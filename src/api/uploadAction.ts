@@ -20,8 +20,8 @@ export interface StoredRecord {
 export type UploadResult = ApiResponse<StoredRecord>
 
 /**
- * How many more uploads can start now. At most two run at once: on a slow line, more would hold each other up until all
- * of them fail.
+ * How many more uploads can start now. Only two run at the same time: on a slow line, more would slow each other down
+ * until all of them fail.
  */
 let free = 2
 const waiting: (() => void)[] = []

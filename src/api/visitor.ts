@@ -9,7 +9,10 @@ interface PassInvitation {
   carNumber: string
   begtime: string
   endtime: string
-  /** The inviter's name in the chosen enterprise; `realName` and `contacts` hold the one in the current enterprise. */
+  /**
+   * The inviter's name as the inviting enterprise (`enterpriseId`) knows it. `realName` and `contacts` hold the name
+   * that the user's current enterprise knows.
+   */
   userName: string
   realName: string
   contacts: string
@@ -20,7 +23,7 @@ interface PassInvitation {
   enterpriseName: string
   /** The enterprise's account with the door system for visitors. */
   supplierId?: string
-  /** The enterprise's device in the door system for visitors. */
+  /** The id of the enterprise's device in the door system for visitors, such as a gate. */
   guestDevId?: string
 }
 
@@ -60,8 +63,8 @@ export interface PassRecord {
 export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
 export const list = post<PageQuery & { keyName: string }, ListResult<IssuedInvitation>>('/visitor/listPassQrcode')
 /**
- * Answers the text of the user's door code. Also resolves if there is none: with another `code` than 0 and 200 after a
- * refusal, without a `code` if the backend did not answer or failed.
+ * Answers the text of the user's door code. Unless the login has expired, a failed request resolves, too: with a `code`
+ * other than 0 and 200, or without a `code` if no envelope came back.
  */
 export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; telephone: string }, string>(
   '/visitor/getPassQrcode',

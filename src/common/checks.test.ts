@@ -15,7 +15,7 @@ it.each([
   ['粤B1234567', false, false],
   ['', false, false],
   [undefined, false, false],
-])('%j is a plate: %s, one of a company car: %s', (text, plate, fleetPlate) => {
+])('%j is a number plate: %s, allowed for a company car: %s', (text, plate, fleetPlate) => {
   expect(checks.isPlate(text)).toBe(plate)
   expect(checks.isFleetPlate(text)).toBe(fleetPlate)
 })
@@ -31,7 +31,7 @@ it.each([
   ['138 0013 8000', false, false, false],
   ['13800138000\n', false, false, false],
   [null, false, false, false],
-])('%j is a mobile number: %s, one of the older ranges: %s, can receive SMS: %s', (text, mobile, classic, sms) => {
+])('%j is a mobile number: %s, in an older number range: %s, can receive SMS: %s', (text, mobile, classic, sms) => {
   expect([checks.isMobile(text), checks.isClassicMobile(text), checks.canReceiveSms(text)]).toEqual([
     mobile,
     classic,

@@ -18,7 +18,7 @@ export const isPlate = (text: Text) => holdsPlate(text, allPlates)
  */
 export const isGatePlate = (text: Text) => isPlate(text) && !/[a-z]/.test(text ?? '')
 
-/** Ordinary and new-energy plates only: a company car has no special plate, such as that of the police. */
+/** Ordinary and new-energy plates only: a company car has no special plate, such as "粤12345领" of a consulate. */
 export const isFleetPlate = (text: Text) => holdsPlate(text, fleetPlates)
 
 export const isMobile = (text: Text) => /^1[3-9]\d{9}$/.test(text ?? '')

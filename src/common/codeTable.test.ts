@@ -11,7 +11,7 @@ it('finds label and tone by number or text', () => {
   expect([9, '', null, undefined, 'constructor'].map(code => status(code).label)).toEqual(['', '', '', '', ''])
 })
 
-it('has a label for unknown codes, to which `numbersOnly` adds all codes sent as text', () => {
+it('gives unknown codes the label `unknown`; with `numbersOnly`, a code sent as text is unknown, too', () => {
   const status = codeTable(table, { unknown: '未知', numbersOnly: true })
   expect([status(0).label, status('0').label, status(9).label]).toEqual(['待审核', '未知', '未知'])
 })

@@ -21,8 +21,8 @@ interface CodeTableOptions extends Pick<CodeLabel, 'accent'> {
 }
 
 /**
- * Turns a record's code, a number or its text, into label and tone:
- * `const billStatus = codeTable({ 1: ['未支付', 'amber'], 2: ['已支付', 'green'] })`
+ * Returns a function that turns a record's code, sent as a number or as text, into label and tone: `const billStatus =
+ * codeTable({ 1: ['未支付', 'amber'], 2: ['已支付', 'green'] })`
  */
 export function codeTable(table: Readonly<Record<string | number, Entry>>, options: CodeTableOptions = {}) {
   const { unknown = '', numbersOnly = false, accent } = options

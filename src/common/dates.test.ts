@@ -33,7 +33,7 @@ describe.each(['Asia/Shanghai', 'America/Los_Angeles'])('dates in %s', zone => {
 })
 
 it.each(['', null, undefined, 'soon', 7, '2024-02-30', '2024-13-01', '2024-01-01 25:00', '2024-01-01 10'])(
-  'takes %j for no date',
+  'does not read %j as a date',
   text => {
     expect(dates.readTime(text)).toBeUndefined()
     expect(dates.isPast(text)).toBe(false)
@@ -54,7 +54,7 @@ it('shows a date text in another pattern', () => {
   expect(dates.dislodgeZero('2021-10-00')).toBe('2021-10-0')
 })
 
-it('compares with the present time', () => {
+it('writes the present time, and tells whether a date text is past', () => {
   vi.useFakeTimers({ now: new Date(2024, 4, 6, 7, 8, 9) })
   expect(dates.getCurrentDatetime()).toBe('2024-05-06 07:08:09')
   expect(dates.gethours()).toBe('07:08')

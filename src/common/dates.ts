@@ -6,7 +6,10 @@ type DateText = string | number | null | undefined
 const dateForm = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d)(?:\.\d+)?)?)?$/
 const tokens = /yyyy|MM|dd|HH|mm|ss/g
 
-/** Reads "yyyy-MM-dd", with or without a time of day, as local time. */
+/**
+ * Reads "yyyy-MM-dd" or "yyyy/M/d", with or without a time of day, as local time, and 13 digits as milliseconds since
+ * 1970. Undefined for any other text, and for a day that does not exist, such as "2024-02-30".
+ */
 export function readTime(text: DateText): Date | undefined {
   const trimmed = String(text ?? '').trim()
   if (/^\d{13}$/.test(trimmed)) return new Date(Number(trimmed))

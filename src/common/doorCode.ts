@@ -16,8 +16,8 @@ export type DoorAnswer =
 const renewalTime = 120_000
 
 /**
- * Asks the backend for a door code. `isShown`: the page already shows one. Answers undefined if the login has expired:
- * the request client has then told the user.
+ * Asks the backend for a door code. `isShown`: whether the page already shows a door code, which a server error then
+ * does not take away. Answers undefined if the login has expired: the request client has then told the user.
  */
 export async function askDoorCode(query: { areaid?: string } = {}, isShown = false): Promise<DoorAnswer | undefined> {
   const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()
@@ -34,8 +34,8 @@ export async function askDoorCode(query: { areaid?: string } = {}, isShown = fal
 }
 
 /**
- * Keeps the door code of a page fresh: `renew` asks at once and then every two minutes, until `stop` or until the page
- * hides. An answer is ignored if the page has hidden since the request, or if a newer request was answered first.
+ * Keeps a page's door code fresh: `renew` calls `ask` immediately and then every two minutes, until `stop` is called or
+ * the page hides. `answered` gets each answer that comes before that, unless a newer request was answered first.
  */
 export function useDoorCode(
   ask: (isWanted: () => boolean) => Promise<DoorAnswer | undefined>,
@@ -77,7 +77,7 @@ export function useDoorCode(
   return { refreshLoading, renew, refresh, stop }
 }
 
-/** Whom the stored door code is for: it opens the doors of one user, in one area, for one enterprise. */
+/** The present user, area and enterprise as one text. It is stored with a door code, which is valid only for them. */
 const owner = () => {
   const { md5UserId, areaid, currentEnterpriseId } = useUserStore()
   return [md5UserId, areaid, currentEnterpriseId].join(' ')

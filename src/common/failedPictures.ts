@@ -8,11 +8,14 @@ const inline = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
  * too.
  */
 export const failedSign = inline(drawing)
-/** The same drawing without its margin, for the small square of a menu icon. */
+/** `failedSign` without its margin, for the small square of a menu icon. */
 export const failedIcon = inline(drawing.replace(/viewBox="[^"]*"/, 'viewBox="44 44 72 72"'))
 
 const failed = reactive(new Set<string>())
-/** Goes up whenever pictures that failed may be requested again. Components that show pictures watch this number. */
+/**
+ * Counts the calls of `retryPictures`. A component with its own marks for failed pictures watches this number, to
+ * remove the marks.
+ */
 export const pictureRetries = ref(0)
 
 export const hasFailed = (address: string) => failed.has(address)
@@ -29,8 +32,8 @@ export function retryPictures() {
 }
 
 /**
- * Marks each plain `<img>` that failed, until it loads after all. The style sheet hides marked ones, and with them the
- * browser's sign for a broken picture.
+ * Marks every `<img>` whose picture did not load, until it loads after all. The style sheet hides the marked images,
+ * and with them the browser's sign for a broken picture.
  */
 export function hideFailedPictures() {
   const mark = ({ target, type }: Event) => {

@@ -24,9 +24,9 @@ type StoredEntry = Partial<StoredFile> & {
 const absolute = /^(?:https?:|data:|blob:)/i
 
 /**
- * The files of a record's field, in whichever form it stores them: a list, or its JSON text, of entries with the path
- * in `normalUrl`, `url` or `mediaUrl`; or a plain text of one path, or of several joined by ",". Empty for a broken
- * value.
+ * The files of a record's field, which may hold them as a list, as the JSON text of a list, or as plain paths joined by
+ * ",". In a list, each file is a path, or an object with the path in `normalUrl`, `url` or `mediaUrl`. Empty for a
+ * broken value.
  */
 export function storedFiles(value: unknown): StoredFile[] {
   const entries = typeof value === 'string' ? readText(value.trim()) : value
@@ -60,8 +60,8 @@ function readEntry(entry: unknown): StoredFile[] {
 }
 
 /**
- * The file of a portrait, unless it is on a server other than the park's: loading it would tell that server who looks
- * at the page.
+ * The file of a portrait, in a list. The list is empty if the record holds a full web address in place of a path on the
+ * park's file server: loading it would tell another server who looks at the page.
  */
 export const portraitFile = (value: unknown) =>
   storedFiles(value)

@@ -10,7 +10,7 @@ it.each([
   [{ x: 2, y: 2 }, 'on'],
   [{ x: 3, y: 3 }, 'out'],
   [{ x: -1, y: 1 }, 'out'],
-])('finds %j %s the triangle', (point, place) => {
+])('%j lies in, on or out of the triangle: %s', (point, place) => {
   expect(
     geometry.rayCasting(point, [
       { x: 0, y: 0 },

@@ -37,7 +37,10 @@ function loadThoseInSight(entries: IntersectionObserverEntry[]) {
   }
 }
 
-/** `v-leads-to="node.pagePath"`: loads the code of this page ahead as soon as the element is in sight. */
+/**
+ * `v-leads-to="node.pagePath"`, for an element that opens the page at this address: loads the code of that page as soon
+ * as the element is in sight.
+ */
 export const vLeadsTo: Directive<Element, string | null | undefined> = {
   mounted(element, { value }) {
     if (!value) return

@@ -1,4 +1,7 @@
-/** The few texts that follow the device's language; all others are fixed in their pages. */
+/**
+ * The Chinese table of the few texts that follow the device's language. All other texts exist only in Chinese, in the
+ * files that show them.
+ */
 const chinese = {
   'index.home': '主页',
   'tabBars.home': '首页',

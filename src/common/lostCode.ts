@@ -8,7 +8,10 @@ addEventListener('vite:preloadError', ({ payload }) => lost.add(payload))
 /** Whether something failed because a file of the app's own code did not load. */
 export const isLostCode = (reason: unknown) => lost.has(reason as Error)
 
-/** Reloads the app: browsers remember a file that did not load, and request it again only then. */
+/**
+ * Reloads the app, or shows a toast if its server cannot be reached. Only a reload helps: until then, browsers remember
+ * that an `import()` has failed, and do not request its file again.
+ */
 async function reloadForCode() {
   if (await canReload()) restartApp()
   else toast('网络连接不可用，请稍后重试')
@@ -29,7 +32,10 @@ const isSomethingTyped = () => [...document.querySelectorAll<HTMLInputElement>(`
 
 let offered: Promise<void> | undefined
 
-/** Offers to reload the app, because code that a tap needs did not load. Two failures at once show one dialog. */
+/**
+ * Tells the user that a file of the app's code did not load, and offers to reload the app. If this dialog is open
+ * already, no second dialog opens.
+ */
 export const tellLostCode = () => (offered ??= offerReload().finally(() => (offered = undefined)))
 
 /**

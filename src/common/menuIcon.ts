@@ -9,8 +9,8 @@ export const defaultMenuIcon = './static/default_menu_icon.png'
 const ownIcon = (node: IconNode) => firstFileAddress(node.iconImg) || node.iconPath?.replace(/^\/(?=static\/)/, './')
 
 /**
- * The address of a menu entry's icon: the uploaded picture, else the one in the app, else `without`. If that picture
- * did not load, the answer is `broken`.
+ * The address of a menu entry's icon: the uploaded picture, else `iconPath`, else `without`. Returns `broken` instead
+ * if that picture did not load.
  */
 export function menuIcon(node: IconNode, without = defaultMenuIcon, broken = failedIcon) {
   const address = ownIcon(node) || without
@@ -18,8 +18,8 @@ export function menuIcon(node: IconNode, without = defaultMenuIcon, broken = fai
 }
 
 /**
- * Notes that an entry's icon did not load: every page then shows the sign for a missing picture in its place, until
- * pictures are requested again.
+ * Notes that a menu entry's icon did not load: `menuIcon` then returns `broken` for this icon, until `retryPictures`
+ * lets failed pictures be requested again.
  */
 export function markBrokenIcon(node: IconNode) {
   const address = ownIcon(node)

@@ -88,7 +88,7 @@ test.each([
   ['an open entry', { authType: 0 }, 0, '/pages/a', false],
   ['a tab', { authType: 1, jumpType: 3, pagePath: '/pages/tabBars/service' }, 0, '/pages/tabBars/service', false],
   ['the check fails', { authType: 1 }, -1, home, false],
-])('an entry for certified users: %s', async (_, fields, certified, expected, isOffered) => {
+])('an entry with `authType` 1 is for certified users only: %s', async (_, fields, certified, expected, isOffered) => {
   backend.certified = certified
   await tap(node(fields), { fromPage: home })
   expect(where()).toBe(expected)
@@ -98,7 +98,7 @@ test.each([
   expect(where()).toBe(isOffered ? certification : expected)
 })
 
-test('the certification check first loads enterprises that the app does not know yet, and can do so without a message', async () => {
+test('the certification check loads the enterprises again if their number has changed; with `isSilent`, it shows no dialog', async () => {
   const session = useUserStore()
   const load = vi.spyOn(session, 'initUserAndMenus').mockResolvedValue([])
   expect(await verify()).toBe(true)
@@ -126,7 +126,7 @@ test('a slow certification check opens nothing once the user has gone to another
   expect(where()).toBe('/pages/tabBars/service')
 })
 
-test('an entry that refers to another one opens that, and records a visit of that', async () => {
+test('a tap on an entry with a reference opens the entry that it refers to, and records the visit for that entry', async () => {
   useUserStore().menuTree = [node({ id: '7', text: '会议室', menuCode: 'rooms', pagePath: '/pages/b' })] as MenuNode[]
   await vi.advanceTimersByTimeAsync(1000)
   openMenuEntry(node({ referenceType: 1, referenceCode: 'rooms' }), { fromPage: home, visit: { moduleType: '04' } })
@@ -146,7 +146,7 @@ test.each([
   ['the page below', '/pages/a', ['/pages/a'], '/pages/a'],
   ['a page that is gone', '/pages/b', ['/pages/a'], '/pages/b'],
   ['nowhere', undefined, ['/pages/a'], '/pages/a'],
-])('back from a web page that was opened from %s', async (_, from, below, expected) => {
+])('back from a web page leads to where its menu entry was tapped: %s', async (_, from, below, expected) => {
   for (const path of below) await tap(node({ pagePath: path }), {})
   await tap(node({ jumpType: 1 }), { fromPage: from })
   const steps = chain().length

@@ -37,8 +37,8 @@ export const webPage = '/pages/web-page/index'
 
 const throttleTime = 1000
 let acceptedAt = -Infinity
-// Accept the next tap at once after a change of page or tab. Otherwise it would be ignored if the user comes back
-// within a second.
+// After a change of page or tab, accept the next tap even within `throttleTime`: a user who comes straight back may tap
+// another menu entry.
 watch(
   [topPage, () => topPage.value?.state.tab],
   () => {
@@ -48,9 +48,9 @@ watch(
 )
 
 /**
- * Opens what a menu entry points to: an app page, a web address or a tab. A second tap within a second does nothing,
- * unless the first one has led to another page by then.
- * Entries with `authType` 1 are for users that an enterprise has certified.
+ * Opens what a menu entry points to: an app page, a web address or a tab. With `authType` 1, an app page or a web
+ * address opens only for users that an enterprise has certified. A tap less than a second after the last one is
+ * ignored, unless the page or tab has changed since.
  */
 export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabbarPage }: RouteOptions = {}) {
   if (!node || !Object.keys(node).length) {
@@ -104,7 +104,10 @@ async function offerCertification() {
   if (isConfirmed) await openPage('/pages/user/enterprise-certification/index')
 }
 
-/** Opens a page if an enterprise has certified the user. Answers whether one has. */
+/**
+ * Opens a page if an enterprise has certified the user, unless the user goes to another page during this check. Returns
+ * whether the user is certified.
+ */
 export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Promise<boolean> {
   const isStillHere = stayingHere()
   const mayPass = await runStep(() => verify(), '加载中')

@@ -13,7 +13,7 @@ const tree: Node[] = [
   { id: '6', children: null },
 ]
 
-it('finds the first node from the top, by code or id', () => {
+it('finds the first node with a code or id, searching all descendants of a node before its next sibling', () => {
   expect(getTreeNode(tree, 'pay')?.id).toBe('3')
   expect(getTreeNode(tree, 'home')?.id).toBe('1')
   expect(getTreeNode(tree, '5', 'id')?.menuCode).toBe('home')

@@ -27,7 +27,7 @@ export const getTreeItem = <T extends TreeNode<T>>(
   key?: Key,
 ) => getTreeNode(node?.children, value, key)
 
-/** The menu of a tab page: the top node that carries the page's path. */
+/** The menu of a tab page: among the nodes at the tree's top level, the one with this `pagePath`. */
 export const getPageMenu = <T extends TreeNode<T> & { pagePath?: string }>(
   tree: readonly T[] | null | undefined,
   path: string,

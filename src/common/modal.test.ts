@@ -6,7 +6,7 @@ import { $showModal, askUser, modal, tellUser } from './modal'
 registerRoutes([{ path: '/pages/login', load: async () => ({ default: {} }) }])
 afterEach(() => modal.answer('confirm'))
 
-test('one dialog at a time: a second one is refused, while questions wait their turn', async () => {
+test('while a dialog is open, `$showModal` rejects, and questions of `askUser` wait to be shown one after the other', async () => {
   const first = $showModal({ title: '第一' })
   await expect($showModal({ title: '第二' })).rejects.toBe('不允许重复打开弹窗')
   const [third, fourth] = [askUser({ title: '第三' }), askUser({ title: '第四' })]
@@ -22,14 +22,14 @@ test('one dialog at a time: a second one is refused, while questions wait their 
   expect(await fourth).toBe('none')
 })
 
-test('a message that several parts of a page tell at once is shown once', async () => {
+test('two parts of a page that show the same message at the same time share one dialog', async () => {
   const told = Promise.all([tellUser('系统定位已关闭'), tellUser('系统定位已关闭')])
   modal.answer('confirm')
   await told
   expect(modal.state.isOpen).toBe(false)
 })
 
-test('a notice closes when a dialog opens that says the same', async () => {
+test('a toast closes when a dialog opens that contains its text; a toast with another text stays', async () => {
   const notice = () => document.querySelector<HTMLElement>('.van-toast')?.style.display
   for (const [text, display] of [
     ['请稍后', 'none'],
@@ -44,7 +44,7 @@ test('a notice closes when a dialog opens that says the same', async () => {
   }
 })
 
-test('a question waits for the return to its page when the answer to the dialog before it has opened another page', async () => {
+test('if the answer to a dialog opens another page, the next question waits until the user returns to the page that asks it', async () => {
   await relaunch('/pages/login')
   void $showModal().then(() => openPage('/pages/login', { animation: 'none' }))
   const waiting = askUser({ title: '第二' })
@@ -57,14 +57,14 @@ test('a question waits for the return to its page when the answer to the dialog 
   expect(await waiting).toBe('confirm')
 })
 
-test('a relaunch of the app drops a question that was waiting', async () => {
+test('`relaunch` drops a question that waits for another dialog to close', async () => {
   void $showModal().catch(() => {})
   const waiting = askUser({ title: '第二' })
   await relaunch('/pages/login')
   expect([await waiting, modal.state.isOpen]).toEqual(['none', false])
 })
 
-test('a relaunch ends the dialog, and the next one works', async () => {
+test('`relaunch` closes the open dialog, whose promise rejects, and the next dialog opens as usual', async () => {
   const shown = $showModal()
   const [result] = await Promise.allSettled([shown, relaunch('/pages/login')])
   expect(result).toMatchObject({ status: 'rejected', reason: '弹窗异常' })
@@ -78,7 +78,7 @@ test.each([
   ['nothing', {}, { title: '', content: '', align: 'left', cancelText: '取消', confirmText: '确定', showCancel: true }],
   ['a title without a value', { title: undefined }, { title: '提示' }],
   ['a function', { content: 'a', confirm: () => {} }, { content: 'a', confirm: undefined }],
-])('`$showModal` with %s', async (_, options, expected) => {
+])('`$showModal` fills in defaults and ignores functions, given %s', async (_, options, expected) => {
   void $showModal(options)
   expect({ confirm: undefined, ...modal.state.look }).toMatchObject(expected)
 })

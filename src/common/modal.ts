@@ -39,8 +39,8 @@ export const modalLook: ModalLook = {
 const leadTime = 300
 
 /**
- * A dialog above all pages, drawn from `state`. It closes with a tap on a button, or without one when the app is
- * relaunched.
+ * A dialog above all pages, drawn from `state`. It closes with a tap on a button, or without a tap when `relaunch`
+ * closes all pages.
  */
 function createDialog<Look extends object>(look: Look) {
   const state = reactive({ isOpen: false, turn: 0, look }) as { isOpen: boolean; turn: number; look: Look }
@@ -61,8 +61,8 @@ function createDialog<Look extends object>(look: Look) {
   })
 
   /**
-   * Waits until no dialog is open, and a moment longer for the page that the last answer may open. False if the app was
-   * relaunched meanwhile, by a sign-in or sign-out: the question is then dropped.
+   * Waits until no dialog is open, and then a moment longer, since the last answer may open a page. False if `relaunch`
+   * has closed all pages meanwhile: the question is then dropped.
    */
   async function isFree() {
     const asked = round
@@ -86,12 +86,15 @@ export type Dialog<Look extends object> = ReturnType<typeof createDialog<Look>>
 
 export const modal = createDialog(modalLook)
 
-/** Shows the app's one dialog. Rejects if it is open already, or if it closes without a tap on a button. */
+/**
+ * Shows a dialog, and resolves to the button that the user taps. Rejects if a dialog is open already, or if `relaunch`
+ * closes this dialog before a tap.
+ */
 export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
   if (modal.state.isOpen) return Promise.reject('不允许重复打开弹窗')
   yieldToast(options.content)
-  // `copyOf` drops options that are undefined, so these get the default of `modalLook`. An option `title` that is left
-  // out means no title.
+  // `copyOf` drops an option that is undefined, so that it gets its default from `modalLook`: `{ title: undefined }`
+  // shows the title 提示. If `title` is not given at all, the dialog has no title.
   return modal.show({ ...modalLook, ...copyOf({ title: '', align: 'left', ...options } as ModalOptions) })
 }
 

@@ -37,7 +37,7 @@ it.each([
   expect(microsToFen(toMicros(price) * count + toMicros(more))).toBe(fen)
 })
 
-it('rounds half a fen up for rent bills', () => {
+it('rounds rent bills to the nearest fen in floating point, which makes 1.005 yuan 100 fen', () => {
   expect([0.29, '12.345', 1.005, '8.2'].map(toFenRounded)).toEqual([29, 1235, 100, 820])
 })
 

@@ -28,8 +28,8 @@ export const toMicros = (amount: Amount) => toWhole(amount, 6)
 export const microsToFen = (micros: number) => Math.sign(micros) * Math.floor((Math.abs(micros) + 5000) / 10_000) + 0
 
 /**
- * Only for rent bills: yuan to the nearest fen, in floating point. An exact calculation would differ: 1.005 yuan must
- * give 100 fen here, not 101.
+ * Yuan to the nearest fen, only for rent bills. Keep the floating point, as an exact calculation would charge another
+ * amount: 1.005 yuan are 100 fen here, not 101.
  */
 export const toFenRounded = (amount: Amount) => Math.round(100 * Number(amount ?? 0))
 
@@ -40,5 +40,5 @@ export function fenText(fen: number): string {
   return `${fen < 0 ? '-' : ''}${digits.slice(0, -2)}.${digits.slice(-2)}`
 }
 
-/** The amount as the backend wrote it, behind the sign ￥; an empty text without an amount. */
+/** The sign ￥ and the amount as the backend wrote it; an empty text if there is no amount. */
 export const yuanText = (amount: Amount) => (amount == null || amount === '' ? '' : `￥${amount}`)

@@ -1,6 +1,6 @@
 import { settings } from '@/settings'
 
-/** The title of the mall and of its orders: the app's name, or a longer form of it if that is "Kestrine+". */
+/** The mall's name: the app's name, except that the mall of "Kestrine+" has a longer one. */
 export const shopName = settings.appName === 'Kestrine+' ? 'OrvaneKestrine+' : settings.appName
 
 /** The park's names for its places and documents. */

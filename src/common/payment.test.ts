@@ -57,7 +57,7 @@ test.each([
   [{ totalFee: 19.99 }, 'totalFee不能为空'],
   [{ totalFee: NaN }, 'totalFee不能为空'],
   [{ provider: '' }, 'provider不能为空'],
-])('a request that lacks something is not sent: %o', async (fields, notice) => {
+])('a payment request without a valid amount or without a provider is not sent: %o', async (fields, notice) => {
   await expect($doPay({ ...request, ...fields } as PayRequest)).rejects.toBe(notice)
   expect(world).toMatchObject({ toasts: [notice], sent: [], paid: [] })
 })

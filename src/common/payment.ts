@@ -18,8 +18,8 @@ export const isCertainlyUnpaid = (failure: unknown) => failure instanceof Paymen
 export const noPayOrder = '获取预支付定单失败'
 
 /**
- * The dialog that says why a payment failed. Undefined if the request lacked something, since a toast has then said
- * what.
+ * The dialog that says why a payment failed. Undefined if `$doPay` has refused the request because of its amount or
+ * provider: a toast has then told the user.
  */
 export function failureDialog(failure: unknown) {
   if (failure === noPayOrder) return { title: '支付失败', content: noPayOrder }

@@ -16,7 +16,7 @@ async function ask(answer: 1 | 0 | -1, isShow?: boolean) {
   return [answered, wasExplained]
 }
 
-test('explains on Android until the user has decided for good; the decision survives a restart', async () => {
+test('on Android, a permission is explained the first time and after each refusal that is not for good; on iOS never', async () => {
   playPlatform('android')
   expect(await ask(0)).toEqual([0, true])
   expect(await ask(1)).toEqual([1, true])
@@ -34,7 +34,7 @@ test('explains on Android until the user has decided for good; the decision surv
   expect(await ask(-1, true)).toEqual([1, false])
 })
 
-test('after any refusal, a dialog with the texts of the page offers to open the settings', async () => {
+test('after any refusal of a permission, a dialog offers to open the settings', async () => {
   playPlatform('android')
   setTestPermission('CALL_PHONE', 0)
   expect(await askPermission('CALL_PHONE')).toBe(false)

@@ -32,9 +32,9 @@ export async function offerSettings(title: string, content: string, confirmText:
 export const tellRefusal = () => offerSettings('提示', '操作权限已被拒绝，请手动前往设置', '立即设置')
 
 /**
- * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. On Android, an explanation shows above
- * the system's question until the user has once decided for good. On iOS the answer is always 1: the system asks and
- * explains by itself when the service is used.
+ * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. The first time, and again after a 0, an
+ * explanation shows above the system's question. On iOS the answer is always 1: the system asks and explains by itself
+ * when the service is used. `isShow`: after a -1, offer to open the phone's settings.
  */
 export async function requestPermissions({
   permissionID,

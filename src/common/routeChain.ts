@@ -12,9 +12,8 @@ export const lastStepTo = (path: string) =>
     .at(-1)
 
 /**
- * Goes back from a web page to the page on which its menu entry was tapped, and removes the last tap from the stored
- * list of taps on menu entries. For `onBackPress`: answers false if the ordinary way back leads there, or if the entry
- * is not known.
+ * For the `onBackPress` of a web page: goes back to the page on which its menu entry was tapped, and removes the last
+ * tap from `vuex_route_chain`. Answers false if that page is unknown, or if the ordinary way back leads there.
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

@@ -49,7 +49,7 @@ test.each([
   ['at the end', '20261128080000', '20261128093000', '0', 'over'],
   ['on a day that does not exist', '20261131100000', '20261201120000', '30', 'over'],
   ['without times', undefined, undefined, undefined, 'over'],
-])('signing in %s', (_, start, end, early, expected) => {
+])('people can sign in at an activity only within its time window: %s', (_, start, end, early, expected) => {
   expect(signWindow(['111', '1', start, end, early], now.getTime())).toBe(expected)
 })
 
@@ -77,13 +77,14 @@ test.each([
   backend.data = data
   let isOver = false
   void handlerCode(text).then(() => (isOver = true))
-  // `handlerCode` does not settle while it shows a dialog, so wait until it has settled or a dialog is open.
+  // If `handlerCode` asks the user a question, it settles only after the answer. So wait until it has settled or a
+  // dialog is open.
   await expect.poll(() => isOver || modal.state.isOpen).toBe(true)
   expect(topPage.value?.route.path).toBe(page)
   expect(modal.state.isOpen ? modal.state.look.title : '').toBe(title)
 })
 
-test('a sign-in at an activity that ends after the user has moved on shows a notice and opens no page', async () => {
+test('a sign-in that is answered after the user has gone to another page shows a toast and opens no page', async () => {
   backend.data = 1
   const scanned = handlerCode(`111-1-${open}`)
   await relaunch(asset)
@@ -92,12 +93,12 @@ test('a sign-in at an activity that ends after the user has moved on shows a not
   expect(document.querySelector('.van-toast')?.textContent).toBe('签到成功')
 })
 
-test('a code signs nobody in before or after the time of its activity', async () => {
+test('after the end of an activity, scanning its code sends no sign-in to the backend', async () => {
   await handlerCode(`111-1-${over}`)
   expect(backend.asked).toEqual([])
 })
 
-test('the page gets the code unchanged, whatever signs are in it', async () => {
+test('the id in a scanned code reaches the opened page unchanged, even if it contains a "&"', async () => {
   await handlerCode('666-1&pageType=x')
   expect(topPage.value).toMatchObject({
     route: { path: asset },
@@ -109,7 +110,7 @@ test('the page gets the code unchanged, whatever signs are in it', async () => {
   expect(topPage.value?.received[0]?.payload).toEqual({ id: '5', codeContent: '333-5', from: 'scan' })
 })
 
-test('a title bar that accepts only some kinds of codes ignores the others', async () => {
+test('a scan that accepts only some kinds of codes ignores all others', async () => {
   await handlerCode('666-1', ['111', '222', '333', '444'])
   expect(topPage.value?.route.path).toBe(home)
   expect(modal.state.isOpen).toBe(false)

@@ -34,7 +34,7 @@ test('area, enterprise and menus change together', async () => {
   expect(state()).toEqual(['B', 'tenant B', 'two', 1, ['menu B']])
 })
 
-test('a switch whose menus do not load leaves the user in the old area, even if the home page below has loaded the new ones', async () => {
+test('a failed switch restores the old area and its menus, even if the home page has already loaded those of the new area', async () => {
   getUserAndMenus
     .mockResolvedValue({ data: { menuList: [{ text: 'menu B' }], enterpriseInfo: [enterprise('two')], userInfo: {} } })
     .mockImplementationOnce(async () => {

@@ -1,7 +1,7 @@
 // These functions clean what a user types or pastes into a field. A length limit is applied afterwards, so removed
 // characters do not count.
 
-/** Replaces the wide forms of digits and signs, which Chinese input methods also produce, by the ordinary ones. */
+/** Replaces full-width letters, digits and signs, which Chinese input methods can produce, by the ordinary ones. */
 const narrow = (text: string) => text.replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
 
 /**
@@ -35,7 +35,7 @@ export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')
 export const typedMobile = (text: string) => typedDigits(text).replace(/^(00)?86(?=1)/, '')
 
 /**
- * Cleans the number of a card, car, enterprise or parcel: numbers copied from messages often hold blanks, hyphens or
- * dots, which no gate or register knows.
+ * Removes blanks, hyphens and middle dots from the number of a card, car, enterprise or parcel. Numbers copied from
+ * messages often contain them, as in "粤B·12345".
  */
 export const typedCode = (text: string) => narrow(text).replace(/[\s·-]/g, '')

@@ -84,7 +84,7 @@ test.each([
   ['ios', { ...apk, pkgUrl: '1' }, true, { kind: 'store' }],
   ['ios', apk, true, undefined],
   ['web', { ...wgt, ...apk, pkgUrl: '1' }, true, undefined],
-])('on %s, what the check answers (%o), with a key for signatures: %s', (platform, fields, canVerify, expected) => {
+])('on %s, the app offers only an update that it can install: %o, key %s', (platform, fields, canVerify, expected) => {
   expect(updateOffer(info(fields), platform, canVerify)).toEqual(expected)
 })
 
@@ -94,7 +94,7 @@ test.each([
   [1, 'confirm', '退出', [`open ${settings.appStoreUrl}`]],
   [1, '', '退出', []],
 ] as const)(
-  'the dialog of an update (forced: %d) ends with "%s"',
+  'only cancelling a forced update quits the app, and only "confirm" opens the store: forced %d, answer "%s"',
   async (isForceUpdate, answer, cancelText, expected) => {
     phone.platform = 'ios'
     await $handleUpdateRes({ code: 200, msg: '', data: info({ pkgUrl: '1', note: '更快&&&更稳', isForceUpdate }) })
@@ -147,7 +147,7 @@ test.each([
   },
 )
 
-test('a resource package without room on the phone rejects, an installation package shows a toast; progress is shown in steps of ten percent', async () => {
+test('on a full phone, loadAndInstallWgt rejects and loadAndInstallApk shows a toast; progress is rounded down to tens', async () => {
   await offer('a.wgt', packed('a.wgt', '10.0.0'))
   await offer('a.apk', packed('a.apk', '10.0.0'))
   phone.isFull = true

@@ -2,8 +2,8 @@ import { readonly, ref } from 'vue'
 import { afterPaint } from '@/platform'
 
 /**
- * False until the calling component was painted once. Parts that are slow to build wait for it, so that the page
- * appears at once after the tap.
+ * False until the calling component has been painted once. Let slow parts of a page wait for it, so that the rest of
+ * the page appears without delay.
  */
 export function useIsPainted() {
   const isPainted = ref(false)

@@ -6,8 +6,8 @@ declare module 'vue' {
   }
 
   /**
-   * Properties that blocks hand on to the field, form or button of Vant inside them. Any other property that a
-   * component does not declare fails the type check.
+   * Properties that components accept without declaring them, and hand on to what they render, such as a field of Vant.
+   * The type check refuses any other property that a component does not declare.
    */
   interface ComponentCustomProps {
     arrowDirection?: unknown

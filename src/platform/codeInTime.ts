@@ -19,7 +19,6 @@ export class LateCode extends Error {}
  */
 export function codeInTime<Code>(file: string, load: () => Promise<Code>): Promise<Code> {
   const isLate = late.has(file)
-  // Wait for the first request: a second `load()` might settle before the styles of that code have loaded.
   const code = isLate ? (late.get(file) as Promise<Code>) : load()
   const forget = () => late.delete(file)
   code.then(forget, forget)

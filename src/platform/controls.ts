@@ -52,7 +52,7 @@ export async function setBrightness(value: number) {
   await succeeds(async () => (await brightnessModule()).ScreenBrightness.setBrightness({ brightness: value }))
 }
 
-/** Android only: lets the system set the brightness again. */
+/** Lets the system control the brightness again. For Android only: on iOS, no value does that. */
 export const releaseBrightness = () => setBrightness(-1)
 
 /** Makes the icons in the system's bars light, for a dark page, or dark again. */

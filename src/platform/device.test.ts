@@ -27,7 +27,7 @@ beforeEach(() => vi.unstubAllGlobals())
 const position = (answer: Pick<Geolocation, 'getCurrentPosition'>) =>
   vi.stubGlobal('navigator', { ...navigator, geolocation: answer })
 
-test('a measured position is converted to the coordinates of the park, a position set for a test is not', async () => {
+test('a measured position is converted from WGS-84 to GCJ-02, a position set for a test is not', async () => {
   const coords = { longitude: 116.404, latitude: 39.915, accuracy: 20 }
   position({ getCurrentPosition: found => found({ coords } as GeolocationPosition) })
   const { longitude, latitude } = await currentPosition()
@@ -68,7 +68,7 @@ test('a scanner that the user closes counts as cancelled, a broken one as failed
   await expect(failed).rejects.toMatchObject({ kind: 'failed', message: 'no code in the picture' })
 })
 
-test('scanner and place picker close as cancelled when the app starts over with another page', async () => {
+test('`relaunch` closes open sheets: the scanner rejects as cancelled, the place picker resolves with undefined', async () => {
   registerRoutes([{ path: '/', title: '', load: async () => ({ default: {} }) }])
   const answers = [scanCode().catch((error: DeviceError) => error.kind), choosePlace({ latitude: 1, longitude: 2 })]
   expect((await sheet('place')).question).toEqual({ latitude: 1, longitude: 2 })

@@ -8,8 +8,8 @@ interface InputOptions {
 
 /** Opens the file chooser of the browser or web view. Answers an empty list if the user chooses nothing. */
 export function chooseByInput({ accept = '', multiple = false, camera = false }: InputOptions): Promise<File[]> {
-  // Settle the promise of an earlier chooser now: older browsers do not report it when the user closes one without a
-  // choice.
+  // Settle the promise of the previous chooser first: if the user closed that chooser without a choice, older browsers
+  // have not reported it.
   dropOpenInput?.()
   return new Promise(resolve => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple, hidden: true })

@@ -13,7 +13,7 @@ test.each([
   ['image/png', true, 'tab'],
   ['image/svg+xml', true, 'plan.pdf'],
   ['text/html; name=plan.pdf', true, 'plan.pdf'],
-])('a file of the type "%s" (browser opens tabs: %s) ends up as: %s', async (type, opens, shown) => {
+])('a document of the type "%s" (browser opens tabs: %s) is opened or saved: %s', async (type, opens, shown) => {
   vi.stubGlobal('fetch', async () => new Response('<script>', { headers: { 'content-type': type } }))
   const seen: string[] = []
   const tab = { opener: window }

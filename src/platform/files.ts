@@ -116,7 +116,7 @@ function saveCopy(blob: Blob, name: string) {
 }
 
 /**
- * Whether a file may open in a tab of the browser. Tabs share the app's address, so a script in an HTML or SVG file
+ * Whether a file may open in a tab of the browser. The tab has the app's origin, so a script in an HTML or SVG file
  * could read the session.
  */
 const isHarmless = ({ type }: Blob) => /^(application\/pdf|text\/plain|image\/(?!svg)|video\/)/.test(type)

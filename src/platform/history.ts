@@ -19,8 +19,8 @@ interface KeptPage {
   /** The user who had this page open. Nobody else gets it back, since it holds their records. */
   userId?: string
   /**
-   * The address of the tab page below this page, or of this page if it is a tab page itself. If this is undefined, the
-   * home tab opens below the page; if it is empty, no tab page does.
+   * The address of the tab page that opens first, so that the user can go back to it; for a tab page, its own address.
+   * If undefined, the home tab opens first. If '', no tab page does: only the flow tests set that.
    */
   tab?: string
   received: { name: string; payload: unknown }[]
@@ -145,9 +145,9 @@ const entryBeside = (step: 1 | -1) =>
 let isPassingFrame = false
 
 /**
- * Called when an embedded site has closed. The pages visited in it stay in the browser's history, and each would cost a
- * press of the back button. This skips them: it goes to the entry before the spare one (see `useBrowserHistory`) and
- * forward again.
+ * Called when an embedded site has closed. Each page visited in it has left an entry in the browser's history, which
+ * would cost a press of the back button. So this goes back to the entry before the spare one. The `popstate` listener
+ * of `useBrowserHistory` then goes forward to the spare entry, and the site's entries lie ahead, out of the way.
  */
 export function passFrameSteps() {
   const before = entryBeside(-1)
@@ -167,7 +167,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   presentUser = userId
   // Give every entry of the app a state: an entry without one then comes from a typed address or from a link.
   if (!history.state) history.replaceState({}, '')
-  // Change the address only after the new page is painted, since that takes the browser some time.
+  // Change the address only after the new page is painted: the change takes the browser some time, and would delay the
+  // painting.
   onStackChange(() => void afterPaint().then(mirrorTopPage))
   const addSpare = () => {
     if (!history.state || history.state.spare) return
@@ -175,8 +176,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   }
   // Add the spare entry at every tap: a user who left the app and came back with the forward button needs a new one.
   addEventListener('pointerup', addSpare, { capture: true })
-  // Add it when a key is pressed, too, unless browsers do not count that key as a user's action (Escape, in some also
-  // Shift): the back button would skip an entry that was added by such a key.
+  // Add the spare entry when a key is pressed, too, but not for keys such as Escape, which browsers do not count as a
+  // user's action: the back button would skip an entry that was added then.
   addEventListener('keydown', () => navigator.userActivation?.isActive !== false && addSpare(), { capture: true })
   // Firefox may restore the app at the entry before the spare one, but with the state of the spare one. Go forward
   // then: otherwise the next press of the back button would leave the app.

@@ -45,7 +45,7 @@ function reveal(field: Element) {
     if (!isScroller(box)) continue
     const [inner, outer] = [field.getBoundingClientRect(), box.getBoundingClientRect()]
     const toTop = inner.top - outer.top
-    // If the field is higher than the room above the keyboard, show its beginning.
+    // If the field is taller than the box in which it scrolls, show the top of the field, not its middle.
     const way = Math.min(toTop, toTop + (inner.height - outer.height) / 2)
     if (way > 0 || inner.bottom < outer.top) box.scrollTop += way
   }
@@ -68,8 +68,8 @@ function stand({ height, offsetTop }: VisualViewport, above: boolean) {
 }
 
 /**
- * Lets the app end where the keyboard begins: some browsers make the page shorter, others push it up behind the
- * keyboard.
+ * Keeps the whole app above the keyboard. Not every browser makes the window shorter for the keyboard: elsewhere it
+ * would cover the lower part of the app.
  */
 export function standAboveKeyboard() {
   if (!seen) return
@@ -88,8 +88,8 @@ export function standAboveKeyboard() {
 }
 
 /**
- * Closes the keyboard and gives the app its full height immediately, without waiting until the keyboard has slid away:
- * a sheet opens in its place.
+ * Closes the keyboard. The app gets its full height immediately, not only when the keyboard has slid away: a sheet that
+ * opens next needs the room.
  */
 export function hideKeyboard() {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur()

@@ -20,9 +20,9 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * Sends a command to the printer, and never rejects: answers undefined if the printer refuses or the call fails, true
- * if its reply holds no data. Commands arrive in the order of the calls, so a label can be drawn without waiting for
- * each.
+ * Sends a command to the printer and answers the data of its reply: true if there is no data, but also if the data is
+ * `false`. Never rejects: answers undefined if the printer refuses or the call fails. Commands arrive in the order of
+ * the calls, so a label can be drawn without waiting for each command.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {

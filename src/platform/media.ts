@@ -20,8 +20,9 @@ interface MediaChoice {
 const maxDuration = 15
 
 /**
- * Makes a video smaller. If that fails, takes over two minutes or saves nothing, the video keeps its size, and only its
- * tags are removed, which may name the place of the recording. If that fails as well, the video stays as it is.
+ * Makes a video smaller, and cuts it if the camera has recorded for too long. If that fails or takes over two minutes,
+ * or if an uncut video does not get smaller, only its tags are removed: they may name the place of the recording. If
+ * removing them fails as well, the video stays as it is.
  */
 async function compressedVideo(file: Blob, source?: Source): Promise<Blob> {
   const video = import('./video')

@@ -8,7 +8,10 @@
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface PageMessages {}
 
-/** Events that reach every listener in the app. Features add their own names here, as to `PageMessages`. */
+/**
+ * Events that are sent to every listener in the app, by event name. Each feature adds its own in `src/common/messages`,
+ * in the same way as its `PageMessages`.
+ */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface AppEvents {}
 

@@ -24,8 +24,8 @@ export function timeoutSignal(milliseconds: number) {
 }
 
 /**
- * Whether the app could be reloaded now: without its files, the user would get the browser's error page. Asks by GET,
- * as some servers refuse HEAD.
+ * Whether the app's files can be reached, so that a reload would work: without them, the browser would show its error
+ * page in place of the app. Asks by GET, as some servers refuse HEAD.
  */
 export const canReload = () =>
   fetch(location.pathname, { cache: 'no-store', signal: timeoutSignal(5000) }).then(

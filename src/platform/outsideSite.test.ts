@@ -26,7 +26,7 @@ test('a site passes on only messages of its own windows, and closing it closes t
   await expect.poll(() => phone.asked('InAppBrowser.close')).toMatchObject([{ id: 'second' }, { id: 'first' }])
 })
 
-test('a site that is left while it opens is hidden at once, and the next one opens only when iOS has closed it', async () => {
+test('closing a site that is still opening hides it immediately, and another site opens only after iOS has closed the first', async () => {
   const steps: string[] = []
   let isOpening = false
   enterShell('ios', {

@@ -24,8 +24,8 @@ const readMessage = ({ id: _id, detail, rawMessage, ...message }: Record<string,
   detail ?? rawMessage ?? message
 
 /**
- * Settles when the site that was shown last has closed. Only then may another site open: iOS closes no view that is
- * still opening, and opens none above a closing one.
+ * Settles when the previous site has closed. The next site waits for that, since iOS opens no view above a closing one.
+ * Closing may take a second: iOS cannot close a view that is still opening.
  */
 let formerIsClosed: Promise<unknown> = Promise.resolve()
 
@@ -82,9 +82,9 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
 }
 
 /**
- * Shows an outside site in a native web view: there it stays signed in, may open other apps and cannot reach this one.
- * The view fills the screen and has its own title bar: if it began below the app's bar, Android would leave a gap, and
- * iOS would hide that bar.
+ * Shows an outside site in a native web view, where the site can keep the user signed in and open other apps, but not
+ * read this app's data. The view fills the screen and has its own title bar: if it began below the app's title bar,
+ * Android would leave a gap, and iOS would hide the app's bar.
  */
 export function openSite(url: string, look: SiteLook, on: SiteEvents) {
   const view = openView(url, look, on).catch(error => {

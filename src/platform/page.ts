@@ -61,8 +61,8 @@ export function usePage() {
       )
     },
     /**
-     * Sends an answer to the opener, also while this page closes. False if nobody has received it, as after a reload:
-     * then this page must open the next one itself.
+     * Sends an answer to the opener, also while this page closes. Returns false if no opener has received the answer,
+     * for example because the browser was reloaded.
      */
     answer: <Name extends MessageName>(name: Name, payload?: PageMessages[Name]) => {
       const listener = entry.answers[name] as Listener<PageMessages[Name]> | undefined
@@ -113,8 +113,8 @@ export function onPageReturn(hook: () => void) {
   onPageShow(() => wasLeft && hook())
 }
 /**
- * Calls `retry` when the user returns to the page or the network is back, to load what has failed. Runs just after the
- * other reloads of that moment, so that nothing is requested twice.
+ * Calls `retry` when the user returns to the page or the network is back, to load what has failed. `retry` runs just
+ * after the hooks of `onPageReturn`, so that it can leave out what they are already loading.
  */
 export function onSecondChance(retry: () => void) {
   onPageReturn(() => setTimeout(retry))

@@ -8,7 +8,7 @@ export type PageEvent = 'show' | 'hide' | 'tabTap' | 'titleButton' | 'backPress'
 
 export interface OpenOptions {
   query?: QueryInput
-  /** Records for the opened page, by message name. They are kept until that page listens. */
+  /** Records for the opened page, by message name. That page receives them through `onMessage`. */
   send?: Partial<PageMessages>
   /** Called with what the opened page answers, by message name. */
   on?: MessageListeners
@@ -54,7 +54,10 @@ export interface PageEntry {
     readonly started: Started[]
     /** The loader texts of the saves, payments and other work of `runStep` that is running on the chosen tab. */
     readonly steps: string[]
-    /** Whether the chosen tab is saving or paying, and therefore takes no input. */
+    /**
+     * Whether work of `locked`, such as a save or a payment, is running on the chosen tab: the page then takes no
+     * input.
+     */
     readonly isLocked: boolean
     /** Whether a page that was opened from the chosen tab takes long to load. */
     readonly isLeading: boolean

@@ -176,7 +176,10 @@ export async function coverPages(path: PageAddress, mayUncover: () => boolean) {
   updateShown()
 }
 
-/** Closes the page that covers the others, and all pages above it. Answers whether the others can be used again. */
+/**
+ * Closes the page that `coverPages` has opened, and all pages above it. Answers false if there is no such page, or if
+ * its `mayUncover` does not allow it.
+ */
 export function uncoverPages() {
   const cover = pagesAbove[coverAt()]
   if (!cover?.mayUncover?.()) return false
@@ -194,7 +197,7 @@ export function guardTabs(detour: typeof tabDetour) {
   tabDetour = detour
 }
 
-/** Closes all pages, tab pages too, and opens one. */
+/** Opens a page and closes all others, tab pages too. Answers whether the page has opened; if not, the others stay. */
 export async function relaunch(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   const detour = findRoute(readAddress(path).path)?.isTabBar && tabDetour()
   const page = await create(detour || path, { animation: 'none', ...options })

@@ -86,7 +86,7 @@ export const paymentFailure = (outcome: keyof typeof codes, provider: PaymentPro
 /** What the phone's payment module must offer. Until one is built in, Capacitor rejects with "UNIMPLEMENTED". */
 interface PaymentPlugin {
   providers: () => Promise<{ ids: PaymentProvider[] }>
-  /** Rejects with the provider's own code. */
+  /** Rejects with an error whose `code` is the provider's own error number. */
   pay: (order: PaymentOrder) => Promise<{ result?: string }>
 }
 // Return the plugin inside of an object: a Capacitor plugin seems to have every property, also `then`, so that `await`

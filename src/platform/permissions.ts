@@ -39,15 +39,15 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   ACCESS_FINE_LOCATION: async () => {
     const { Geolocation } = await import('@capacitor/geolocation')
     const allowed = await Geolocation.checkPermissions().catch(doWithout)
-    // No answer means that the phone's location is switched off: go on, and reading the position fails by itself.
+    // The check fails if the phone's location is switched off. The user has refused nothing then, so answer "granted".
     if (!allowed || allowed.coarseLocation === 'granted') return 'granted'
     return (await Geolocation.requestPermissions({ permissions: ['location'] })).coarseLocation
   },
 }
 
 /**
- * Asks for several permissions, and answers the worst result. A browser asks by itself when the device is used: there,
- * the answer is 1, unless a test has set another.
+ * Asks the user for all given permissions, and answers the worst result. In a browser, answers 1 (or a played answer)
+ * without asking: the browser asks by itself when the app uses the camera or the position.
  */
 export const requestPermission = (...names: PermissionName[]) =>
   attempt(async () => {

@@ -47,7 +47,7 @@ test.each([
   [2, 'granted', [{ count: 2 }]],
   [2, 'denied', []],
   [0, 'prompt', []],
-])('with %d unread messages and the permission %s, the icon is set to %j', async (count, display, expected) => {
+])('%d unread messages with the permission %s set the badge on the icon to %j', async (count, display, expected) => {
   const phone = enterShell('ios', {
     'Badge.requestPermissions': () => ({ display }),
     'Badge.checkPermissions': () => ({ display }),
@@ -104,7 +104,7 @@ test('any network counts as a connection, even if Android cannot reach its test 
   expect(heard.mock.calls).toMatchObject([[{ isConnected: true }], [{ isConnected: false }]])
 })
 
-test('a file can be downloaded on Android 10, too', async () => {
+test('a download works on Android 10: the manifest declares the storage permissions that the plugin needs there', async () => {
   enterShell('android', {
     'Filesystem.getUri': () => ({ uri: 'file:///cache/a.apk' }),
     'FileTransfer.downloadFile': transferOnAndroid10,
@@ -165,7 +165,7 @@ test('without a place service, the phone finds the address of a position, or it 
   expect(await device.currentPosition({ withAddress: true })).toMatchObject({ accuracy: 5, address: { name: '' } })
 })
 
-test('the version is that of the pages, which a resource package replaces', async () => {
+test('systemInfo tells the version of the pages, not of the installed app: a resource package replaces only the pages', async () => {
   enterShell('android', {
     'Preferences.keys': () => ({ keys: [] }),
     'Device.getInfo': () => ({ platform: 'android', osVersion: '14' }),
@@ -176,7 +176,7 @@ test('the version is that of the pages, which a resource package replaces', asyn
   expect(device.systemInfo()).toMatchObject({ deviceId: 'ab', version: __APP_VERSION__ })
 })
 
-test('a resource package is unpacked where iOS looks for it, and replaces all but the running one', async () => {
+test('a resource package is unpacked where iOS looks for it, and all older packages but the running one are deleted', async () => {
   const place = ({ directory, path }: Record<string, string>) => `/my app/${directory}/${path}`
   const folder = '/my app/LIBRARY/NoCloud/ionic_built_snapshots'
   const natives: Natives = {

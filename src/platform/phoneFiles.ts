@@ -7,7 +7,7 @@ import { settings } from '../settings'
 import { DeviceError } from './errors'
 import type { Upload, UploadAnswer } from './upload'
 
-/** This module is loaded only on phones. Its temporary files lie in the cache folder, which the user can clear. */
+/** The folder for this module's temporary files. The user can clear it on the settings page. */
 const directory = Directory.Cache
 
 export const openOnPhone = (path: string) => FileViewer.openDocumentFromLocalPath({ path })
@@ -49,8 +49,8 @@ const asDataUrl = (blob: Blob) =>
 const asBase64 = async (blob: Blob) => (await asDataUrl(blob)).replace(/^.*,/, '')
 
 /**
- * Uploads by the native code of the phone app, not by the web view. It reports no progress, and gives up after
- * `readTimeout` ms without data.
+ * Uploads by a direct call to the phone's native side, since the phone shell's own `fetch` takes no time limit. Reports
+ * no progress, and rejects after `readTimeout` ms without data.
  */
 export async function uploadFromPhone({ url, headers, form }: Upload, readTimeout: number): Promise<UploadAnswer> {
   const entries = [...form].map(async ([key, value]) =>
@@ -103,7 +103,7 @@ export async function phoneCacheSize(path = ''): Promise<number> {
   return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
 }
 
-/** Deletes all files of the cache, except those that another app has open. */
+/** Deletes everything in the cache folder. Skips what cannot be deleted. */
 export async function clearPhoneCache() {
   await Promise.allSettled(
     (await contentOf('')).map(({ path, type }) =>

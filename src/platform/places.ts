@@ -3,7 +3,7 @@ import { within } from './errors'
 import { timeoutSignal } from './network'
 import { shell } from './shell'
 
-/** Positions are in GCJ-02, like all of the park's data. */
+/** A position in GCJ-02, like all of the park's data. Only a point named `measured` is in WGS-84. */
 export interface Point {
   latitude: number
   longitude: number

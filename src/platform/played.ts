@@ -3,9 +3,9 @@ import type { Point } from './places'
 import { storage } from './storage'
 
 /**
- * With the local backend, a browser can pretend to be a phone, with a model, a position and permissions. They are set
- * on the office page of the local backend, by a test, or by an address such as `?device=android`, and kept from then
- * on. No build for a park may hold this code.
+ * With the local backend, a browser can play a phone. The office page or a test sets the phone's model, position and
+ * permissions; an address such as `?device=android` can set the model or the position, too. The browser stores them. No
+ * build for a park may hold this code.
  */
 let address: URLSearchParams | undefined
 

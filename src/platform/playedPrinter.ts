@@ -74,7 +74,7 @@ function drawCode({ text, x, y, width }: { text: string; x: number; y: number; w
   const path = dots
     .map((row, top) => row.map((isDark, left) => (isDark ? `M${left} ${top}h1v1h-1z` : '')).join(''))
     .join('')
-  // A white ground keeps the code readable if a long text beside it runs into it.
+  // Put a white ground under the QR code, so that it stays readable if a long text beside it reaches into it.
   const ground = `<rect x="-1" y="-1" width="${dots.length + 2}" height="${dots.length + 2}" fill="#fff"/>`
   return add(`<g transform="translate(${x} ${y}) scale(${width / dots.length})">${ground}<path d="${path}"/></g>`)
 }

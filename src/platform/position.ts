@@ -52,7 +52,10 @@ export const currentPosition = ({ withAddress = false } = {}) =>
     return withAddress ? { ...position, address: await addressOf(position, measured) } : position
   })
 
-/** Shows a place in the phone's map application, or on its web page. False if the place has no position. */
+/**
+ * Shows a place on the web page of a map service, which opens the service's app if that is installed. False if the
+ * place has no position.
+ */
 export async function openMap({ latitude, longitude, name = '', address = '' }: Point & Partial<Place>) {
   if (!Number.isFinite(latitude + longitude)) return false
   const query = new URLSearchParams({

@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 
 export interface TitleButton {
-  /** Without a type, the button shows its text; `select` adds a drop-down mark to the text. */
+  /** Chooses the button's icon: `select` shows a drop-down mark, `text` (the default) no icon. */
   type?: 'text' | 'home' | 'share' | 'history' | 'select'
   text?: string
   color?: string
@@ -29,7 +29,7 @@ export interface PageWindow {
   /** The page as a whole does not scroll; areas inside it do. */
   still?: boolean
   noSwipeBack?: boolean
-  /** The page below stays visible; this one opens with a fade. */
+  /** This page fades in, and the page behind it stays visible. */
   transparent?: boolean
   pullDown?: boolean
   /** A tab page that draws a tab bar of its own in place of the app's. */
@@ -57,7 +57,9 @@ export interface Route<Path extends string = string> extends PageWindow {
   isTabBar?: boolean
   /** For pages that never lie above another one: there the back key leaves the app. */
   isQuit?: boolean
-  /** The page also opens from an address that somebody has typed or linked to, with only these names of its query. */
+  /**
+   * If set, a link or a typed address can open the page, too. Lists the query parameters that the page then receives.
+   */
   opensByLink?: readonly string[]
   load: () => Promise<{ default: Component }>
 }

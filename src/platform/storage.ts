@@ -9,7 +9,7 @@ interface StorageBackend {
   drop: (key: string) => void
 }
 
-/** The browser's storage. If it is full or forbidden, values are kept in memory until the app is closed. */
+/** The browser's storage. If it is full or forbidden, values are kept in memory until the next reload. */
 function webStorage(area: () => Storage) {
   const unkept = new Map<string, string>()
   const attempt = <Result>(use: (kept: Storage) => Result, otherwise: Result) => {

@@ -19,7 +19,7 @@ test('a notice shown again with the same text stays for its full time', async ()
   expect(shown()).toBe('')
 })
 
-test('the second notice after one tap waits until the first could be read; after the next tap none waits', async () => {
+test('a notice with `waits` lets the shown notice have its full time, unless the user has tapped in the meantime', async () => {
   toast('签到成功')
   toast('页面不存在', { waits: true })
   await vi.advanceTimersByTimeAsync(1900)

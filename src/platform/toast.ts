@@ -23,7 +23,10 @@ const look = { teleport: announcer, role: 'none', tabindex: undefined, duration:
 let isLoading = false
 /** The notice on the screen. */
 let shown = ''
-/** Closes the notice. Vant's own timer would not start anew when the same text is shown again. */
+/**
+ * Closes the notice after its time, or replaces it by a notice that waits. Vant's own timer would not start anew when
+ * the same text is shown again.
+ */
 let timer: ReturnType<typeof setTimeout> | undefined
 /** Until this time (in ms) a new notice with `waits` is held back; 0 once the user has tapped. */
 let readUntil = 0

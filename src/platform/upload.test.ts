@@ -27,7 +27,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-test('an upload may take minutes, and fails only after one without progress', async () => {
+test('an upload may take minutes, and fails only after a minute without progress', async () => {
   const upload = () => uploadForm({ url: '/', headers: {}, form: new FormData() })
   const slow = upload()
   for (let minute = 0; minute < 3; minute += 1) {

@@ -47,5 +47,8 @@ export async function smallerVideo(file: Blob, seconds = Infinity) {
   return video && { video, isCut }
 }
 
-/** Removes only a video's tags, from the formats of phones (MP4 and QuickTime). */
+/**
+ * Removes a video's tags without making the video smaller. Reads only MP4 and QuickTime, the formats of phones, and
+ * rejects others.
+ */
 export const untaggedVideo = (file: Blob) => converted(open(file, [MP4, QTFF]), { tracks: 'primary' })

@@ -3,8 +3,8 @@ import { Directory, Filesystem } from '@capacitor/filesystem'
 import { unzipSync } from 'fflate'
 import { DeviceError } from './errors'
 
-// At its start, the iOS app looks for the package only in this folder, whatever path is stored, and exits if it is
-// missing.
+// Unpack builds only into this folder: when the iOS app starts, it looks for the installed build nowhere else, and
+// exits if it does not find that build.
 const folder = 'NoCloud/ionic_built_snapshots'
 const directory = Directory.Library
 

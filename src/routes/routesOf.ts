@@ -19,8 +19,8 @@ export const textButton = (text: string): TitleButton => ({ text })
 type RouteSettings = PageWindow & Pick<Route, 'isTabBar' | 'isQuit' | 'opensByLink'>
 
 /**
- * The routes of all pages below the folder `root`. `pages` holds, by the path within that folder, a page's title alone
- * or all its settings.
+ * Makes a route for each page that `pages` names by its path within the folder `root`. The value is the page's title
+ * alone, or all settings of the page.
  */
 export function routesOf<Root extends string, Name extends string>(
   root: Root,

@@ -46,8 +46,8 @@ async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
 
 /**
  * For a signed-in user, opens the page that was open before a reload, or the one to which a link leads. Otherwise opens
- * the advertisement of the day; without one, the home or the sign-in page. No page opens if its code has failed to
- * load.
+ * the advertisement of the day; without one, the home or the sign-in page. If no page could be loaded, `main.ts` shows
+ * a message below the logo.
  */
 export async function openFirstPage() {
   watch(topPage, () => afterPaint().then(() => (isStarted.value = true)), { once: true })
@@ -84,8 +84,8 @@ export function lendAnyPage() {
 }
 
 /**
- * Opens what the user has typed into the browser's address bar, or a link to a page of the app. If no address may open
- * that page, a notice says so.
+ * Opens the page whose address the user has typed into the browser, or to which a link leads. If that page opens only
+ * from inside the app, shows a notice instead.
  */
 export async function openAddress(address: string) {
   if (!useUserStore().token) return

@@ -22,8 +22,8 @@ function presentPlace() {
 }
 
 /**
- * Opens the sign-in page above the pages that are open, so that the same user can go on there. On tab and launch pages
- * there is nothing to lose, so the app starts again.
+ * Opens the sign-in page above the open pages, so that the same user can go on there. If a tab page or a launch page is
+ * on top, there is nothing to lose: the sign-in page then replaces all pages.
  */
 async function openLogin() {
   const { route } = topPage.value ?? {}

@@ -88,7 +88,7 @@ test.each([
   ['no advertisement, no session', { online: true, token: false, answer: () => null }, login, 1],
   ['an answer that never comes', { online: true, token: true, answer: () => new Promise(() => undefined) }, home, 1],
   ['an advertisement', { online: true, token: true, answer: () => advertisement('0') }, guide, 1],
-])('the start opens the right page: %s', async (_name, { online, token, answer }, path, lookups) => {
+])('the first page suits network, login and advert: %s', async (_name, { online, token, answer }, path, lookups) => {
   goOnline(online)
   if (token) signedIn()
   launchPage = answer
@@ -136,7 +136,7 @@ test('if the login ends during the advertisement, its countdown does not close t
   host.unmount()
 })
 
-test('a swipe over a quarter of the screen turns the picture, but not past the ends, nor during a turn', async () => {
+test('a swipe longer than a quarter of the screen shows the next or previous picture, unless one is still sliding', async () => {
   vi.useFakeTimers()
   const pager = mount(PicturePager, { props: { imageList: ['1', '2', '3'] } })
   const strip = Object.assign(pager.element, { setPointerCapture: () => undefined })
@@ -184,7 +184,7 @@ test.each([
   ['by an expired login', 401, ask, '138'],
   ['by a server in trouble', 500, ask, '138'],
   ['by the sign-in of somebody else', 200, signInOther, undefined],
-])('a session that ends %s leaves nothing for the next user of the phone', async (_name, status, end, phone) => {
+])('a session that ends %s leaves no code, badge or login for the next user', async (_name, status, end, phone) => {
   const session = signedIn('138')
   session.md5UserId = session.lastUserId = 'one'
   session.areaList = [{ id: (session.areaid = 'A') } as AreaInfo]

@@ -26,7 +26,7 @@ test('a value with an expiry lasts up to its last second; one that replaces it w
   vi.useRealTimers()
 })
 
-test('an unreadable entry does not stop the app from starting', () => {
+test('a damaged value in the storage reads as false, so that the app can still start', () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   localStorage.setItem('kestrine:USER_INFO', '{broken')
   expect($cache.get('USER_INFO')).toBe(false)

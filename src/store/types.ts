@@ -65,8 +65,9 @@ export interface InPageTab {
 }
 
 /**
- * A link in a banner of the home tab. It is kept until the mall tab, or the page of nearby providers, has opened the
- * record. `linkUrlArr` holds the link's parts: area, target ("shop" or "around"), record id.
+ * A link from a banner of the classic home to a product or a nearby provider. It is kept until the mall tab or the page
+ * of nearby providers opens that record. `linkUrlArr` holds the parts of the link: "smartcity3", "shop" or "around",
+ * and the record's id.
  */
 export interface DeepLink {
   linkUrlArr?: string[]

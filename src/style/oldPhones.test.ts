@@ -9,7 +9,10 @@ const oldest = { chrome: 92, safari_ios: 15.6 }
 const spared =
   /^(overscroll-behavior(-y)?|scrollbar-width|text-wrap|content-visibility|contain-intrinsic-size|outline|cursor)\b/
 
-/** Whether an old phone lacks a feature. One that only needs a prefix does not count: the build adds it. */
+/**
+ * Whether an old phone lacks a feature. A feature that only needs a prefix there counts as present: the build adds the
+ * prefix.
+ */
 const isYoung = (feature: Identifier | undefined) =>
   Object.entries(oldest).some(([browser, version]) => {
     const support = [feature?.__compat?.support[browser as keyof typeof oldest] ?? []].flat()

@@ -6,8 +6,8 @@ let last = 0
 export const nextSequence = () => ++last
 
 /**
- * The sequence number for records that came from the page that opened this one, or from before a reload of the browser:
- * they count as older than all others.
+ * The sequence number of a record that a page got from its opener. It is lower than all others, because the record may
+ * have been loaded before a reload of the browser, which starts the count anew.
  */
 export const oldestSequence = -1
 

@@ -49,7 +49,7 @@ async function register(phone: Phone, number: string, code?: string) {
   await repeatPassword(phone, '注册')
 }
 
-test('a new person registers and signs in; one swipe goes back one page, and finds no password there', async () => {
+test('a new person registers and signs in; a swipe closes only one page, and the registration form is empty when they return to it', async () => {
   const phone = await newPhone()
   await register(phone, '13912345678')
   await agreeTo(phone, '注册成功')
@@ -78,7 +78,7 @@ test.each([
   await expect.poll(() => phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(number)
 })
 
-test('the enter key signs in with a code, but only after the agreements were accepted, which a tap on their text does, too', async () => {
+test('the enter key signs in with a texted code only after the agreements are accepted; a tap on their text accepts them', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.type('请输入手机号码', people.jiang.phone)
@@ -134,7 +134,7 @@ test.each([people.he, people.fang])(
   },
 )
 
-test('a new password ends the login: the next start asks for it', async () => {
+test('after a change of the password, the user has to sign in at the next start of the app', async () => {
   const phone = await phoneOf(people.zhou)
   await phone.open('/pages/user/personal-info/index')
   await phone.tap('修改密码')
@@ -148,7 +148,7 @@ test('a new password ends the login: the next start asks for it', async () => {
   await phone.isAt(login)
 })
 
-test('pages below the sign-in page never open for somebody else, not even after a failed sign-in and a registration', async () => {
+test('after a login has expired, the next user sees no page of the former one, not even after a failed sign-in and a registration', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/user/complain/index')
   await phone.type('请输入标题信息', '电梯')

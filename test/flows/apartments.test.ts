@@ -22,7 +22,7 @@ async function bind(
   await phone.tap('提交')
 }
 
-test('a tenant binds a lease, sees its bills at once, and has to leave after unbinding the last one', async () => {
+test('a tenant binds a lease and sees its bills; once no lease is left, the app leads back to the service tab', async () => {
   const phone = await atApartments(people.jiang)
   await phone.tap('提交')
   await phone.sees('房屋号码不能为空')
@@ -45,7 +45,7 @@ test('a tenant binds a lease, sees its bills at once, and has to leave after unb
   await phone.sees('用户绑定')
 })
 
-test('a bill is paid once, after a refused reservation and a cancelled payment', async () => {
+test('a bill is charged only once, after the backend has refused the first try and the user has cancelled the second', async () => {
   const phone = await atApartments(people.chen)
   const reserved = sentTo(phone, '/apartmentBill/saveRedis')
   await tapEntry(phone, '账单缴费', 'charge-record')
@@ -72,7 +72,7 @@ test('a bill is paid once, after a refused reservation and a cancelled payment',
   await expect.poll(() => phone.cards().allInnerTexts()).toEqual([expect.stringContaining('803')])
 })
 
-test('two bills go on one invoice, whose header is kept for the next, but not for the next person', async () => {
+test('two bills go on one invoice; its company details are filled in for the next invoice, but not kept for the next user', async () => {
   const phone = await atApartments(people.chen)
   const ticks = phone.top.getByRole('checkbox', { name: '选择' })
   await tapEntry(phone, '账单开票', 'billing-record')
@@ -121,7 +121,7 @@ test('two bills go on one invoice, whose header is kept for the next, but not fo
   await phone.sees('用户绑定')
 })
 
-test('a further lease is added from the list, and notice is given for it', async () => {
+test('a tenant binds another lease from the list of leases, and applies to end it', async () => {
   const phone = await atApartments(people.lin)
   await tapEntry(phone, '绑定记录', 'bind-record')
   await phone.tap('+新增绑定')
@@ -143,7 +143,7 @@ test('a further lease is added from the list, and notice is given for it', async
   await phone.sees('请在当天交还钥匙')
 })
 
-test('an ended lease is still paid and invoiced, but no notice is given for it', async () => {
+test('the bills of an ended lease can still be paid and invoiced, but the tenant cannot apply to end that lease again', async () => {
   const phone = await phoneOf(people.chen)
   const end = (room: string) => office('step', { group: '公寓租约', step: '终止', id: idOf(`lease/${room}`) })
   await end('803')

@@ -91,7 +91,7 @@ test('a consultation is answered by the office, and earlier answers come by pull
     .toEqual([1, 2, 3, 4, 5, 6].map(n => `第${n}条答复`))
 })
 
-test('a banner of the classic home opens its provider, but not again when the surroundings open later', async () => {
+test('a banner of the classic home opens its provider, but a later tap on 周边服务 does not open that provider again', async () => {
   const phone = await inClassicHome(people.chen)
   await phone.top.locator('img[src*="周边新店"]').dispatchEvent('click')
   await phone.isAt('/pages/special-around/provider/detail')

@@ -114,7 +114,7 @@ test('editing an imported asset keeps its other values, though they exceed the l
   expect(saved).toEqual({ ...asset, location: '库房', imageUrl: '[]', statusName: '使用中' })
 })
 
-test('department managers count exactly what they tick, may not print, and scan only their own assets', async () => {
+test('department managers mark only the ticked assets as counted, may not print labels, and scan only assets of their department', async () => {
   const phone = await inClassicHome(people.jiang)
   // The manager may see none of these assets: they belong to another department, to another enterprise and to the
   // talent housing.

@@ -18,7 +18,7 @@ test('the back button goes back page by page without a tap in between, then asks
   await phone.isAt('/pages/tabBars/home')
 })
 
-test('on the home tab a second press leaves the app for the page before it; where there is none, the app stays and takes further presses', async () => {
+test('on the home tab, a second press of the back button leaves the app; if the browser has no earlier page, the app keeps working', async () => {
   const phone = await phoneOf(people.chen)
   const opened = phone.page.context().waitForEvent('page')
   await phone.page.evaluate(() => void window.open('/', '_blank', 'noopener'))
@@ -36,7 +36,7 @@ test('on the home tab a second press leaves the app for the page before it; wher
   await phone.page.waitForURL('about:blank')
 })
 
-test('the app adds its entry to the browser’s history as a finger is lifted: Firefox and Safari skip one that is added sooner', async () => {
+test('the history entry that catches the back button is added as a finger is lifted: Firefox and Safari skip an entry added earlier', async () => {
   const phone = await newPhone()
   const isApps = () => phone.page.evaluate(() => !!history.state?.spare)
   await phone.sees('密码登录')
@@ -44,7 +44,7 @@ test('the app adds its entry to the browser’s history as a finger is lifted: F
   expect(await isApps()).toBe(true)
 })
 
-test('the back button closes a sheet that ignores taps beside it, and leaves a dialog to its buttons', async () => {
+test('the back button closes a sheet that ignores taps beside it, but not a dialog, which needs a tap on one of its buttons', async () => {
   const phone = await phoneOf(people.chen)
   await chooseVoucher(phone)
   await phone.tap('提交订单')
@@ -63,7 +63,7 @@ test('the back button closes a sheet that ignores taps beside it, and leaves a d
   await phone.isAt('/pages/special-around/provider/detail')
 })
 
-test('the back button closes the sheet of a field, and leaves the form', async () => {
+test('the back button closes the picker of a field, and the form stays open', async () => {
   const phone = await phoneOf(people.su)
   await phone.open('/pages/user/enterprise-certification/certification')
   await phone.tap('性别')

@@ -53,7 +53,7 @@ test('a vehicle is filed with all its photos, reviewed twice, and its card cance
   await phone.sees('暂无相关数据')
 })
 
-test('a reservation never keeps the store of another park, and its refusal reaches the applicant', async () => {
+test('choosing another 通行园区 clears the warehouse of a reservation, and the applicant can read why a reservation was refused', async () => {
   const phone = await atPortal(people.lin)
   await phone.tap('预约车辆')
   await phone.isAt('/pages/home/bonded/reservation-car/index')

@@ -6,8 +6,8 @@ import { atService, refuseOnce, sentBy, tapInCard } from './steps'
 useApp()
 
 /**
- * Taps "提交" and waits for the field's error. Then waits until the button reads "提交" again, so that it can be tapped
- * anew.
+ * Taps "提交" and waits for the error message `fault`. Then waits until the button reads "提交" again, so that it can be
+ * tapped anew.
  */
 async function isStopped(phone: Phone, fault: string) {
   await phone.tap('提交')
@@ -15,7 +15,7 @@ async function isStopped(phone: Phone, fault: string) {
   await phone.top.getByText('提交', { exact: true }).waitFor()
 }
 
-test('a visitor finds the host among namesakes; the company approves, refuses, and sees its badge fall', async () => {
+test('the phone number tells the host from namesakes; each visit that the company approves or refuses lowers the number on 访客审核', async () => {
   const visitor = await atService(people.su, '保税区来访', '/pages/home/bonded/apply-for/index')
   await visitor.type('请输入您的姓名', '苏小禾')
   await visitor.type('请填写您的手机号码', people.su.phone)
@@ -53,7 +53,7 @@ test('a visitor finds the host among namesakes; the company approves, refuses, a
   await visitor.sees('王磊(已取消)')
 })
 
-test('a manager invites a visitor, never without a stored face, and keeps the staff list', async () => {
+test('a manager cannot invite a visitor without an uploaded photo, and can add, change and remove staff', async () => {
   const phone = await atPortal(people.lin)
   await phone.tap('访客邀约')
   await phone.isAt('/pages/home/bonded/invitation/index')

@@ -94,7 +94,7 @@ test('a page that stayed open saves nothing into an order that somebody has take
   await collector.sees('废纸箱')
 })
 
-test('an order that did not reload after its acceptance offers no step; a refusal that fails keeps its reason', async () => {
+test('an accepted order that fails to reload no longer offers 接单; if refusing an order fails, the typed reason is kept', async () => {
   const collector = await atPortal(people.jiang)
   await collector.tap('固废接单')
   await openOrder(collector, '待接单', '拆包剩下的纸箱')

@@ -1,7 +1,7 @@
 import type { Phone } from './app'
 import { inClassicHome, photo } from './steps'
 
-/** Signs in as this person, and opens the portal of the bonded zone. */
+/** Signs in as `person`, and opens the start page of the bonded zone from the classic home. */
 export async function atPortal(person: { phone: string }) {
   const phone = await inClassicHome(person)
   await phone.tap('保税专区')

@@ -75,7 +75,7 @@ test('a consultation about financing is answered by the office and rated once', 
   await expect.poll(() => record.getByRole('button').count()).toBe(0)
 })
 
-test('an invited visitor gets a pass until the office voids it, and the form is cleared behind it', async () => {
+test('the pass of an invited visitor is valid until the office voids it, and the invitation form is empty again after it was sent', async () => {
   const phone = await atServices()
   await phone.tap('来访预约')
   await phone.type('请输入访客姓名', '白露')
@@ -126,7 +126,7 @@ test('the parking and canteen sites know the user by the link, and refuse a forg
   }
 })
 
-test('the application to settle in opens from its grid only after the notice', async () => {
+test('申请入驻 first shows a notice, and opens only after a tap on 我已了解', async () => {
   const phone = await atServices()
   await sentBy(phone, '/appVisitRecords/save', () => phone.tap('入驻指南'))
   await phone.isAt('/pages/service/node-menu/submenu')

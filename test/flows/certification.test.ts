@@ -4,7 +4,7 @@ import { agreeTo, refuseOnce, search, sentBy } from './steps'
 
 useApp()
 
-test('an applicant gets through the gated entries once the office has approved, without signing in again', async () => {
+test('an applicant can use 访客邀请 once the office has approved the certification, without signing in again', async () => {
   const phone = await phoneOf(people.su)
   await phone.open('/pages/tabBars/service')
   await phone.tap('访客邀请')
@@ -46,7 +46,7 @@ test('an applicant gets through the gated entries once the office has approved, 
   await phone.isAt('/pages/pass/invite/index')
 })
 
-test('an enterprise that has certified the user is refused; applications with a portrait count apart', async () => {
+test('a user certified by an enterprise cannot apply there again, except once for the certification that needs a photo', async () => {
   const phone = await phoneOf(people.lin)
   const form = '/pages/user/enterprise-certification/certification'
   await phone.open(form)

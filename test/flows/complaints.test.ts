@@ -4,7 +4,7 @@ import { addPhoto, openMe, refuseOnce } from './steps'
 
 useApp()
 
-test('a refused complaint keeps what was typed, a filed one is answered until the office closes it', async () => {
+test('a complaint that the backend refuses keeps what was typed; the user can add to a filed complaint until the office closes it', async () => {
   const phone = await phoneOf(people.chen)
   const title = phone.top.getByPlaceholder('请输入标题信息')
   await openMe(phone)

@@ -67,7 +67,7 @@ test('a sign-up for another enterprise carries the name that the user has in tha
   expect(sent).toMatchObject({ userName: '林可', enterpriseName: '山岚设计', enterpriseId: expect.any(String) })
 })
 
-test('a visitor meets the certification gate, reads the group page and finds an enterprise', async () => {
+test('a user without a certification cannot sign up for an activity, but can read 走进集团 and find an enterprise', async () => {
   const phone = await atService(people.su, '发现', '/pages/tabBars/discover')
   await phone.tap('草坪电影夜')
   await phone.tap('立即报名')

@@ -4,7 +4,7 @@ import { addPhoto, agreeTo, atEnterpriseHome, sentBy, turn } from './steps'
 
 useApp()
 
-test('the enterprise home chooses an enterprise that the user manages, also for the pages after it', async () => {
+test('the enterprise home switches to an enterprise that the user manages, and the pages opened from there use that enterprise, too', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.route(/managerAndAuthenticateByVersion/, async route => {
     const json = (await (await route.fetch()).json()) as { data: { enterpriseInfo: { isManager: number }[] } }
@@ -22,7 +22,7 @@ test('the enterprise home chooses an enterprise that the user manages, also for 
   await phone.sees('2 号楼 5 层工作室')
 })
 
-test('a stay never keeps a room type of another hotel, and is refused only with an opinion', async () => {
+test('choosing another hotel clears the chosen room type, and a manager cannot refuse an application without typing an opinion', async () => {
   const phone = await atEnterpriseHome()
   await tapEntry(phone, '公寓申请', '/pages/enterprise/apply-apartment/index')
   await phone.sees('标准单间')
@@ -55,7 +55,7 @@ test('a stay never keeps a room type of another hotel, and is refused only with 
   await phone.card().getByText('已通过').waitFor()
 })
 
-test('overtime takes confirmed rooms only; a decoration belongs to the enterprise chosen on the home', async () => {
+test('空调加时 takes only rooms that were chosen with 确认; 装修申请 applies for the enterprise chosen on the enterprise home', async () => {
   const phone = await atEnterpriseHome()
   await turn(phone, '云谷智能科技', 1)
   await tapEntry(phone, '空调加时', '/pages/enterprise/apply-air-overtime/index')

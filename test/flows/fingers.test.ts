@@ -11,7 +11,7 @@ test.each([
   [2, 200],
   [2, 320],
   [3, 333],
-])('%i taps, %i ms apart, remove only one photo, and do not close the one that they open', async (times, pause) => {
+])('%i taps, %i ms apart, remove only one photo, or open one and leave it open', async (times, pause) => {
   const phone = await phoneOf(people.chen)
   await phone.open('/pages/user/complain/index')
   await chooseFiles(phone, [photo, photo, photo], '添加')
@@ -199,13 +199,14 @@ test('a swipe back closes an open sheet first, like the back key; a short flick 
 test.each([
   ['pulls it', { down: 260 }, '/pages/special-mall/order/records'],
   ['swipes back', { right: 290 }, '/pages/tabBars/home'],
-])('a finger that %s while the list below it loads ends its gesture as usual', async (_, way, route) => {
+])('a list that loads while a finger %s does not interrupt the gesture', async (_, way, route) => {
   const phone = await phoneOf(people.lin)
   await phone.hurries()
   const list = await hold(phone, '/shopOrder/findList')
   await phone.open('/pages/special-mall/order/records')
   await list.asked
-  // Put the finger on a card that disappears when the answer arrives.
+  // Put the finger on one of the grey cards that stand in for the orders while they load. The card disappears under the
+  // finger when the answer arrives.
   await phone.drag({ x: 18, y: 320 }, way, async () => {
     list.release()
     await phone.top.locator('article').first().waitFor()

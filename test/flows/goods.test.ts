@@ -117,7 +117,7 @@ test('supplies are requested, refused, edited, approved, and issued in two parts
   await lin.lacks('确认出库')
 })
 
-test('a withdrawn order cannot go out again without lines, and a refused issue hands out nothing', async () => {
+test('a withdrawn request for supplies cannot be submitted again without any item, and a refused request counts 0 items as issued', async () => {
   const phone = await phoneOf(people.lin)
   const records = '/pages/enterprise/goods-apply/records'
   await openService(phone, '物资申请', records)
@@ -152,7 +152,7 @@ test('a withdrawn order cannot go out again without lines, and a refused issue h
   await phone.card(/出库拒绝.*出库总数 ：\s*0.*客户来访接待/).waitFor()
 })
 
-test('a deposit of 19.99 is put off and paid later, to the fen and for one application', async () => {
+test('a deposit of 19.99 can be put off and paid later to the exact amount, and only one application is filed', async () => {
   const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
   await phone.sees('19.99')
   await phone.type('借用数量', '25')
@@ -183,7 +183,7 @@ test('a deposit of 19.99 is put off and paid later, to the fen and for one appli
   await phone.sees('押金由园区退还')
 })
 
-test('a user who changes an application whose deposit may be paid is asked before a second one is made', async () => {
+test('if the deposit may already have been paid, a user who changes the application is asked before a second application is filed', async () => {
   await office('switch', { name: 'paymentNotice', value: 'late' })
   const phone = await atService(people.lin, '物品借用', '/pages/enterprise/goods-borrow/index')
   await pickInSheet(phone, '预计领取时间', '确认')
@@ -201,7 +201,7 @@ test('a user who changes an application whose deposit may be paid is asked befor
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
-test('a release pass needs its photo, then the enterprise and the property office, and ends as a code', async () => {
+test('a release pass needs a photo and the approval of the enterprise and of the property office, and then shows a QR code', async () => {
   const [chen, lin] = await Promise.all([phoneOf(people.chen), phoneOf(people.lin)])
   await openService(chen, '个人放行', '/pages/home/goods-pass/index')
   await chen.tap('提交申请')

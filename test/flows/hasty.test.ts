@@ -35,7 +35,7 @@ test('a form that is left during its upload is not sent, and one left during its
   const save = await hold(phone, '/feedback/saveFeedBack')
   await phone.tap('提交')
   await save.asked
-  // Wait until the page's loader has hidden its spinner, as it does when a button of the page shows one.
+  // The button 提交 already shows a spinner, so the page's loader must hide its own.
   await phone.top.locator('.page-loader p').waitFor({ state: 'hidden' })
   await phone.back()
   save.release()

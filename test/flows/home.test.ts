@@ -4,7 +4,7 @@ import { agreeTo, inClassicHome, scan } from './steps'
 
 useApp()
 
-test('shows the sections of the area, and goes on when one fails', async () => {
+test('the home tab shows the sections of the area even if one of them does not load', async () => {
   const phone = await phoneOf(people.chen)
   await office('fault', { operation: 'POST /activity/list', code: 50003, msg: '活动暂时看不到' })
   await moveTo(phone, '云谷园区')
@@ -18,7 +18,7 @@ test('shows the sections of the area, and goes on when one fails', async () => {
   await phone.sees('空间预约')
 })
 
-test('has one layout and one tab bar in every area, and stays when a move fails', async () => {
+test('the tab bar changes with the area, and stays as it is when the switch to another area fails', async () => {
   const phone = await phoneOf(people.chen)
   const tabs = () => phone.top.getByRole('navigation').filter({ hasText: '主页' }).allInnerTexts()
   const classic = [expect.stringContaining('通行')]
@@ -46,7 +46,7 @@ test('has one layout and one tab bar in every area, and stays when a move fails'
   await expect.poll(tabs).toEqual(classic)
 })
 
-test('leads from a banner to the goods of the other area', async () => {
+test('a banner of the classic home moves the user to the area with the portal, and opens the goods there', async () => {
   const phone = await inClassicHome(people.chen)
   // Tap the third banner wherever it is, since the banners move by themselves.
   await phone.top.locator('.swiper .van-swipe-item').nth(2).dispatchEvent('click')
@@ -54,7 +54,7 @@ test('leads from a banner to the goods of the other area', async () => {
   await phone.sees('手冲咖啡豆 埃塞俄比亚')
 })
 
-test('signs in at an activity with the code that hangs there', async () => {
+test('scanning the QR code that hangs at an activity registers the user as present, but only once', async () => {
   const phone = await phoneOf(people.chen)
   const wall = await phone.page.context().newPage()
   await wall.goto(new URL('/sandbox/codes', phone.page.url()).href)

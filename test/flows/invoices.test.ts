@@ -13,7 +13,7 @@ async function openEnterpriseEntry(entry: string) {
   return phone
 }
 
-test('paid orders get one invoice over what was paid, under a title that is saved on the way', async () => {
+test('paid orders get one invoice for the sum that was paid, and a new 发票抬头 can be added while applying for it', async () => {
   const phone = await phoneOf(people.lin)
   const sent = sentTo(phone, '/invoiceApply/')
   await phone.tap('我的')
@@ -76,7 +76,7 @@ test('paid orders get one invoice over what was paid, under a title that is save
   }
 })
 
-test('in a classic area too, titles are changed and deleted, and the request follows their default', async () => {
+test('in an area with the classic home, too, 发票抬头 can be changed and deleted, and an application is filled in with the default', async () => {
   const phone = await inClassicHome(people.lin)
   await phone.tap('我')
   await phone.tapAll('下一步', '知道了')
@@ -160,7 +160,7 @@ test('a top-up pays the chosen amount once, and nothing for 0', async () => {
   expect(orders).toMatchObject([{ totalFee: 100_000, orderType: 5, enterpriseName: '云谷智能科技' }])
 })
 
-test('one bill is invoiced once, its header is remembered, and the history follows the office', async () => {
+test('a double tap invoices a bill only once, the next form already holds the tax number, and 开票历史 shows the issued invoice', async () => {
   const phone = await openEnterpriseEntry('电子发票')
   const sent = sentTo(phone, '/invoiceRecord/save')
   await phone.isAt('/pages/enterprise/enterprise-invoice/index')

@@ -20,7 +20,7 @@ const overThePage: PlayedKeyboard = (phone, height, pushed = 0) =>
     },
     { height: 812 - height, offsetTop: pushed },
   )
-/** Acts like the keyboard of the app on Android, which makes the window smaller. */
+/** Acts like the keyboard of an Android phone, which makes the app's window shorter. */
 const belowTheWindow: PlayedKeyboard = (phone, height) =>
   phone.page.setViewportSize({ width: 375, height: 812 - height })
 

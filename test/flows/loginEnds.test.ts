@@ -121,7 +121,7 @@ test.each([
   ['lost the enterprise', people.lin, () => [], '/pages/tabBars/home'],
   ['lost the role', people.lin, (own: object[]) => own.map(one => ({ ...one, isManager: 0 })), '/pages/tabBars/home'],
   ['become a manager', people.chen, (own: object[]) => own.map(one => ({ ...one, isManager: 1 })), bills],
-])('after an expired login, a user who has %s since comes to the right page', async (_, person, change, route) => {
+])('after an expired login, a user who has %s returns to a page they may see', async (_, person, change, route) => {
   const phone = await phoneOf(person)
   await phone.open(bills)
   await endLogin()

@@ -57,7 +57,7 @@ test('a voucher whose order got no answer is ordered again only after a question
   await office('fresh')
 })
 
-test('a user who goes back after the lost answer to a request for goods does not read that it was not submitted', async () => {
+test('after the lost answer to a submitted request for supplies, going back does not ask whether to leave without submitting', async () => {
   const phone = await atService(people.lin, '物资申请', '/pages/enterprise/goods-apply/records')
   await phone.tapAll('更换部门键盘', '编辑申请')
   await loseAnswer(phone, '/requestOrder/resubmit')
@@ -68,7 +68,7 @@ test('a user who goes back after the lost answer to a request for goods does not
   onlyLostAnswers(phone)
 })
 
-test('a list below the form shows what was saved, though the answer was lost', async () => {
+test('after a lost answer, the list of addresses shows an address that was saved, and no longer shows one that was deleted', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tapAll('我的', '收货地址', '添加新收货人')
   await unfoldPasteBox(phone)
@@ -89,7 +89,7 @@ test('a list below the form shows what was saved, though the answer was lost', a
   onlyLostAnswers(phone)
 })
 
-test('a list shows what its own page has sent, though the answer was lost; another code needs no question', async () => {
+test('a coupon whose redemption got no answer still appears in the list; another 兑换码 is then sent without a question', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tapAll('我的', '我的卡券', '绑定券')
   await phone.type('请输入兑换码', 'YUNGU20')

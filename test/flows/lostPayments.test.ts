@@ -72,7 +72,7 @@ beforeEach(async () => {
 })
 
 test.each(purchases)(
-  '$kind: an order that closed before the park knew of its payment says so, and is made anew only if the user wants it',
+  '$kind: an order that closed before the park knew of its payment advises to ask for a refund; ordering again needs a question',
   async ({ person, order, pay, thanks, amount, records, no }) => {
     const phone = await phoneOf(person)
     await order(phone)
@@ -113,8 +113,8 @@ test('an order that expires before the park knows of its payment says how much w
 })
 
 /**
- * A driver who has paid a parking fee, and has opened the page again since. `changes` replace fields in the car park's
- * answers about the fee.
+ * A driver who has paid a parking fee, has restarted the app and is on the parking page again. `changes` returns the
+ * fields to replace in the car park's answers about the fee.
  */
 async function driverWho(changes: () => object) {
   const phone = await phoneOf(people.lin)
@@ -148,7 +148,7 @@ test('a driver who has seen that nothing is due pays the next fee without a ques
   expect(await office('charges')).toMatchObject([{ fee: 500 }, { fee: 1500 }])
 })
 
-test('a fee lowered by a discount does not count as the next fee while the car park has credited nothing', async () => {
+test('where the car park reports the sum paid so far, a fee lowered by a discount is no proof that the payment has arrived', async () => {
   let discounted = {}
   const phone = await driverWho(() => discounted)
   // Some car parks send `null` as the amount paid so far until they know of a payment.

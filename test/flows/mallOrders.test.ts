@@ -231,7 +231,7 @@ test('after the seller has ended a refund request, the user files and withdraws 
   await expect.poll(() => phone.card('手工香薰蜡烛').count()).toBe(0)
 })
 
-test('an order is cancelled only when the user confirms it, and its badge follows', async () => {
+test('an order is cancelled only after the user has confirmed it; the number on the button 待付款 then disappears', async () => {
   const phone = await phoneOf(people.lin)
   await openAccount(phone, '待付款')
   await phone.sees('支付超时,请重新下单')

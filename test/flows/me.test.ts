@@ -15,7 +15,7 @@ async function confirm(phone: Phone, button: string) {
   await dialog(phone).getByText('确定', { exact: true }).click()
 }
 
-test('a day brings one point', async () => {
+test('a user can check in only once a day', async () => {
   const phone = await phoneOf(people.lin)
   await openMe(phone)
   await phone.sees('企业管理')
@@ -25,7 +25,7 @@ test('a day brings one point', async () => {
   await phone.sees('今日已签到')
 })
 
-test('a new profile shows once the office has agreed; until then there is no second request', async () => {
+test('a changed profile shows only after the park has approved it; until then, the user cannot send another change', async () => {
   const phone = await phoneOf(people.chen)
   await openMe(phone)
   await expect.poll(() => phone.top.getByText('企业管理').count(), { message: 'an entry for managers' }).toBe(0)
@@ -53,7 +53,7 @@ test('a new profile shows once the office has agreed; until then there is no sec
   await phone.sees('Hi, 岛主')
 })
 
-test('an account is given up once, and its owner stays until signing out', async () => {
+test('a user can request the deletion of the account only once, and stays signed in until signing out', async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open(profile)
   for (const answer of ['注销账户已发起?', '已提交申请,无需重复提交！?']) {

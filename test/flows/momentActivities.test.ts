@@ -19,7 +19,7 @@ async function openForm(activity: string) {
 
 const confirm = (phone: Phone, button: string) => tapAndAgree(phone, button, '报名信息确认')
 
-test('a fee whose payment was cancelled is paid from the records, and refunded when the sign-up is cancelled', async () => {
+test('after a cancelled payment, the user can still pay through the list of sign-ups; cancelling the sign-up refunds the fee', async () => {
   const phone = await openForm('手冲咖啡入门课')
   const orders = sentTo(phone, '/momentActivityOrder/saveOrder')
   await phone.type('请输入姓名', '陈屿')
@@ -35,7 +35,7 @@ test('a fee whose payment was cancelled is paid from the records, and refunded w
   await phone.isAt('/pages/special-moment/activity/order-detail')
   await phone.sees(/剩余(29|30)\s分/)
   await phone.tap('支付宝')
-  // Send only these fields of the order, as some backends do.
+  // Answer with only the id, the fee and the activity's name, as some backends do. The page must keep the other fields.
   await phone.page.route('**/momentActivityOrder/continuePay*', async route => {
     const response = await route.fetch()
     const { data, ...envelope } = await response.json()
@@ -61,7 +61,7 @@ test('a fee whose payment was cancelled is paid from the records, and refunded w
   await phone.lacks('请入场时出示此码签到核销')
 })
 
-test('after a reload, a second sign-up names the first one, which is unpaid, and where to pay it', async () => {
+test('a user who signs up again after a reload is told that the first sign-up is unpaid, and where to pay for it', async () => {
   const phone = await openForm('陶艺拉坯体验')
   await phone.type('请输入姓名', '陈屿')
   await confirm(phone, '确认支付：￥68')
@@ -75,7 +75,7 @@ test('after a reload, a second sign-up names the first one, which is unpaid, and
   await office('fresh')
 })
 
-test('a sign-up that is paid, but of which the park has not heard, is offered for payment on none of its pages', async () => {
+test('while the park has not heard of a payment, neither the list of sign-ups nor the activity asks the user to pay again', async () => {
   await office('switch', { name: 'paymentNotice', value: 'late' })
   const phone = await openForm('陶艺拉坯体验')
   await phone.type('请输入姓名', '陈屿')
@@ -92,7 +92,7 @@ test('a sign-up that is paid, but of which the park has not heard, is offered fo
   await office('fresh')
 })
 
-test('a free sign-up is sent once, and the back key leaves its pages behind', async () => {
+test('the entry code of a free sign-up is invalid after entry, and the back key leads from the list of sign-ups to the home tab', async () => {
   const phone = await openForm('桌游之夜')
   await phone.type('请输入姓名', '陈')
   await phone.tap('确认报名')
@@ -113,7 +113,7 @@ test('a free sign-up is sent once, and the back key leaves its pages behind', as
   await phone.sees('最热')
 })
 
-test('an unpaid order leaves its page when the time is up, and is cancelled from the list', async () => {
+test('the page of an unpaid sign-up closes when the time to pay is up; the user can cancel in the list and sign up again', async () => {
   const phone = await openForm('陶艺拉坯体验')
   await phone.type('请输入姓名', '陈屿')
   await confirm(phone, '确认支付：￥68')
@@ -148,7 +148,7 @@ test('an unpaid order leaves its page when the time is up, and is cancelled from
 test.each([
   ['桌游之夜', '确认报名', ['确定']],
   ['手冲咖啡入门课', '确认支付：￥39.90', ['确认支付', '确定']],
-])('the form of %s signs up again once the sign-up is cancelled above it', async (activity, button, taps) => {
+])('the form of %s works again once the sign-up was cancelled on another page', async (activity, button, taps) => {
   await office('fresh')
   const phone = await openForm(activity)
   await phone.type('请输入姓名', '陈屿')

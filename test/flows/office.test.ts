@@ -3,7 +3,7 @@ import { newPhone, people, phoneOf, useApp } from './app'
 
 useApp()
 
-test('the office page shows what happens, breaks and mends operations, and starts afresh', async () => {
+test('the office page shows who is signed in, makes an operation fail and work again, and resets the local backend', async () => {
   const office = await newPhone('/office')
   await office.page.getByRole('button', { name: '工具' }).click()
   await phoneOf(people.lin)

@@ -5,7 +5,7 @@ import { agreeTo, atEnterpriseHome, atServices, refuseOnce, sentBy, turn } from 
 
 useApp()
 
-test('a car is applied for, assigned with its driver, extended once and returned', async () => {
+test('a user applies for a company car, gets it with a driver, extends the time once and returns the car', async () => {
   const [chen, lin] = await Promise.all([atServices(people.chen), atEnterpriseHome()])
   await tapEntry(chen, '公车申请', '/pages/enterprise/apply-car/index')
   await chen.type('请输入使用人姓名', '唐一舟')
@@ -64,7 +64,7 @@ test('a car is applied for, assigned with its driver, extended once and returned
   await chen.sees('车已入库')
 })
 
-test('a refused application is listed as such, and an approved one can be cancelled after a failure', async () => {
+test('refusing an application for a car and cancelling an approved one both work at the second attempt if the first fails', async () => {
   const phone = await atEnterpriseHome()
   await tapEntry(phone, '公车审核', '/pages/enterprise/apply-car/verify')
   await phone.card().getByText('去审核').click()

@@ -27,10 +27,10 @@ test('a page whose code could not be fetched opens once the network is back', as
   onlyLostFiles(phone)
 })
 
-test('pictures that fail at the very start leave no broken sign on the home tab', async () => {
+test('pictures that fail to load while the app starts leave no broken-picture icon on the home tab', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.route('**/static/**', route => route.abort())
-  // Delay what the app first paints, as on a slow phone.
+  // Delay animation frames, as on a slow phone, so that the pictures fail before the app counts as started.
   await phone.page.addInitScript(() => (window.requestAnimationFrame = next => window.setTimeout(next, 300)))
   await phone.reload()
   await phone.isAt('/pages/tabBars/home')
@@ -82,7 +82,7 @@ test.each([
     '请选择企业',
     '.choose-enterprise .van-index-anchor',
   ],
-])('where %s does not load, its place says so, and a tap loads it', async (_name, file, route, tab, part) => {
+])('if the script for %s does not load, a message there offers a reload', async (_name, file, route, tab, part) => {
   const phone = await openWithout(file, route)
   if (tab) await phone.tap(tab)
   await phone.sees('加载失败，请检查网络后重试')
@@ -103,7 +103,7 @@ test.each([
   ],
   ['the scanner', /\/ScanSheet.*js/, '/pages/tabBars/home', '扫一扫', '.finder'],
 ])(
-  'where %s does not load, the tap on it says so, and offers to reload the app',
+  'if the script for %s does not load, a tap on its button shows an error and offers to reload the app',
   async (_name, file, route, button, part) => {
     const phone = await openWithout(file, route)
     for (const answer of [() => phone.tap('取消'), () => loadAnew(phone)]) {
@@ -164,7 +164,8 @@ test.each([
   const start = () => (page.url() === 'about:blank' ? page.goBack() : phone.reload())
   await leave(phone)
   await phone.rests()
-  // Tap while the code is loading, as impatient users do. Before its styles have loaded, a page takes no taps.
+  // Tap while a script is loading, as impatient users do. Do not tap while a style sheet is loading: until it has
+  // loaded, the page takes no taps.
   await page.route(file, async route => {
     if (route.request().resourceType() === 'script') await page.touchscreen.tap(180, 300)
     await route.abort()

@@ -68,7 +68,10 @@ afterAll(() => Promise.all(visitors?.map(({ page }) => page.close()) ?? []))
  */
 const selfSufficient = new Set<Stop>()
 
-/** Makes all visits, which the phones share among them. Returns the faults of all pages. */
+/**
+ * Makes the visits of `list`, except those in `selfSufficient`, while the backend has the given `fault`. The phones
+ * share the visits. Returns what is wrong with the pages.
+ */
 async function round(list: Stop[], fault: Omit<Fault, 'operation'>) {
   await office('fault', { operation: '*', ...fault })
   const isSound = !!fault.text
@@ -87,8 +90,8 @@ async function round(list: Stop[], fault: Omit<Fault, 'operation'>) {
 }
 
 /**
- * Applies `change` to the records in a message that come from the backend: they have an id. All else was made by the
- * opener.
+ * Applies `change` to the backend's records in the data that a page gets from its opener. Only these records have an
+ * `id`.
  */
 function changeRecords(value: unknown, change: (record: object) => unknown): unknown {
   if (Array.isArray(value)) return value.map(part => changeRecords(part, change))
@@ -97,8 +100,8 @@ function changeRecords(value: unknown, change: (record: object) => unknown): unk
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, changeRecords(part, change)]))
 }
 
-// Only here does the backend send codes and counts as text. In all other flows they are numbers.
-test('every page shows its sample, though its numbers come as text', { timeout: long }, async () => {
+// Many parks' backends send numbers as text, but the local backend does so only in this test.
+test('every page copes with numbers that the backend sends as text', { timeout: long }, async () => {
   expect(await round(stops, { text: true })).toBe('')
 })
 
@@ -126,7 +129,7 @@ test('every page tells that the backend refuses', { timeout: long }, async () =>
   expect(await round(heard, refusesAll)).toBe('')
 })
 
-test('every page tells when the backend refuses what it sends', { timeout: long }, async () => {
+test('if the backend refuses what the user sends, the page shows its message', { timeout: long }, async () => {
   const [visitor] = visitors
   const phone = new Phone(visitor.page)
   for (const [name, taps] of Object.entries(sent)) {

@@ -55,7 +55,7 @@ test.each([
   ['https://park.example.com/customer', '', []],
   ['/customer', 'a key', []],
   ['', 'a key', []],
-])('phones take the build for "%s" with "%s" only if it finds the next one', async (address, key, expected) => {
+])('phones take the build for "%s" with the key "%s" only if it can find updates', async (address, key, expected) => {
   vi.stubEnv('VITE_API_BASE_URL', address)
   vi.stubEnv('VITE_UPDATE_KEY', key)
   const { output } = (await build({

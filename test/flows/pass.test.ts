@@ -72,7 +72,7 @@ test('invites a visitor, whose pass opens the gate', async () => {
   await phone.isAt(pass)
 })
 
-test('says who may not pass or invite', async () => {
+test('a user who may not use the door code or invite visitors is told so', async () => {
   const guest = await openPass(people.su)
   await guest.sees('完成企业认证才能使用')
   const designer = await openPass(people.jiang)

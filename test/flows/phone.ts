@@ -111,7 +111,10 @@ export class Phone {
     await this.page.locator(`.page-view:not([inert])[data-page="${route}"]`).waitFor()
   }
 
-  /** Opens a page above the present one, and sends it its records as an opener in the app would. */
+  /**
+   * Opens a page on top of the current one, and passes it the data in `send`, as the app does when one page opens
+   * another.
+   */
   async open(route: string, send: object = {}) {
     await this.rests()
     // Wait until the page's loader is gone: while it shows, the page cannot open another one.
@@ -213,9 +216,9 @@ export class Phone {
 }
 
 /**
- * Moves the clock that the app reads with each tap, since tests tap so fast that the app would take two taps for a
- * double tap. The clock moves by a fifth of a second, or by more if what is tapped is new or has changed: a person
- * would look at it first.
+ * Moves the app's clock forward at each tap, since tests tap so fast that the app would take two taps for a double tap.
+ * The clock moves by a fifth of a second, or by more if the tapped element is new or has changed: a person would look
+ * at it first.
  */
 export function spaceOutTaps() {
   const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'

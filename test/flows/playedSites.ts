@@ -60,7 +60,7 @@ export async function phoneWithSites() {
       return top()![1]
     },
     /**
-     * Closes the site in front by the back key, or by the arrow in its bar. The phone closes the view first, and then
+     * Closes the site in front, as the back key or the arrow in its bar does: the phone closes the view first, and then
      * tells the app.
      */
     leaveSite: () => close(top()![0]),

@@ -7,7 +7,7 @@ useApp()
 
 const total = (phone: Phone) => phone.top.locator('header dd').innerText().then(Number)
 
-test('a day brings one sign-in point', async () => {
+test('the daily check-in adds a point; a second check-in on the same day adds none', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tap('我')
   await phone.tap('我的积分')

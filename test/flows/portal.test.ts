@@ -3,7 +3,7 @@ import { moveTo, people, phoneOf, useApp } from './app'
 
 useApp()
 
-test('the portal: another tab loads anew, a post is liked, an own one deleted after a question, others only reported', async () => {
+test('in the portal, users can like posts, delete their own posts after confirming, and only report those of others', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('热榜')
   await phone.sees('两分钟看完新城图书馆')

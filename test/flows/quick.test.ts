@@ -12,7 +12,7 @@ useApp()
 /** Types on the plate keys with a finger that misses the middle of each key, now to this side and now to that. */
 async function typePlate(phone: Phone, plate: string) {
   const keys = phone.page.locator('.keys')
-  // Wait until the keys have come up.
+  // Wait until the plate keys have slid into view.
   await keys.click({ trial: true })
   for (const [index, key] of [...plate].entries()) {
     const { x, y, width, height } = (await keys.getByRole('button', { name: key, exact: true }).boundingBox())!
@@ -82,7 +82,7 @@ test('a complaint is sent as it was when the button was tapped, and the enter ke
   expect(sent).toMatchObject([{ title: '电梯等待太久', fileLength: 1 }])
 })
 
-test('forms that stayed open over night do not send the day before', async () => {
+test('a form left open overnight does not submit the date of the previous day', async () => {
   const [visited, late] = [await phoneOf(people.lin), await phoneOf(people.lin)]
   await visited.open('/pages/service/visitor-invitation/index')
   await visited.type('请输入访客姓名', '周航')

@@ -46,7 +46,7 @@ test('news that is a link shows the outside page and shares its address', async 
   expect(await sharedLink(phone)).toMatch(/\/marathon\/entry$/)
 })
 
-test('a message opens only when it could be marked read, and then leaves the unread ones', async () => {
+test('a message opens only after the backend has marked it as read, and then no longer shows as unread', async () => {
   const phone = await phoneOf(people.lin)
   await phone.top.getByRole('button', { name: '消息' }).click()
   await phone.isAt('/pages/special-home/message/index')

@@ -75,7 +75,7 @@ test('a meeting room is booked, approved by somebody else, and opens with its do
   await phone.card('前端技术分享').getByText('已取消').waitFor()
 })
 
-test('a slot that somebody else was faster to book leaves the choice by itself, and the rest stays chosen', async () => {
+test('if somebody else was faster to book one of the chosen slots, only that slot is deselected', async () => {
   const [chen, lin] = [await atService(people.chen, '会议室'), await atService(people.lin, '会议室')]
   for (const phone of [chen, lin]) {
     await tapInCard(phone, '听山会议室', '去预订')
@@ -98,7 +98,7 @@ test('a slot that somebody else was faster to book leaves the choice by itself, 
   await chen.isAt('/pages/enterprise/meeting/success')
 })
 
-test('a venue is booked within the monthly quota, gets its plan later, and is cancelled', async () => {
+test('a venue is booked within the monthly quota; the activity plan is uploaded later, and the booking is cancelled', async () => {
   const phone = await atService(people.jiang, '场地预订')
   await tapInCard(phone, '屋顶花园', '去预订')
   await agreeTo(phone, '没有可以预约的日期')
@@ -167,7 +167,7 @@ test('a venue is booked within the monthly quota, gets its plan later, and is ca
   expect((await download).suggestedFilename()).toBe('plan.pdf')
 })
 
-test('a plan that was refused stays to be sent again, unless its booking was refused meanwhile', async () => {
+test('an activity plan can be sent again after a failure, unless the park has refused the booking meanwhile', async () => {
   const phone = await atService(people.lin, '场地预订')
   await phone.tap('预订记录')
   await tapInCard(phone, '客户方案汇报', '附件上传')

@@ -9,7 +9,7 @@ useApp()
 const home = '/pages/tabBars/home'
 
 // Pickup codes and asset labels are missing here, since goods.test.ts and assets.test.ts scan them.
-test('a photo of a code leads to its record', async () => {
+test('each kind of QR code opens its page when it is scanned from a photo', async () => {
   const { browser, url } = running()
   const visitor = await newVisitor(browser, url)
   const holder = new Phone(visitor.page)
@@ -44,7 +44,7 @@ test('a photo of a code leads to its record', async () => {
   await holder.page.close()
 })
 
-test('every entry of "我的申请" opens a page that needs no record, and leads back', async () => {
+test('every menu entry of "我的申请" opens a page that loads without an error, and the back key returns to the menu', async () => {
   const list = '/pages/user/my-records/index'
   const phone = await phoneOf(people.lin)
   await phone.tap('我的')
@@ -64,7 +64,7 @@ test('every entry of "我的申请" opens a page that needs no record, and leads
   }
 })
 
-test('the tabs that stay open show and send nothing of the area that was left', async () => {
+test('after the user has moved to another area, no tab shows or sends anything of the former area', async () => {
   const phone = await inClassicHome(people.lin)
   const tab = (name: string) => phone.page.getByRole('navigation').getByText(name, { exact: true }).click()
   const doorCode = () => phone.top.locator('.code-make img').first().getAttribute('src')

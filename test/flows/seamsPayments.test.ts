@@ -10,8 +10,8 @@ const charges = async () => (await office('charges')) as { fee: number }[]
 let start: Stop
 
 /**
- * Resets the backend, and sets whether it hears of payments at once or late. One reset is enough for all `tills`, the
- * places where users pay: a failed payment leaves its order open, so the next attempt can pay the same one.
+ * Resets the backend, and sets whether it hears of payments promptly or late. One reset is enough for a group of tests,
+ * since each of them pays for something else.
  */
 async function startAnew(paymentNotice: 'prompt' | 'late') {
   await office('fresh')
@@ -36,8 +36,8 @@ async function newTill(till: Till) {
       expect(await visitor.visit({ ...start, path, address: path, entry: undefined, send })).toEqual([])
     },
     /**
-     * Taps on to the dialog of the payment provider, and chooses this outcome there. If it is "refused", the backend
-     * makes no payment order, so the dialog does not open.
+     * Taps the buttons `taps`, which lead to the dialog of the payment provider, and chooses `outcome` there. If that
+     * is "refused", the backend refuses to create a payment order instead, so no dialog opens.
      */
     async pay(outcome: string, taps = till.taps) {
       if (outcome === 'refused') await refuseOnce(operation)
@@ -65,7 +65,7 @@ async function newTill(till: Till) {
   }
 }
 
-describe('with a late notice', () => {
+describe('while the park has not heard of the payment yet', () => {
   beforeAll(() => startAnew('late'))
 
   test.each(tills)('$kind: failures are reported, and a paid order is neither paid again nor cancelled', async till => {
@@ -123,7 +123,7 @@ describe('with a late notice', () => {
 describe('after a payment with an unknown result', () => {
   beforeAll(() => startAnew('prompt'))
 
-  test.each(tills)('$kind: the record shows whether it was paid, or the app says that it does not know', async till => {
+  test.each(tills)('$kind: the app finds out whether the order is paid, or says that it cannot know', async till => {
     const { phone, visit, pay, leave } = await newTill(till)
     const before = await charges()
     await visit()
@@ -134,7 +134,7 @@ describe('after a payment with an unknown result', () => {
   })
 })
 
-test('back leads out of the cashier while the result is looked for', async () => {
+test('the back key closes the payment page while the app still checks the result, and a notice then says that it is unknown', async () => {
   await startAnew('late')
   const { phone, visit, pay, leave } = await newTill(tills.find(({ kind }) => kind === 'mall order')!)
   await visit()

@@ -12,7 +12,7 @@ async function goOn(phone: Phone, step: string) {
   await phone.page.waitForTimeout(400)
 }
 
-test('the wizard loses nothing on the way back, waits for its annex, and the office decides', async () => {
+test('an application to settle in keeps its input on 上一步, is submitted only after its photo is uploaded, and gets approved', async () => {
   const phone = await phoneOf(people.chen)
   const saves = sentTo(phone, '/settleInApply/save')
   await openService(phone, '入驻园区', '/pages/home/about-park/settled-area')
@@ -112,7 +112,7 @@ test('a draft is taken up again and changed, and the shared link leads to the fo
   expect(await (await fetch(link)).text()).toContain('云谷新城入驻申请')
 })
 
-test('a stay is paid once, and its fee shows only beside its plate', async () => {
+test('a parking fee is paid only once, and disappears when the user changes the plate', async () => {
   const phone = await phoneOf(people.chen)
   const orders = sentTo(phone, '/parking-api/pay-server/pay/getPayOrderInfo')
   const press = async (keys: string) => {
@@ -168,7 +168,7 @@ async function scanBuilding(person: { phone: string }) {
   return { phone, declarations }
 }
 
-test('staff are declared by the scan alone, and have no pass before that is saved', async () => {
+test('scanning the QR code of a building sends the epidemic declaration of staff, and their pass shows once it is saved', async () => {
   await refuseOnce('/epidemic/addEdit', '申报系统维护中', 500)
   const { phone, declarations } = await scanBuilding(people.chen)
   await phone.sees('申报系统维护中')
@@ -188,7 +188,7 @@ test('staff are declared by the scan alone, and have no pass before that is save
     ])
 })
 
-test('a code without a building declares nobody', async () => {
+test('scanning a QR code that names no building sends no epidemic declaration', async () => {
   const phone = await inClassicHome(people.chen)
   const sent = [sentTo(phone, '/enterpriseUser/authenticate'), sentTo(phone, '/epidemic/addEdit')]
   await scan(phone, '222-yungu-1', '/pages/home/epidemic-situation/index')
@@ -197,7 +197,7 @@ test('a code without a building declares nobody', async () => {
   expect(sent).toEqual([[], []])
 })
 
-test('a visitor declares, and comes back from the itinerary site to the pass', async () => {
+test('a visitor fills in the epidemic declaration, opens the website for travel records, and finds the pass after going back', async () => {
   const { phone, declarations } = await scanBuilding(people.su)
   await phone.type('请填写工作单位', '远山咨询')
   await phone.type('请填写身份证号', '44030019950101000x')

@@ -40,7 +40,7 @@ test('the built app starts in the phone shell, obeys its back key and keeps the 
   await phone.sees('周边服务')
 })
 
-test('started without a network, the sign-in page fetches its picture as soon as there is one', async () => {
+test('after a start without a network, the sign-in page loads its captcha as soon as the phone is online', async () => {
   const { phone, start, joinNetwork } = await shellPhone()
   await joinNetwork('none')
   await start()
@@ -71,7 +71,7 @@ test('a photo from the album of the phone reaches the backend as a picture', asy
   expect(await phone.top.locator('img[src*="/upload/"]').getAttribute('src')).toMatch(/\.(png|jpeg)$/)
 })
 
-test('what others write, attach or offer as an update starts nothing on the phone unless the park has signed it', async () => {
+test('no link, attachment or unsigned update can install an app on the phone; an update that the park has signed can', async () => {
   const { phone, start, asked } = await shellPhone({
     'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),
     'Filesystem.readFile': () => ({ data: btoa('PK') }),

@@ -54,8 +54,8 @@ async function sendNatively({ url, method, headers: given, data, dataType }: Nat
 }
 
 /**
- * An Android phone with the built app, of which only the native side is replaced. `natives`: what native methods answer
- * in this test, besides those that each start needs, or instead of them.
+ * An Android phone that runs the built app. Only the phone's native side is played: `natives` adds native methods to
+ * those that every start needs, or replaces them.
  */
 export async function shellPhone(natives: Natives = {}) {
   const phone = await newPhone()
@@ -102,7 +102,7 @@ export async function shellPhone(natives: Natives = {}) {
   }
   // Allow pictures from the local network, as a phone's web view does. Chromium would ask first.
   await phone.page.context().grantPermissions(['local-network-access'])
-  // Ignore the failure of a page that was closed before its answer came.
+  // Abort a request that could not be answered. If its page has been closed, that fails, too, and does not matter.
   await phone.page.route(`${origin}/**`, route => serve(route).catch(() => route.abort().catch(() => undefined)))
   await phone.page.addInitScript(`if (location.origin === '${origin}') {
     const send = fetch

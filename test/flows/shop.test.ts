@@ -66,7 +66,7 @@ test('goods are found by category and by search, and only what the shop allows r
   await phone.sees(/^暂无$/)
 })
 
-test('the cart counts what the backend has accepted, and never prices a line that is off sale', async () => {
+test('the cart shows the quantity that the backend has accepted, and its total leaves out goods that are no longer sold', async () => {
   const phone = await inMall(people.lin)
   await press(phone, '购物车')
   await phone.sees('商品已不能购买')
@@ -93,7 +93,7 @@ test('the cart counts what the backend has accepted, and never prices a line tha
   await phone.sees('预估：￥210.00')
 })
 
-test('a free coupon is held at once, a sold one only when it is paid', async () => {
+test('a free coupon can be used as soon as the user has taken it, a coupon with a price only after the payment', async () => {
   const phone = await inMall(people.su)
   const ball = phone.top.getByRole('button', { name: '领券中心' })
   // The first tap only brings the round button out of the screen's edge. Wait until it is there, since a second tap
@@ -163,7 +163,7 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await expect.poll(() => phone.cards().count()).toBe(1)
 })
 
-test('goods that did not load are asked for again, and an order leads on though a reload has closed its opener', async () => {
+test('a failed checkout can be loaded again; the pages for payment and refund work even after a reload has closed their opener', async () => {
   const phone = await inMall(people.lin)
   const reloadAt = async (route: string) => {
     await phone.isAt(route)

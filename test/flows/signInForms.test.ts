@@ -3,7 +3,7 @@ import { newPhone, people, signIn, useApp } from './app'
 
 useApp()
 
-test('a tap counts although leaving the field brings up a message above it', async () => {
+test('a tap on a button counts even if it makes an error message appear that moves the button', async () => {
   const phone = await newPhone()
   const link = phone.top.getByRole('button', { name: '密码登录' })
   const { x, y } = (await link.boundingBox())!
@@ -16,7 +16,7 @@ test('a tap counts although leaving the field brings up a message above it', asy
   await phone.sees('请填写密码')
 })
 
-test('fields are checked while typing; the other way of signing in drops the messages and keeps the rest', async () => {
+test('fields are checked while typing; switching between SMS and password clears the error messages, but not the input', async () => {
   const phone = await newPhone()
   const captcha = () => phone.top.getByAltText('图片验证码').getAttribute('src')
   const picture = await captcha()
@@ -41,7 +41,7 @@ test('fields are checked while typing; the other way of signing in drops the mes
   expect(await phone.top.getByPlaceholder('请输入新密码').inputValue()).toBe(tooLong)
 })
 
-test('a refusal that the client shows as a notice stands in a dialog as well', async () => {
+test('if the backend refuses a sign-in, its message shows both as a notice and in a dialog', async () => {
   const phone = await newPhone()
   await phone.isAt('/pages/login/login/index')
   await phone.page.route('**/consumerUser/login', route => route.fulfill({ json: { code: 50003, msg: '账号已停用' } }))

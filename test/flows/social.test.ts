@@ -86,7 +86,7 @@ test('pictures and a video are published once all is stored, and show to others 
   await chen.isAt('/pages/special-moment/detail')
 })
 
-test('a comment answers whom the field names; a failure keeps the page, a deleted thread leaves it', async () => {
+test('a comment answers the chosen post or comment; the page survives a failed reload, and closes if its thread is deleted', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tap('圈子')
   await phone.top.getByText('四十家小店').first().click()
@@ -147,7 +147,7 @@ test('a moment deleted on its own page leaves the list; a failed deletion keeps 
   await article(phone, '桂花开了').waitFor({ state: 'detached' })
 })
 
-test('the park circle: publish, comment by the rights of each, report and block the post that was meant', async () => {
+test('the park circle: users publish, report and block posts; each comment offers only what the user may do with it', async () => {
   const phone = await atService(people.lin, '发现', '/pages/tabBars/discover')
   await phone.top.getByText('园圈', { exact: true }).click()
   await phone.tap('发布园圈')

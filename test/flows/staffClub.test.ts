@@ -11,8 +11,8 @@ const success = '/pages/enterprise/gym-reservation/reserve-success'
 const card = (phone: Phone, text: string) => phone.top.locator('.card', { hasText: text }).filter({ visible: true })
 
 /**
- * Opens a service of the staff club and chooses a slot of today: `time`, or else the last one, which can be booked at
- * any hour.
+ * Opens a service of the staff club and chooses a time slot of today. The default is the day's last slot, which the
+ * local backend offers even after its end, so that the tests can run at any hour.
  */
 async function chooseSlot(person: { phone: string }, business: string, resource: string, time = '20:00-21:00') {
   const phone = await atService(person, '职工之家', '/pages/enterprise/gym-reservation/gym-list')
@@ -108,7 +108,7 @@ test('a purchase that is put off stays one order, until the user changes what is
   expect(await timesCharged(9980)).toBe(1)
 })
 
-test('a purchase that may be paid is not replaced by another one without a question', async () => {
+test('the app asks before it replaces a purchase that the user has possibly paid already', async () => {
   const phone = await chooseSlot(people.lin, '白鹭干洗', '衣物干洗')
   await office('switch', { name: 'paymentNotice', value: 'late' })
   await phone.tapAll('确认购买', '立即缴费', '确认', '结果未知')
@@ -120,7 +120,7 @@ test('a purchase that may be paid is not replaced by another one without a quest
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
-test('a free booking that has got a price leads to the settlement, not to success', async () => {
+test('if a free booking gets a price before it is submitted, it leads to the payment page, not to the success page', async () => {
   const phone = await chooseSlot(people.chen, '云谷健身房', '瑜伽小班')
   await office('step', { group: '职工之家资源', step: '改为收费', id: idOf('club-offer/瑜伽小班') })
   await phone.tap('确认预约')

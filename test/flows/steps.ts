@@ -102,8 +102,8 @@ export async function holdAnswer(phone: Phone, operation: string) {
   let isFirst = true
   const given = new Promise<void>(answered =>
     phone.page.route(`**${operation}*`, async route => {
-      // Keep the route after its first request: Playwright might lose the next one, which the app sends at once, while
-      // it removes the route.
+      // Let later requests pass instead of removing the route after the first one: Playwright might lose a request that
+      // the app sends while the route is being removed.
       if (!isFirst) return route.continue()
       isFirst = false
       const response = await route.fetch()

@@ -27,7 +27,7 @@ async function takePhoto(phone: Phone) {
   await phone.top.locator('.vardo-upload img').waitFor()
 }
 
-test('a tenant binds no room but their own, declares with a photo, and unbinds', async () => {
+test('a tenant can bind only their own room, declares their residence with a photo, and unbinds the room', async () => {
   const phone = await atService(people.jiang, '人才房', '/pages/service/talent-room-binding/index')
   await enterResidence(phone, '440402199004090035', '202')
   await phone.tap('提交')
@@ -94,7 +94,7 @@ async function confirmDay(phone: Phone, workdays: number) {
   await calendar.waitFor({ state: 'hidden' })
 }
 
-test('the last place of the last day is booked once, and the office passes it', async () => {
+test('the last free place for viewing a flat is booked and approved, and after that the day is full', async () => {
   const phone = await atService(people.chen, '预约看房')
   await confirmDay(phone, 1)
   await agreeTo(phone, '不能预约')
@@ -115,7 +115,7 @@ test('the last place of the last day is booked once, and the office passes it', 
   await phone.sees('不能预约')
 })
 
-test('a time to view that is over while the form is open gives way to the next, and says so', async () => {
+test('if the chosen viewing time passes while the form is open, the form chooses the next time and tells the user', async () => {
   const phone = await phoneOf(people.chen)
   const date = format(addBusinessDays(new Date(), 1), 'yyyy-MM-dd')
   const setTime = (time: string) => phone.page.clock.setSystemTime(new Date(`${date}T${time}+08:00`))
@@ -129,7 +129,7 @@ test('a time to view that is over while the form is open gives way to the next, 
   await phone.sees('下午14~17')
 })
 
-test('work orders are found by the own number only', async () => {
+test('users find only the work orders with their own phone number', async () => {
   const phone = await atService(people.chen, '人才优待码', '/pages/service/talent-preferential-code/index')
   await phone.sees('港澳青年人才')
   await tapEntry(phone, '查询工单', 'telent-work-order')

@@ -7,7 +7,7 @@ useApp()
 const primary = (phone: Phone) =>
   phone.page.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue('--primary').toUpperCase())
 
-test("a theme of one's own is composed, applied, kept and deleted; back closes the colours first", async () => {
+test('users create, apply and delete a theme of their own; the back key closes the colour picker before the page', async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open('/pages/user/setting/color-theme')
   const chooseColor = () => phone.top.locator('input[name=primary]').click()
@@ -59,7 +59,7 @@ test("a theme of one's own is composed, applied, kept and deleted; back closes t
   await phone.lacks('主题名称:莓果')
 })
 
-test('text from a web editor can be read on a dark theme with letters as dark, and runs no code', async () => {
+test('text from a web editor is readable even if the theme has dark letters on a dark ground, and it runs no scripts', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.evaluate(() => {
     const theme = { themeName: '夜', bgColor: '#121212', bgPannel: '#1E1E1E', fcm: 'RGBA(30,30,30,0.8)' }

@@ -17,7 +17,7 @@ async function confirm(phone: Phone, words: string, button = '确定') {
 
 const writeOff = '/pages/service/park-reservation/write-off'
 
-test('three periods become one order, which only an administrator writes off by its code', async () => {
+test('three periods become one order, which only an administrator can check in (核销) by scanning its QR code', async () => {
   const phone = await atService(people.su, '公园预订', '/pages/service/park-reservation/index')
   await phone.tap('云谷体育公园')
   await phone.top.getByRole('button', { name: '预订', exact: true }).first().click()
@@ -104,7 +104,7 @@ test('an order whose payment is put off stands in the list, and its owner cancel
   await phone.card('星空足球场').getByText('已取消').waitFor()
 })
 
-test('an administrator books for somebody, finds the booking by its phone and cancels it', async () => {
+test('an administrator books for somebody else, finds the booking by phone number and cancels it', async () => {
   const phone = await atService(people.zhou, '公园预订', '/pages/service/park-reservation/index')
   await phone.tapAll('云谷体育公园', '管理员', '帮人预约')
   await phone.sees('1 号场')

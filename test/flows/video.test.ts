@@ -4,7 +4,7 @@ import { newPhone, useApp } from './app'
 
 useApp()
 
-test('a recording is cut and made smaller, keeps its sound and its way up, and tells no place', async () => {
+test('a recording is shortened and made smaller, stays upright, keeps its sound, and loses the position stored in it', async () => {
   const [{ output }] = (await build({
     configFile: false,
     logLevel: 'error',

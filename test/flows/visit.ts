@@ -7,8 +7,8 @@ import type { ApiResponse } from '@/util/request'
 export { areaIds, people } from '../../sandbox/people'
 
 /**
- * The person who is about to open the page. While the test prepares what the page needs, it calls the operations of
- * `src/api` in this person's name.
+ * The person who visits a page, as given to the functions `query` and `send` of a visit. These functions call the
+ * operations of `src/api` in this person's name.
  */
 export interface Opener {
   me: UserInfo
@@ -31,8 +31,8 @@ export interface Visit {
   /** The area in which the page is opened, one of `areaIds`; 云谷园区 if missing. */
   area?: string
   /**
-   * The `menuCode` of the menu entry that opens the page. If it is missing, the page is opened by its address. It then
-   * gets the id of the first entry that leads to it, unless the visit has a `query` or `send`.
+   * The `menuCode` of the menu entry that opens the page. Without it, the page is opened by its address. Unless `query`
+   * or `send` is given, that address contains the `id` of the first menu entry that leads to the page.
    */
   entry?: string
   query?: Asked<QueryInput>
@@ -42,7 +42,7 @@ export interface Visit {
    * that changes records.
    */
   taps?: string[]
-  /** A text that shows only if the sample has arrived. */
+  /** A text that the page must show. Choose a text that appears only once the page has loaded its data. */
   sees?: string
 }
 

@@ -14,7 +14,9 @@ import { areaIds, commonPassword, people } from '../../sandbox/people'
 import { sameClock } from '../clock'
 import type { Opener, Visit, Visits } from './visit'
 
-/** A visit whose samples have been fetched, so that it can be made. */
+/**
+ * A visit with all that it needs: the page's address, the messages to send to the page, and what the phone has stored.
+ */
 export interface Stop extends Pick<Visit, 'taps' | 'sees'> {
   /** The name of the visit in reports and in the names of pictures. */
   name: string
@@ -56,7 +58,7 @@ async function declaredVisits() {
         declared.set(path, { feature: file.replace('.ts', ''), list })
       }
     } catch (error) {
-      // Go on with the other files. Only the pages of this one are then reported as lacking a visit.
+      // Go on with the other files: a file that cannot be read costs only its own visits.
       console.error(`test/flows/visits/${file} cannot be read`, error)
     }
   }
@@ -152,8 +154,9 @@ async function samplesOf(path: string, visit: Visit, opener: Opener) {
 }
 
 /**
- * The visits of all pages, or only of those that `filter` names by parts of their paths, or by files in the folder
- * `visits`. Several names are joined by ",".
+ * Prepares the visits of all pages, or only of the pages that `filter` names: by a part of their path, or by the file
+ * in the folder `visits` that lists them, without ".ts". Several names are joined by ",". `other` replaces the person
+ * or the area of all visits.
  */
 export async function planVisits(browser: Browser, url: string, filter = '', other: Pick<Visit, 'as' | 'area'> = {}) {
   const declared = await declaredVisits()

@@ -9,12 +9,12 @@ export { planVisits, type Stop } from './visitPlan'
 const tab = '/pages/tabBars/service'
 
 /**
- * For how many milliseconds a page may still show a fault, such as a loader. Only faulty pages take so long, or a very
- * busy machine.
+ * How many milliseconds a test waits until a page is free of faults, such as a loader that does not go away. A sound
+ * page needs far less, except on a very busy machine.
  */
 const patience = 12_000
 
-/** The message with which the backend refuses everything. */
+/** The message of the backend in tests that let it refuse requests. */
 export const refusal = '园区说明'
 /** The words by which a page tells of a failure: the backend's message, or the app's own words. */
 const failureWords = new RegExp(`${refusal}|加载失败|重新加载|重试`)
@@ -25,8 +25,9 @@ export const askedAtEachStart = '/file/gainBaseUrl'
 const turnsAway = /暂无|没有|权限|失败|不存在|未绑定|请先|无法|错误/
 
 /**
- * Runs before the app whenever the page loads. `window.name`, which survives a load, says what the phone has stored and
- * which page is visited. `hasOpened` records that the page has opened, since it may close again at once.
+ * Runs whenever the browser loads the app, before the app's own code. `window.name`, which survives the loading, says
+ * what the phone has stored and which page is visited. `hasOpened` notes that this page has appeared, since it may
+ * close again soon.
  */
 const prepareLoad = `if (window === top && name.startsWith('{')) {
   const { storage, kept, path } = JSON.parse(name)
@@ -50,8 +51,8 @@ const prepareLoad = `if (window === top && name.startsWith('{')) {
 function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees?: string }) {
   const top = document.querySelector<HTMLElement>('.page-view:not([inert])')
   const view = [...document.querySelectorAll<HTMLElement>(`[data-page="${path}"]`)].at(-1)
-  // A page may close at once if the backend sends it incomplete answers or none. Only with complete ones is that a
-  // fault.
+  // A page may close by itself if the backend sends incomplete answers or none, that is if `isSound` is false.
+  // Otherwise it is a fault that the page has closed.
   if (!view) return top && !isSound ? [] : [top ? `leads on to ${top.dataset.page}` : 'does not open']
 
   const faults: string[] = []
@@ -59,7 +60,8 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   const text = [document.body.innerText, ...fields.map(field => field.value)].join('\n')
   const leak = /.{0,12}(null|undefined|NaN|Invalid Date|\[object ).{0,12}/.exec(text)
   if (leak) faults.push(`shows "${leak[0]}"`)
-  // A day with the time 00:00:00 is a fault, but not in a span of time that ends at 23:59.
+  // A time of 00:00:00 is a fault: the page should show only the day. But a span of time that ends at 23:59 may begin
+  // with it.
   if (isSound && text.includes(' 00:00:00') && !text.includes(' 23:59:')) faults.push('shows a day with a midnight')
   const lost = /页面内容已失效|链接无效|暂无数据权限|本地后端(出错|没有).*/.exec(text)
   if (isSound && lost) faults.push(`shows "${lost[0]}"`)
@@ -77,7 +79,10 @@ function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees
   return faults
 }
 
-/** A phone that starts the app anew for each visit, so that no page profits from another. */
+/**
+ * A phone that visits pages. `visit` starts the app anew each time, so that no page can rely on data that another page
+ * has loaded.
+ */
 export class Visitor {
   private problems: string[] = []
   private readonly traffic: Traffic
@@ -103,8 +108,8 @@ export class Visitor {
 
   /**
    * Opens the page and returns its faults. If `isSound` is false, the backend sends incomplete answers or none: the
-   * page need not show its sample then, but nothing like "undefined" either. If `isRefused`, the page must tell of the
-   * failure.
+   * page may then lack the text `sees`, but must not show anything like "undefined". If `isRefused` is true, the
+   * backend refuses the requests, and the page must tell the user of the failure.
    */
   async visit(stop: Stop, { isSound = true, isRefused = false } = {}): Promise<string[]> {
     if (stop.fault) return isSound ? [stop.fault] : []
@@ -168,8 +173,9 @@ export class Visitor {
   }
 
   /**
-   * Opens the page like a reload of the browser, which also sends the page its records again. Pages without records are
-   * opened from a tab instead, if they have a menu entry or are in the folder `guide`.
+   * Opens the page as if the browser were reloading it: the app then gives the page the messages in `send`. If there
+   * are no messages, and the visit names a menu entry or the page is in the folder `guide`, opens it from a tab page
+   * instead.
    */
   private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop
@@ -237,8 +243,8 @@ export async function newVisitor(browser: Browser, url: string, options: Browser
   page.setDefaultTimeout(30_000)
   // Define `__name` in the browser, too: `tsx` puts calls of it into the functions that are sent there.
   await page.addInitScript(`globalThis.__name = value => value; ${sameClock()}; ${prepareLoad}`)
-  // Open any page of this host, to set its storage. This one names an icon: the browser would ask for a missing one
-  // otherwise, which counts as a fault.
+  // Begin on a page that names an icon. Otherwise the browser would ask for `/favicon.ico`, which does not exist, and
+  // report an error.
   await page.goto(`${url}/sandbox/site/blank`)
   return new Visitor(page, url)
 }

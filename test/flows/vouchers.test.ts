@@ -82,14 +82,15 @@ async function payInDoubt(count = 1) {
   return phone
 }
 
-test('after a reload the quantity can be chosen anew, and vouchers that may be paid are asked about', async () => {
+test('after a reload the user can choose a quantity again, and is warned that earlier vouchers may already be paid', async () => {
   const phone = await payInDoubt()
   await phone.top.getByRole('spinbutton').waitFor()
   await phone.tapAll('提交订单', '确认')
   await phone.sees('支付过 ￥8.20，结果尚未确认，可在「我的卡券」的「周边」中查看')
   await phone.tap('暂不购买')
 
-  // Close the order of these vouchers, so that the list has no row for them any more.
+  // Close the order that is in doubt. Its vouchers then vanish from the user's list, which must mention the payment
+  // instead.
   await office('step', { group: '支付通知', step: '超时关闭订单' })
   await phone.open('/pages/special-around/coupon/index?tab=1')
   await phone.sees('支付过 ￥8.20，结果尚未确认，如已扣款请联系园区退款')
@@ -98,7 +99,7 @@ test('after a reload the quantity can be chosen anew, and vouchers that may be p
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
-test('an order whose vouchers cannot be read is paid all the same, and gives way to another once it has closed', async () => {
+test('the payment sheet opens again though the order fails to load, and once the order has closed, the user can order anew', async () => {
   await office('fresh')
   const phone = await phoneOf(people.chen)
   await refuseOnce('/aroundVoucher/findById')
@@ -118,7 +119,7 @@ test('an order whose vouchers cannot be read is paid all the same, and gives way
   phone.problems.length = 0
 })
 
-test('a user who has ordered the last vouchers without paying goes on with that order after a reload', async () => {
+test('a user whose payment for the last vouchers is in doubt goes on with that order after a reload', async () => {
   const phone = await payInDoubt(3)
   await phone.sees('总计：￥24.60')
   expect(await phone.top.getByRole('spinbutton').count()).toBe(0)

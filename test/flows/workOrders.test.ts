@@ -5,7 +5,7 @@ import { agreeTo, chooseFiles, film, inClassicHome, openService, photo, pickInSh
 
 useApp()
 
-test('a repair is filed whole or not at all, put on hold, finished and rated', async () => {
+test('a repair is filed only with its place and all its pictures, and is then put on hold, finished and rated', async () => {
   const phone = await inClassicHome(people.chen)
   await openService(phone, '我要报修', '/pages/service/repair-report/index')
   await phone.tap('提交')
@@ -42,7 +42,7 @@ test('a repair is filed whole or not at all, put on hold, finished and rated', a
   await expect.poll(() => phone.top.getByRole('radio', { checked: true }).count()).toBe(4)
 })
 
-test('a repair takes one video in place of pictures, and its time to the minute', async () => {
+test('a repair can have a video instead of pictures, and its expected time is sent without seconds', async () => {
   const phone = await inClassicHome(people.chen)
   await openService(phone, '我要报修', '/pages/service/repair-report/index')
   await pickInSheet(phone, '楼栋选择', '3 号楼', '12 层', '1206')
@@ -63,7 +63,7 @@ test('a repair takes one video in place of pictures, and its time to the minute'
     .toBeGreaterThan(0)
 })
 
-test('an incident needs a reason, outlives a lost connection, is rated once, and a refusal says why', async () => {
+test('an incident must state its reason, can be sent again after a lost connection, and can be rated; a refusal shows why', async () => {
   const phone = await inClassicHome(people.chen)
   await openService(phone, '我要报事', '/pages/service/normal-report/index')
   await phone.type('请输入报事标题', '大堂地面湿滑')

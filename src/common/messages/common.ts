@@ -1,11 +1,11 @@
-/** What a page may send with `refreshData`: a new status, a new number of comments, or how a form has ended. */
+/**
+ * What a page tells its opener with `refreshData`: a record's new status, a new number of comments, or that the user
+ * has signed up for an activity or written a review. Without any of these, just that something has changed.
+ */
 export type Refresh = undefined | number | { signSuccess?: boolean; msg?: string }
 
 declare module '@/platform/messages' {
-  /**
-   * Messages that pages of many features send back to the page that opened them, because something that it shows has
-   * changed.
-   */
+  /** Answers that pages of many features send to their opener, mostly to make the opener load its records again. */
   interface PageMessages {
     /** How the payment had ended when the user left the page that takes money. */
     acceptDataFromSettlement: { flag: 'pay-success' | 'pay-error' }

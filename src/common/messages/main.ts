@@ -13,7 +13,7 @@ declare module '@/platform/messages' {
     channel2_activity_detail: { id: string }
     channel2_news_detail: TenantAnnouncement
     'channe2_ov-trend_detail': TenantAnnouncement
-    /** `displayLocation`: the place in the app whose notices are to be listed; empty for the home page. */
+    /** Which notices to list. `displayLocation` 2: those for tenants of apartments; empty: those of the home page. */
     channel2_notice_records: { displayLocation: number | '' }
     /** The name of the area that the user has just switched to. */
     chooseBuilding: string

@@ -5,7 +5,7 @@ import type { SafetyStudy } from '@/api/safetyStudy'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** The video to show first. If the record is empty, the newest video comes first. */
+    /** The video to show first. If the record is empty, the videos come in the backend's order. */
     'channel2_video-player': Partial<NewsRelease>
     'channel2_special-news_detail': NewsRelease
     channel2_portal_notice_detail: PortalNotice

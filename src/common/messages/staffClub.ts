@@ -34,7 +34,10 @@ declare module '@/platform/messages' {
   }
 
   interface AppEvents {
-    /** The user has booked a slot, so it has fewer free places. */
+    /**
+     * The user has booked a time slot: the page that offers the slots loads them again, to show how many places are
+     * left.
+     */
     changeGymReserveList: undefined
     'resrvation-records-refresh-data': { msg: 'cancel' }
     /**

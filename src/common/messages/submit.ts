@@ -1,6 +1,6 @@
 import type { PageAddress } from '@/platform'
 
-/** What the result page shows, which opens after a form was saved or refused. */
+/** Text and button of the page that says whether a form was saved or refused. */
 export interface SubmitResult {
   /** True: the page has a button that opens `recordPath`. */
   status?: boolean

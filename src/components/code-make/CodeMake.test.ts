@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest'
 import CodeMake from './CodeMake.vue'
 import { drawQr } from './drawQr'
 
-test('the picture always belongs to the newest text, and a text that comes back is drawn again', async () => {
+test('only the newest text is drawn; emptying the text keeps the picture, and setting the same text again redraws it', async () => {
   const code = mount(CodeMake, { props: { qrcodeContent: 'first' } })
   const shown = () => code.find('img').attributes('src')
   const second = drawQr('second')

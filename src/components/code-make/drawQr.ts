@@ -3,7 +3,10 @@ import encodeQR from 'qr'
 const quietZone = 2
 const ink = '#2b2116'
 
-/** The picture of a QR code, sharp at any size: dark on white whatever the theme, since scanners want it so. */
+/**
+ * Returns the address (`data:…`) of a picture of the QR code for this text. The picture is dark on white in every
+ * theme, since some scanners cannot read a light code on a dark ground.
+ */
 export function drawQr(text: string): string {
   const rows = encodeQR(text, 'raw', { border: quietZone, ecc: 'medium' })
   const runs = rows.flatMap((row, y) =>

@@ -21,7 +21,7 @@ test('on a page that has been open since yesterday, a field offers the present t
   field.unmount()
 })
 
-test('once the chosen time has passed, the wheels open at `start` again', async () => {
+test('if the chosen time of a `future` field has passed, the wheels first show `start`', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 0, 6, 8, 20) })
   const props = { kind: 'minute', future: true, modelValue: '2026-01-05 18:00', start: new Date(2026, 0, 6, 9, 20) }
   const field = mount(DateTimeField, { props: props as never, attachTo: document.body })

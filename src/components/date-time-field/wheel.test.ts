@@ -18,11 +18,11 @@ test.each<[DateKind, string, number[] | undefined, string]>([
   ['day', '2026-03-01', [2026, 1, 1], '2026-01-31'],
   ['day', '2026-12-31', undefined, '2026-12-31'],
   ['month', '2026-02', undefined, '2026-02'],
-])('%s: from %s, turned to %j, is stored as %s', (kind, held, rows, stored) => {
+])('a field of the kind %s that holds %s, with its wheels turned to %j, stores %s', (kind, held, rows, stored) => {
   expect(choose(kind, held, rows)).toBe(stored)
 })
 
-test('a time of day stays local, and between the earliest and the latest choice', () => {
+test('a time of day outside the bounds is moved to the nearer bound', () => {
   const today = { min: timeOf('08:00', 'time')!, max: timeOf('20:30', 'time')! }
   const { start, turn } = wheelFor('time', timeOf('07:15', 'time')!, today)
   expect(start).toEqual([8, 0])

@@ -77,8 +77,8 @@ export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
 }
 
 /**
- * The chosen time, kept within the bounds. The wheels have no seconds: in the minute of `min`, the choice would
- * otherwise lie before `min`.
+ * The chosen time, kept within the bounds. The wheels have no seconds: if `min` is 09:30:20, the choice 09:30 would
+ * otherwise lie before it.
  */
 export const chosenTime = ([year, month, day, hour, minute]: number[], bounds: Bounds) =>
   clamp(new Date(year, month - 1, day, hour, minute), bounds)

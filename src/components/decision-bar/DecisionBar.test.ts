@@ -51,7 +51,7 @@ test('a typed reason stays if sending fails, but not if its sheet closes, and ne
   ])
 })
 
-test('if the backend refuses a decision, the list below loads anew: a colleague may have been faster', async () => {
+test('if the backend refuses a decision, the opener loads its list again: a colleague may have been faster', async () => {
   const refresh = vi.fn()
   const send = vi.fn().mockRejectedValueOnce({ code: 500 })
   const { tap } = await inPage(() => {

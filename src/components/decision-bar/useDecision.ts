@@ -9,7 +9,10 @@ export interface Verdict {
   opinion: string
 }
 
-/** `useSubmit` to refuse or approve something. Hand its result to `<decision-bar>` and `<opinion-field>`. */
+/**
+ * Like `useSubmit`, for a page on which the user refuses or approves something. Hand what it returns to
+ * `<decision-bar>` and `<opinion-field>` as `to`.
+ */
 export function useDecision<Reply>(
   send: (verdict: Verdict) => Promise<Reply>,
   options?: SubmitOptions<Reply, Verdict>,

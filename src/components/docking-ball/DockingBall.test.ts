@@ -18,7 +18,7 @@ test('a drag does not count as a tap, but the small move of a trembling finger d
   expect(ball.emitted('click')).toHaveLength(1)
 })
 
-test('the first tap brings a half hidden ball out, and it stays out long enough for a slow second one', async () => {
+test('the first tap brings a half hidden ball out, and the ball stays out long enough for a slow second tap', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const ball = mount(DockingBall)
   const isHidden = () => ball.classes('hidden')

@@ -14,7 +14,7 @@ test.each([
   ['a number with other characters', { modelValue: '0755-86', type: 'digit' as const }, '755-861', '755861'],
   ['nothing', { modelValue: null as unknown as string, formatter: twoDigits }, '123', '12'],
   ['a number', { modelValue: 12.5, type: 'number' as const }, '12.56a', '12.56'],
-])('%s stays until somebody types', async (_stored, props, typed, taken) => {
+])('a field changes its value only when somebody types: %s', async (_stored, props, typed, taken) => {
   const field = mount(asField, { props })
   const input = field.get('input')
   expect(input.element.value).toBe(String(props.modelValue ?? ''))
@@ -110,7 +110,7 @@ test.each([
   ['Ann Lx', ['Ann L', 'Ann ', 'Ann M'], 'Ann M'],
   ['Ann', [' Ann', ' Anna '], 'Anna'],
   ['Ann', ['Ann ', 'Ann'], 'Ann'],
-])('a trimmed field that holds "%s" keeps the blanks of %j until it is left', async (modelValue, texts, left) => {
+])('a trimmed field that holds "%s" keeps typed blanks until the user leaves it', async (modelValue, texts, left) => {
   const field = mount(asField, { props: { modelValue, modelModifiers: { trim: true } }, attachTo: document.body })
   const { element } = field.get('input')
   const held = () => field.emitted<[string]>('update:modelValue')?.at(-1)?.[0] ?? modelValue
@@ -127,7 +127,7 @@ test.each([
   expect(element.value).toBe('')
 })
 
-test('typing replaces a preset number, which comes back if the field is left empty', async () => {
+test('typing replaces a preset number; if the box is empty when the user leaves it, the preset comes back', async () => {
   const props = { modelValue: '1', preset: '1', type: 'digit' }
   const field = mount(asField, { props: props as never, attachTo: document.body })
   const input = field.get('input')
@@ -151,7 +151,7 @@ test('typing replaces a preset number, which comes back if the field is left emp
   expect(await leave()).toBe('1')
 })
 
-test('a text from an input method is cut to the limit, one from the record is not', async () => {
+test('a word typed with an input method is formatted once it is complete, but a stored text never is', async () => {
   const props = { modelValue: '一二三四五', maxlength: 4, showWordLimit: true, formatter: twoDigits }
   const field = mount(asField, { props })
   expect(field.get('.van-field__word-limit').text()).toBe('5/4')

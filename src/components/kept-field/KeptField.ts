@@ -58,7 +58,7 @@ export const KeptField = {
       row.addEventListener('focusin', ({ target }) => isPreset() && ((target as HTMLInputElement).value = ''))
       row.addEventListener('focusout', () => {
         const left = text() || given.preset
-        // "12." becomes "12" when the field is left.
+        // Remove a point that no digits follow: the user may have typed "12." and stopped there.
         const whole = number() && typeof left === 'string' ? left.replace(/\.$/, '') : left
         if (whole !== undefined && whole !== text()) context.emit('update:modelValue', whole)
       })

@@ -6,7 +6,10 @@ import { useTypedText } from './useTypedText'
 type StepperProps = InstanceType<typeof Stepper>['$props']
 const { setup } = Stepper as unknown as { setup: (props: StepperProps, context: SetupContext) => unknown }
 
-/** The app's own `<van-stepper>`. Vant's own one drops a typed point but keeps the digits after it: 1.5 becomes 15. */
+/**
+ * Replaces Vant's `<van-stepper>`. Vant's stepper for whole numbers drops a typed point but keeps the digits after it,
+ * so 1.5 becomes 15. This one drops those digits, too.
+ */
 export const KeptStepper = {
   ...Stepper,
   setup(props: StepperProps, context: SetupContext) {

@@ -10,8 +10,8 @@ interface Kept {
 }
 
 /**
- * Cuts a text to the limit, but only where the user has just typed or pasted, before the caret. What was there before
- * stays, even if it is too long by itself.
+ * Cuts a text to the limit, but removes only characters that the user has just typed or pasted. A stored text that is
+ * too long already stays whole.
  */
 function cut(text: string, caret: number, limit: number, before: string) {
   const [signs, former] = [[...text], [...before]]

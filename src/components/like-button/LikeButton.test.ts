@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import LikeButton from './LikeButton.vue'
 
-test('a tap during the request does nothing, one after a failure tries again, and none reaches the card', async () => {
+test('the like button ignores taps during a request and works again after a failure; no tap reaches the card around it', async () => {
   let refuse!: (reason: unknown) => void
   const toggle = vi.fn(() => new Promise((_, reject) => (refuse = reject)))
   const view = mount(LikeButton, {

@@ -4,8 +4,8 @@ import { toast, usePage } from '@/platform'
 import { refusalText } from '@/util/request'
 
 /**
- * Returns a function to call if a list or record could not be reloaded: the old one stays on the screen and looks up to
- * date. A toast tells the user, as soon as this page is on top and no dialog is open.
+ * Returns a function to call if a list or record could not be reloaded. The old data stays on the screen and looks up
+ * to date, so a toast says that the reload failed, as soon as this page is on top and no dialog is open.
  */
 export function useOutdatedNotice() {
   const page = usePage()

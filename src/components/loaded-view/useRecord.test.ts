@@ -29,7 +29,7 @@ async function createRecord(options?: RecordOptions) {
   return { answers, choose, record, shown: () => [record.state, record.value] }
 }
 
-test.each(['with', 'fail'] as const)('a late answer (%s) never replaces that of the newer choice', async ends => {
+test.each(['with', 'fail'] as const)('a late answer (`%s`) does not replace that of a newer request', async ends => {
   const { answers, choose, record, shown } = await createRecord()
   await choose(2)
   await answers[1].with('second')
@@ -40,23 +40,26 @@ test.each(['with', 'fail'] as const)('a late answer (%s) never replaces that of 
 test.each([
   ['filter', 'first'],
   ['ask', undefined],
-] as const)('when the old record leaves the screen with `empties` %s', async (empties, whileReloading) => {
-  const { answers, choose, record, shown } = await createRecord({ empties })
-  await answers[0].with('first')
-  void record.reload()
-  expect(record.value).toBe(whileReloading)
-  await choose(2)
-  expect(shown()).toEqual(['loading', undefined])
-})
+] as const)(
+  'a new choice removes the record, a reload only with `empties` ask: %s',
+  async (empties, whileReloading) => {
+    const { answers, choose, record, shown } = await createRecord({ empties })
+    await answers[0].with('first')
+    void record.reload()
+    expect(record.value).toBe(whileReloading)
+    await choose(2)
+    expect(shown()).toEqual(['loading', undefined])
+  },
+)
 
-test('the answer to a change is not replaced by that of an older reload', async () => {
+test('a late answer to an older request does not replace a record that was `set` in the meantime', async () => {
   const { answers, record, shown } = await createRecord()
   record.set('changed')
   await answers[0].with('old')
   expect(shown()).toEqual(['ready', 'changed'])
 })
 
-test('a failed reload keeps the record and says why; after another choice, it removes the old record', async () => {
+test('if a reload fails, the old record stays and a toast says why; if another day was chosen, the old record is removed', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { answers, choose, record, shown } = await createRecord()
   await answers[0].with('first')

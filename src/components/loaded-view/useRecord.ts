@@ -23,9 +23,8 @@ export interface LoadedRecord<Value> {
   /** Loads the record again, and ignores the answer to an earlier request that is still under way. */
   reload: () => Promise<void>
   /**
-   * Shows another record in place of the present one, for instance the changed one that the backend returns after a
-   * save. Written as a method, since TypeScript would refuse the record of a list as `options` of a picker if this were
-   * a function property.
+   * Replaces the record, for instance by the changed one that the backend returns after a save. Keep this a method: if
+   * it were a function property, TypeScript would refuse a loaded list as `options` of `<vardo-picker>`.
    */
   set(value: Value): void
 }

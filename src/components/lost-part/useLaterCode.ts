@@ -2,8 +2,9 @@ import { ref, shallowRef } from 'vue'
 import { LateCode } from '@/platform/codeInTime'
 
 /**
- * Loads code that a block needs but its page does not wait for, such as a map's. If it fails or takes more than 20
- * seconds, `isLost` is true, and the block shows `<lost-part>`. If it still arrives later, `isLost` is false again.
+ * Loads the code of a part of the page, such as a map, while the rest of the page already shows. If the code fails to
+ * load or takes more than 20 seconds, `isLost` becomes true, and the part shows `<lost-part>`. If late code still
+ * arrives, `isLost` becomes false again.
  */
 export function useLaterCode<Code>(load: () => Promise<Code>) {
   const code = shallowRef<Code>()

@@ -53,7 +53,7 @@ test('a user without certification gets no door code', async () => {
   expect([isOpen(), world.asked]).toEqual([false, 0])
 })
 
-test('the door code is renewed by a single timer while it shows, and a late answer does not open it again', async () => {
+test('a single timer renews the door code while it is shown; once it is closed, a late answer does not show it again', async () => {
   const { tapBall, close, isOpen } = await openHome()
   await tapBall()
   await tapBall()
@@ -72,7 +72,7 @@ test('the door code is renewed by a single timer while it shows, and a late answ
   expect([isOpen(), world.asked]).toEqual([false, 4])
 })
 
-test('the back key closes the door code and not the page; below another page the code is not renewed', async () => {
+test('the back key closes the door code, not the page; while another page is on top, the door code is not renewed', async () => {
   const { tapBall, isOpen } = await openHome()
   await tapBall()
   await openPage('/above')
@@ -86,7 +86,7 @@ test('the back key closes the door code and not the page; below another page the
   expect(isOpen()).toBe(false)
 })
 
-test('only a clear refusal says that the user has no door; other failures keep the code, with a notice only after a tap', async () => {
+test('the door code closes if the backend refuses a new one; after other failures it stays, and only a tap brings a notice', async () => {
   const { tapBall, isOpen } = await openHome()
   const notice = () => document.querySelector('.van-toast')?.textContent
   await tapBall()

@@ -105,7 +105,7 @@ test('the same page opened twice keeps two states, each with its own query and r
   expect(host.findAll('.c').map(button => button.text())).toEqual(['1&x=2 first 1'])
 })
 
-test('an opened page answers its opener, a page that took its place does not', async () => {
+test('an opened page can answer its opener; a page that replaces the opened one cannot', async () => {
   const answers: string[] = []
   const host = mount(PageHost)
   await openPage('/c', { query: { id: 1 }, on: { 'test-answer': text => answers.push(text) } })
@@ -121,7 +121,7 @@ test('an opened page answers its opener, a page that took its place does not', a
   expect(answers).toHaveLength(1)
 })
 
-test('pages get an event when covered, uncovered and left; tab pages stay alive until a relaunch', async () => {
+test('a page is told whenever it is shown or hidden; tab pages stay alive until `relaunch` closes all pages', async () => {
   const host = mount(PageHost)
   await flushPromises()
   for (const step of [() => openPage('/c'), goBack, () => switchTab('/b'), () => switchTab('/a')]) {
@@ -145,7 +145,7 @@ test('pages get an event when covered, uncovered and left; tab pages stay alive 
   expect(host.findAll('.a, .b')).toHaveLength(0)
 })
 
-test('back stops at the lowest page; a page may refuse the key and allow the arrow', async () => {
+test('going back ends at the lowest page; a page may refuse the back key but allow the back arrow', async () => {
   mount(PageHost)
   await openPage('/c')
   await openPage('/d')
@@ -169,7 +169,7 @@ test('two taps in a row open only one page', async () => {
   expect(top()).toBe('/a')
 })
 
-test('a page that the user has left neither goes back nor opens another in its place', async () => {
+test('once the user has left a page, its `close` and `replace` do nothing', async () => {
   mount(PageHost)
   await openPage('/e')
   await flushPromises()
@@ -229,7 +229,7 @@ test('the second tap of a double tap reaches no page that has only just opened',
   time.mockRestore()
 })
 
-test('an app-wide event reaches a listener only until that stops listening', () => {
+test('a listener gets app-wide events only until it stops listening', () => {
   const heard: number[] = []
   const off = onAppEvent('test-event', number => heard.push(number))
   emitAppEvent('test-event', 1)

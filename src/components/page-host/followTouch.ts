@@ -8,8 +8,8 @@ function handOn(event: Event) {
   if (start instanceof Node && !start.isConnected) {
     const heir = around.get(start)?.find(place => place instanceof Node && place.isConnected)
     const { touches, targetTouches, changedTouches } = event as TouchEvent
-    // Use a plain `Event`: browsers without a touch screen have no `TouchEvent`, and there `platform/mouse` turns the
-    // mouse into touches.
+    // Use a plain `Event`: some browsers on computers have no `TouchEvent`. There, `platform/mouse` makes the events of
+    // a touch from those of the mouse.
     const copy = Object.assign(new Event(type, event), { touches, targetTouches, changedTouches })
     if (heir?.dispatchEvent(copy) === false) event.preventDefault()
   }

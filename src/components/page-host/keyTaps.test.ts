@@ -9,7 +9,7 @@ test.each([
   ['a row below the page on top', '<section inert><div role="button" tabindex="0">', 0],
   ['a real button, which the browser taps', '<button role="checkbox">', 0],
   ['a field in a row', '<div role="button"><input>', 0],
-])('Enter and Space tap plain controls in reach once, however long they are held: %s', (_name, html, times) => {
+])('Enter and Space tap an element that is in reach, and only once if held down: %s', (_name, html, times) => {
   document.body.innerHTML = html
   const target = document.querySelector('[tabindex], button, input')!
   const tapped = vi.fn()
@@ -30,7 +30,7 @@ test.each([
   ['a code, which its form sends by the key', '<form><input>', {}, false],
   ['a line whose word is being composed', '<input>', { isComposing: true }, false],
   ['such a line in Safari on a Mac', '<input>', { keyCode: 229 }, false],
-])('Enter leaves a field only if that has a single line and no other use for the key: %s', (_name, html, how, ends) => {
+])('Enter leaves a field only if it has one line and no other use for the key: %s', (_name, html, how, ends) => {
   document.body.innerHTML = html
   const field = document.querySelector<HTMLElement>('input, textarea')!
   field.focus()

@@ -1,4 +1,7 @@
-/** Options of a sheet and days of a calendar, if they can be chosen: Vant gives the others no `tabindex`. */
+/**
+ * The options of a `<van-cascader>` and the days of a `<van-calendar>` that can be chosen: Vant gives the others no
+ * `tabindex`.
+ */
 const choices = ':is([role=menuitemradio], [role=gridcell])[tabindex]'
 /** Controls that Vant builds from plain elements: they take the focus, but Enter and Space do nothing on them. */
 const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=switch], ${choices}):not(button, a)`
@@ -7,7 +10,10 @@ const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=s
  * `click()`.
  */
 const outOfReach = '[inert] *, [aria-busy=true] *'
-/** Single-line text fields. Outside a form, Enter has no other use in them, so it takes the focus from the field. */
+/**
+ * Single-line text fields in which Enter neither searches nor sends. Unless such a field is in a `<form>`, Enter takes
+ * the focus from it.
+ */
 const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 
 /**
@@ -17,8 +23,8 @@ const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 export const confirmsInputMethod = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229
 
 /**
- * Lets Tab reach every option. Vant lets it reach only the chosen one, as if arrow keys led to the others, but handles
- * no arrow keys. Options in the hidden panes beside the visible one stay out of reach.
+ * Lets Tab reach all days of a calendar and all options on the visible level of a cascader. Vant lets it reach the
+ * chosen option at most, as if arrow keys led to the others, but handles no arrow keys.
  */
 function letTabReachChoices() {
   for (const choice of document.querySelectorAll<HTMLElement>(choices)) {
@@ -35,7 +41,8 @@ export function tapByKey(event: KeyboardEvent) {
   const endsLine =
     event.key === 'Enter' && control.matches(lines) && !control.closest('form') && !confirmsInputMethod(event)
   if (!endsLine && !control.matches(plainControls)) return
-  // Otherwise Space would scroll the page, and Enter also press the button that gets the focus by this tap.
+  // Stop the browser's own reaction: Space would scroll the page, and Enter would also press the button that gets the
+  // focus through this tap.
   event.preventDefault()
   if (endsLine) control.blur()
   else if (!event.repeat && !control.matches(outOfReach)) control.click()

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { dropStrayTap, dropTapsAfter } from './secondTaps'
 
-/** The buttons that are on the page now, from top to bottom. Each is 36 px high. */
+/** The buttons that are on the page at this moment, from top to bottom: a tap may have removed some. */
 const buttons = () => [...document.querySelectorAll('button')]
 const rowHeight = 36
 const taken: string[] = []
@@ -35,7 +35,7 @@ test('five taps a second on neighbouring buttons all count', () => {
   expect(taken).toEqual(['一', '一', '二', '二', '三', '二', '二', '一'])
 })
 
-test.each(['gridcell', 'switch'])('a second tap on a %s counts, though the first one has drawn it anew', role => {
+test.each(['gridcell', 'switch'])('a second tap on a %s counts, though the first tap has redrawn it', role => {
   document.body.innerHTML = `<p role="${role}"><b>26</b></p>`
   const day = document.querySelector('p')!
   document.elementFromPoint = () => day.firstElementChild
@@ -68,7 +68,7 @@ test.each([
   ['removes', 333, 3],
   ['renames', 200, 5],
   ['renames', 333, 3],
-] as const)('once a tap %s a button, further ones every %i ms do not count until a pause', (change, pause, count) => {
+] as const)('once a tap %s a button, further taps every %i ms are dropped until a pause', (change, pause, count) => {
   for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), changes[change](button))
   for (let left = count; left; left--) tap(10, pause)
   expect(taken).toEqual(['一'])
@@ -76,7 +76,7 @@ test.each([
   expect(taken).toHaveLength(2)
 })
 
-test.each([160, 333])('after a second of taps every %i ms, a tap counts for what is there now', pause => {
+test.each([160, 333])('after a tap removes a button, taps every %i ms are dropped for only a second', pause => {
   for (const button of buttons()) button.onclick = () => (taken.push(button.textContent), button.remove())
   for (let passed = 0; passed < 1900; passed += pause) tap(10, pause)
   expect(taken).toEqual(['一', '二'])
@@ -98,7 +98,7 @@ test.each([
     '<div class="vardo-guide"><button>下一步</button></div>',
     (button: Element) => (button.textContent += '了'),
   ],
-])('each tap on a button counts if it shows %s', (_, html, change) => {
+])('quick taps on a button that shows %s all count, although each tap changes the text', (_, html, change) => {
   document.body.innerHTML = html
   const [button] = buttons()
   button!.onclick = () => taken.push(change(button!))
@@ -165,7 +165,7 @@ test.each([
     nothing,
     false,
   ],
-])('a second tap on a text field counts only if it does no harm; it hits %s', (_, html, pause, y, between, counts) => {
+])('after a tap on a text field, a tap meant for it is dropped; it hits %s', (_, html, pause, y, between, counts) => {
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 100, 200))
   let found: HTMLElement
   document.elementFromPoint = () => found

@@ -31,7 +31,7 @@ let last = {
   x: 0,
   y: 0,
   control: null as Element | null,
-  /** How the controls around this tap looked when it came. */
+  /** How the controls around this tap looked when it came; for repeated taps on one control, when the first came. */
   looks: new Map<Element, Look>(),
   /** If this tap hit a text field: where the field was. Otherwise `null`, and also once the user has typed. */
   textPlace: null as ReturnType<typeof placeOnScreen> | null,
@@ -66,7 +66,10 @@ function isSamePlace({ x, y, target }: Tap) {
   return x > start.x && x < end.x && y > start.y && y < end.y
 }
 
-/** Whether the tap hits a control that has appeared, moved or changed its words since the last tap. */
+/**
+ * Whether the control that the tap hits has appeared, moved or changed its words since the last tap. If the last tap
+ * hit the same control, only the words matter.
+ */
 function hitsChange({ control }: Tap) {
   const [before, now] = [last.looks.get(control), lookOf(control)]
   const isSame = control === last.control
@@ -84,8 +87,8 @@ const isDoubleTap = (tap: Tap) => tap.time - last.time < doubleTapTime && isSame
 
 /**
  * Whether the user wanted to tap the same text field again, to paste or to correct, but hits something else, because
- * the keyboard has moved the page. False if the tap hits a text field, where it does no harm; true for the cross that
- * empties one.
+ * the keyboard has moved the page. Returns false for a tap on another text field, which does no harm, but true for a
+ * tap on the cross that empties a text field.
  */
 const followsFieldTap = (tap: Tap) =>
   !!last.textPlace &&
@@ -106,14 +109,14 @@ function followsDropped(tap: Tap) {
 const isRepeated = (tap: Tap) => isDoubleTap(tap) || followsFieldTap(tap)
 
 /**
- * Whether the tap was meant for something that has just gone, as the second tap of a double tap on a button that closes
- * a page.
+ * Whether the tap was meant for something that has just gone. An example is the second tap of a double tap on a button
+ * that closes a page.
  */
 const isStray = (tap: Tap) =>
   hitsLeaving(tap) || hitsClosedKeyboard(tap) || (isRepeated(tap) && hitsChange(tap)) || followsDropped(tap)
 
 export function dropStrayTap(event: MouseEvent) {
-  // Ignore clicks without a `detail`: they come from the enter key or from code, not from a finger.
+  // Let clicks pass whose `detail` is 0: they come from the enter key or from code, not from a finger.
   if (!event.detail) return
   const tap = tapOf(event, event)
   const { time, x, y, target, control } = tap
@@ -122,8 +125,8 @@ export function dropStrayTap(event: MouseEvent) {
     event.stopPropagation()
     return
   }
-  // For repeated taps on one control, keep the looks from before the first tap. If the first tap has closed a dialog, a
-  // later one must not hit what was behind the dialog.
+  // For repeated taps on one control, keep the looks from before the first tap. New looks, taken while a dialog closes,
+  // would already include what is behind the dialog, and the next tap would hit that.
   const looks = isRepeated(tap) && control === last.control ? last.looks : looksAround(event)
   const textField = textFieldOf(target)
   last = { time, x, y, control, looks, textPlace: textField && placeOnScreen(textField) }

@@ -14,9 +14,9 @@ const toggles = '[aria-pressed], [aria-expanded], [aria-checked], [aria-selected
 export const controlOf = (target: Element) => target.closest(repeatables) ?? target.closest(controls) ?? target
 
 /**
- * The words of a button. If they have changed since the last tap, a quick second tap was meant for the old button, and
- * `secondTaps.ts` drops it. Digits are left out ("3S后重新获取"), and so are the words of toggles, which change with their
- * state.
+ * The words of a button. If they have changed since the last tap, `secondTaps.ts` drops a quick second tap, which was
+ * meant for the old words. Leaves out digits, since a countdown changes them ("3S后重新获取"), and the words of toggles,
+ * since a tap may change them.
  */
 function wordsOf(control: Element) {
   const isButton = control.matches(`:is(button, a, [role=button]):not(${toggles})`)

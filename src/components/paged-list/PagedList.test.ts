@@ -52,7 +52,7 @@ test('rows and count are found wherever a reply keeps them', () => {
   for (const reply of [null, undefined, '', { data: null }]) expect(pageRows(reply).rows).toEqual([])
 })
 
-test('a page that failed is requested again, and rows that come twice are dropped', async () => {
+test('after a failure, the retry button requests the same page of rows; rows that come twice are shown once', async () => {
   const { asked, list, ids, view } = await createList()
   await asked[0]!.answer({ data: numbered(1, 10), total: 12 })
   void list.loadMore()
@@ -71,7 +71,7 @@ test('a page that failed is requested again, and rows that come twice are droppe
   expect(view.text()).toContain('-- 没有更多了 --')
 })
 
-test('if the reply has a count, a page without new rows is not the last: others may have added rows', async () => {
+test('if the reply has a count, a page without new rows need not be the last: others may have added rows', async () => {
   const { asked, list, ids } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(3, 4), total: 4 })
   void list.loadMore()
@@ -88,7 +88,7 @@ test('if the reply has a count, a page without new rows is not the last: others 
   expect(list.state.finished).toBe(true)
 })
 
-test('if the reply has no count, a short page is the last, and so is a page without new rows', async () => {
+test('if the reply has no count, a full page of new rows is not the last, but a page without new rows is', async () => {
   const { asked, list } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(1, 2) })
   expect(list.state.finished).toBe(false)
@@ -158,7 +158,7 @@ test.each([
   [{ empties: 'filter' }, '11 11 --'],
   [{ empties: 'pull' }, '11 -- --'],
   [{ empties: 'ask' }, '-- -- --'],
-] as const)('which rows stay on the screen with %j', async (options, expected) => {
+] as const)('the old rows leave the screen only when the options say so: %j', async (options, expected) => {
   const tab = ref(0)
   const { asked, list, ids } = await createList({ ...options, reloadsOn: tab })
   const seen = []
@@ -174,7 +174,7 @@ test.each([
   expect(seen.join(' ')).toBe(expected)
 })
 
-test('rows that could not be loaded anew stay on the screen, and the user reads why', async () => {
+test('if a reload fails, the old rows stay on the screen, and a notice says so as soon as the page is on top', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { asked, list, ids } = await createList()
   await asked[0]!.fail()
@@ -197,7 +197,7 @@ test('rows that could not be loaded anew stay on the screen, and the user reads 
   expect(toast).toHaveBeenCalledTimes(2)
 })
 
-test('the options say where a reply keeps rows and count; rows that are left out still count', async () => {
+test('rowsOf and totalOf read an unusual reply, and rows that the page leaves out are still counted as loaded', async () => {
   const { asked, list, ids } = await createList({
     size: 2,
     rowsOf: reply => reply.others,
@@ -211,7 +211,7 @@ test('the options say where a reply keeps rows and count; rows that are left out
   expect([ids(), list.state.finished]).toEqual(['3,4', true])
 })
 
-test('a list loads once when its page opens, and again when the user comes back to it', async () => {
+test('with reloadsOnShow, a list loads once when its page opens, and again when the user comes back to the page', async () => {
   const { asked, page } = await createList({ reloadsOnShow: true })
   const requests = (['show', 'hide', 'show'] as const).map(event => (firePage(page, event), asked.length))
   expect(requests).toEqual([1, 1, 2])

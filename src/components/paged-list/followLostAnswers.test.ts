@@ -63,7 +63,7 @@ test('a list in sight loads again, without a notice, until it is newer than the 
   expect(answers).toHaveLength(5)
 })
 
-test('a list out of sight waits until the user comes back', async () => {
+test('after a lost answer, a list out of sight loads again only when the user comes back to its page', async () => {
   await answers[0]!('bc')
   await openPage(uncheckedAddress('/other'))
   await loseAnswer()

@@ -1,6 +1,6 @@
 type Rows<Row> = readonly Row[] | null
 
-/** The type of the rows in a reply. Backends put the rows in different places, which the type of the reply shows. */
+/** The type of the rows in a reply. The reply is an array of rows, or has them in `data`, `list` or `data.list`. */
 export type RowOf<Reply> = Reply extends null | undefined
   ? never
   : Reply extends readonly (infer Row)[]

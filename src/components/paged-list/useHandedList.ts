@@ -5,8 +5,8 @@ import type { RowOf } from './pageRows'
 import { usePagedList, type PagedListOptions } from './usePagedList'
 
 /**
- * A list that can load only after the page that opened this one has sent a message on this channel. If that page sent
- * none, the list fails with the text `lostPage`.
+ * A list that can load only after the page's opener has sent a message on `channel`. If the opener has sent no such
+ * message, the list fails with the text `lostPage`.
  */
 export function useHandedList<Name extends MessageName, Reply, Row = RowOf<Reply>>(
   channel: Name,

@@ -152,15 +152,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const loadPage = (number: number) => (underWay = requestPage(number))
 
   /**
-   * Loads all rows that the list holds again, page by page, in the background. Drops the answers if the user has
-   * meanwhile loaded something or changed a row. False means that a page of rows did not load.
+   * Loads all rows of the list anew, page by page, in the background. Drops the answers if the list has meanwhile
+   * requested a page of rows, or the user has changed a row. Returns false only if a page of rows did not load.
    */
   async function refreshOnce(keepsEqual: boolean) {
     const ownRound = round
     const before = JSON.stringify(rows)
     const sequence = nextSequence()
     const news: typeof replies = []
-    // Count the rows, too: `remove` may have lowered `pageNum`, though rows of that page are still on the screen.
+    // Use the number of rows, too: `remove` may have lowered `pageNum` while the list still has rows of the last page.
     const pages = Math.max(1, pageNum, Math.ceil(received() / size))
     try {
       for (const query of queries.slice(0, pages)) {
@@ -216,13 +216,13 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   onSecondChance(() => state.failure && void inBackground(loadMore))
   followLostAnswers(
     () => state.loaded && rowsSequence < lostAnswer.value,
-    // Keep the row objects if the replies have not changed: a page whose rows are replaced may untick them all, or
-    // repeat its question about an empty list.
+    // Keep the old rows and the old reply if nothing has changed. After a new reply, a page may untick all rows, or ask
+    // the user once more whether to go on although the search has found nobody.
     () => refreshTo(() => lostAnswer.value, true),
   )
   onScopeDispose(() => {
     round += 1
-    // End the loop of `refreshTo`: after its page has closed, the list would never become newer.
+    // Let the list of a closed page count as newer than any lost answer, so that nothing loads it again.
     rowsSequence = Infinity
   })
   if (!options.waits) void reload()

@@ -34,7 +34,10 @@ const newWorld = () => ({
   late: [] as { isPaid: boolean; answer: () => void }[],
   /** The app was ended before the provider answered, so it never learns the result. */
   isResultLost: false,
-  /** Who has told the app that the order is paid: at first the provider, later the record, once the app has read it. */
+  /**
+   * Who has told the app that the order is paid, if anybody. `record` replaces `provider` once the app has read in the
+   * record that the order is paid.
+   */
   told: undefined as 'provider' | 'record' | undefined,
   /** The question that is open on the screen. */
   question: '',
@@ -76,7 +79,7 @@ let app: Awaited<ReturnType<typeof inPage>>
 const screen = () => app.view.text()
 let tapPay: (() => unknown) | undefined
 
-/** A page with a list of orders, and a button that pays beside each unpaid one. */
+/** A page that lists the order. `tapPay` acts as its button 去支付, and is undefined while the user cannot pay. */
 function orderPage() {
   const list = usePagedList(async () => ({ code: 200, msg: '', data: [read()] }), { empties: 'reply' })
   const { isConfirming, labelOf, lostMoney } = useOrderDoubts('mall', standingOf, list)
@@ -221,13 +224,16 @@ async function play(sequence: string[]) {
   }
 }
 
-/** The whole situation as a text. Two sequences with the same text continue in the same way. */
+/**
+ * The whole situation as a text: two sequences that lead to the same text continue in the same way. So the text tells
+ * of each time only whether it is more than a day ago.
+ */
 const situation = () =>
   JSON.stringify([world, { ...localStorage }, screen(), !!tapPay, vi.getTimerCount()])
     .replace(/\d{13}/g, time => String(Date.now() - Number(time) > day))
     .replace(/(\d{4}-\d\d-\d\d )?\d\d:\d\d/g, '')
 
-test('a payment keeps the rules in whatever order things happen', async () => {
+test('a payment breaks none of the rules, in whatever sequence the events happen', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
   app = await inPage(orderPage)
   const known = new Set<string>()

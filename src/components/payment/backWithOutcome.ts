@@ -5,8 +5,8 @@ type Path = Parameters<typeof thenReplace>[0]
 
 /**
  * Returns the options `end` and `unpaid` of `usePayment`, for pages on which the user does nothing but pay. Both close
- * the page and send the result to its opener. Without an opener (after a reload of the browser), `thanks` or `records`
- * opens instead.
+ * the page and send the result to its opener. If a reload of the browser has removed the opener, `end` opens the page
+ * `thanks` instead, and `unpaid` opens `records`.
  */
 export function backWithOutcome(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder' | 'shoppingCartPayOrder',

@@ -13,15 +13,12 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/**
- * Who has told the app that the earlier order, from 40 days ago, is paid: its record, the provider, or first one and
- * then the other.
- */
+/** Who has told the app that the earlier order is paid, in the sequence in which they did so. Empty: nobody has. */
 type Told = ('record' | 'provider')[]
 
 /**
- * In each row: the earlier order, who called it paid, its standing now (or the error when reading it), and the question
- * that the user is asked, if any.
+ * In each row: the end of the test's name, who has told the app that the earlier order is paid, the order's standing
+ * now (or the error when its record is read), and the question that the user is asked, if any.
  */
 test.each<[string, Told, Standing | object, string?]>([
   ['may be paid', [], 'unpaid', '是否继续购买|您在 2025-11-26 14:05 支付过 ￥19.90，结果尚未确认'],
@@ -60,7 +57,7 @@ test.each<[string, Told, Standing | object, string?]>([
     '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理',
   ],
   ['was refunded', [], 'refunded'],
-])('what a user who orders the same again is asked if the earlier order %s', async (_, told, standing, said) => {
+])('what the app asks before the same is ordered again: the earlier order %s', async (_, told, standing, said) => {
   await inPage(() => {})
   const payments = usePaymentStore()
   vi.setSystemTime(new Date(2025, 10, 26, 14, 5))
@@ -87,7 +84,7 @@ test.each<[string, Told, Standing | object, string?]>([
   expect(left.map(one => one.standing)).toEqual(isHeard ? [] : [read])
 })
 
-test('of several earlier payments, the user is asked about the confirmed one first, and about none twice', async () => {
+test('a user with two earlier payments is asked first about the one that the provider has confirmed, and about neither twice', async () => {
   await inPage(() => {})
   const payments = usePaymentStore()
   payments.begin('mall:A', 1000, ['tomatoes'])
@@ -101,7 +98,7 @@ test('of several earlier payments, the user is asked about the confirmed one fir
   expect(payments.readAttemptOf('mall:A')).toBeDefined()
 })
 
-test('a second question comes if the earlier payment is confirmed while the first question is open', async () => {
+test('if the provider confirms the earlier payment while the user is asked about it, a second question says so', async () => {
   await inPage(() => {})
   const payments = usePaymentStore()
   const attempt = payments.begin('voucher:A', 1990, ['ten off'])

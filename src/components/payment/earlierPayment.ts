@@ -95,7 +95,10 @@ export const mayCancelPaid = (attempt: PaymentAttempt) =>
 
 interface NewOrder {
   kind: OrderKind
-  /** What the order is for, in the same words as in the `paysFor` of the page that takes its payment. */
+  /**
+   * Keys of what the order is for, such as the ids of the goods. The page that takes the payment must return the same
+   * keys from `paysFor`: by them, the app finds earlier payments for the same thing.
+   */
   things: string[]
   standingOf: (id: string) => Promise<Standing>
   /** What the user is about to do, as the questions call it: 购买, 预约 … */
@@ -105,9 +108,9 @@ interface NewOrder {
 }
 
 /**
- * Call it before an order is made. If the user may already have paid for the same thing, it asks whether to go on;
- * false means no. A user who has left the page is not asked: the answer is then true, and the caller must stop by
- * itself.
+ * Call this function before an order is made. If the user may already have paid for the same thing, they are asked
+ * whether to go on. False: do not order. If the user has left the page, the function asks nothing and returns true: so
+ * check before ordering whether they are still on the page.
  */
 export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
   const isHere = stayingHere()

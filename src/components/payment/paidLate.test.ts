@@ -13,7 +13,7 @@ const longEnough = 20_000
 const inDoubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
 const paid = '订单已支付|您在 14:05 已支付 ￥19.90'
 
-test('a second question comes if a payment is confirmed during the first, even if the record reads as paid by then', async () => {
+test('if the provider confirms a payment while the user is asked about it, a second question says so, even if the record says paid, too', async () => {
   let [pay, reads] = [() => {}, 'unpaid' as Standing]
   const { payment } = await openPayPage({ standing: async () => reads })
   void payment.pay(order)
@@ -51,7 +51,7 @@ test('an attempt stays in doubt if its page has changed to another order, even i
   expect(usePaymentStore().attempts).toMatchObject([{ order: 'mall:A', isPaid: true }])
 })
 
-test('if a top-up is confirmed while the user begins the next one, a second question comes before the next charge', async () => {
+test('a user who agrees to a second top-up is asked again if the first one turns out to be paid before the provider opens', async () => {
   let pay = () => {}
   const { payment } = await openPayPage({ standing: null, repeats: true })
   void payment.pay(order)

@@ -11,20 +11,20 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /** The price on the screen, in fen: no other amount is charged. */
   shownFen: (subject: Subject) => number
   /**
-   * The order's id; undefined until the order exists. Default: the `id` of the subject, which is what the page has
-   * handed to `open` or `pay`. Each try to pay is stored under this id, so that other pages know of it.
+   * The order's id; undefined until the order exists. Default: the `id` of the subject (the object that the page has
+   * handed to `open` or `pay`). The app stores each attempt under the order's id, so that other pages find it.
    */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads the order's record in the background and returns its standing. If `order` does not load the price anew, also
-   * put the record's price on the page here: it may have changed. Null if no record tells whether the order is paid:
-   * the user is then asked before paying again.
+   * Reads the order's record in the background and returns its standing. Unless `order` loads the price anew, this
+   * function must also update the price on the page. Null if no record tells whether the order is paid (top-ups,
+   * coupons): the user alone then decides whether to pay again.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
-   * Names what the user gets for the money, such as a time slot. The page that makes the order gives `mayOrderAnew` the
-   * same names: otherwise the user is not warned before paying twice. Null if nobody can order the same thing twice
-   * (rent).
+   * Returns keys of what the user gets for the money, such as the id of a voucher. The page that makes the order must
+   * give `mayOrderAnew` the same keys: otherwise the user is not warned before paying twice. Null if no such warning is
+   * needed (rent, top-ups).
    */
   paysFor: ((subject: Subject) => string[]) | null
   /**
@@ -37,8 +37,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   paid?: (subject: Subject) => unknown
   /**
-   * Called after a payment, to open the next page or to go back. It waits until the page is on top. The page stays
-   * locked until the promise of `end` settles.
+   * Called after a payment, once the page is on top, to open the next page or to go back. `false` means that the next
+   * page did not open. The page stays locked until the promise of `end` settles.
    */
   end?: (subject: Subject) => unknown
   /** The toast after a successful payment, for pages whose `end` does not show the success. */
@@ -62,7 +62,10 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    * the reason and the sheet stays open.
    */
   refused?: (text: string, error: unknown) => unknown
-  /** If this device does not offer the chosen provider, the user is told so, and no request is sent. */
+  /**
+   * True: at the tap that pays, first check whether this device offers the chosen provider. If it does not, tell the
+   * user and send nothing.
+   */
   deviceOnly?: boolean
   /** After each payment, no provider is ticked, so that the user has to choose one again. */
   forgetsChoice?: boolean

@@ -59,9 +59,9 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
   }
   for (;;) {
     const latest = await readInTime(order, ask())
-    // Once a reading has said paid, refunded or closed, ignore newer ones: after a parking fee is paid, the next
-    // reading is about another fee. If no reading has succeeded, `unpaid` does no harm: the app still asks before the
-    // user pays again.
+    // `final` may come from an earlier reading that was slow. It counts more than `latest`: after a parking fee is
+    // paid, the next reading is about another fee. If neither has a value, `unpaid` does no harm: the app still asks
+    // before the user pays again.
     const standing = final ?? latest ?? 'unpaid'
     if (!mayStillHear(standing) || Date.now() > end) return standing
     await pause(pauseBetween)

@@ -50,7 +50,7 @@ export function useOrderDoubts<Order extends { id?: string }>(
   return {
     /** The user may have paid this order, though its record on the page does not say so. */
     isInDoubt: (order: Order) => isOutdated(order) || !!attemptOf(order),
-    /** The order is paid, though it is shown as unpaid: do not offer to cancel it. */
+    /** The order is paid, though its record on the page still says unpaid: do not offer to cancel it. */
     isConfirming,
     /** The state to show: 支付确认中 while the payment is being confirmed, otherwise the `recorded` one. */
     stateOf: (order: Order, recorded: CodeLabel) => (isConfirming(order) ? { ...recorded, ...confirming } : recorded),
@@ -61,8 +61,8 @@ export function useOrderDoubts<Order extends { id?: string }>(
     /** The text for `<lost-payment>`, which says whom to ask about the money; undefined as long as waiting may help. */
     lostMoney: (order: Order) => lostText(attemptOf(order), standingOf(order), now.value.getTime()),
     /**
-     * Call it before an order is cancelled. If the user may already have paid for it, it asks them. False: do not
-     * cancel.
+     * Call this function before an order is cancelled. A user who may already have paid for the order is asked whether
+     * they still want to cancel it. False: do not cancel.
      */
     async mayCancel(order: Order) {
       const attempt = payments.readAttemptOf(nameOf(order))

@@ -4,8 +4,8 @@ import { onBackPress, toast, usePage, type PaymentProvider } from '@/platform'
 
 export interface PayChoiceOptions {
   /**
-   * The text of the question that 取消 asks first. It says where the user finds the unpaid order. Without it, 取消 only
-   * closes the sheet.
+   * The text of the question that follows a tap on 取消; it says where the user finds the unpaid order. Without this
+   * text, 取消 only closes the sheet.
    */
   cancelHint?: string
   /** Called if the user decides to pay later, and after the dialog that tells of a failed payment. */
@@ -16,7 +16,10 @@ export interface PayTap<Subject> {
   /** What the page has handed to `open` or `pay`, such as the row of a list. */
   subject: Subject
   provider: PaymentProvider
-  /** True if the tap was on the sheet's own button, so that the sheet is still open. */
+  /**
+   * True for a tap on the sheet's confirm button: the sheet then closes before the provider opens, and opens again if
+   * the payment fails and the user wants another try.
+   */
   bySheet: boolean
 }
 
@@ -76,7 +79,7 @@ export function usePayChoice<Subject = void>(
       if (!isBusy.value) provider.value = chosen
       await run(current.value as Subject, false)
     },
-    /** `confirm` and `cancel` are for the sheet's two buttons. They do nothing while the sheet is sliding away. */
+    /** Called by the sheet's confirm button. Does nothing while a closed sheet is still sliding away. */
     confirm: async () => (isOpen.value ? run(current.value as Subject, true) : undefined),
     async cancel() {
       if (isBusy.value || !isOpen.value) return

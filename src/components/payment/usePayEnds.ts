@@ -76,7 +76,7 @@ export function usePayEnds<Order, Subject>(
     unknown: (provider: PaymentProvider) =>
       tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`),
 
-    /** Called if the backend, or the page itself, has refused the order before the provider opened. */
+    /** Called if the option `order` has failed: the backend or the page itself has refused, or no answer came. */
     async refused(error: unknown) {
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return toast(text)

@@ -45,7 +45,7 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['refused', paymentFailure('failed', 'wxpay'), 'unpaid', failed],
   ['cancelled, but paid by an earlier attempt', cancelled, 'paid'],
   ['cancelled, and closed', cancelled, 'closed', over],
-])('what the user reads after a payment that is %s', async (_, outcome, standing, said, saidAgain) => {
+])('the dialogs after a payment that is %s, and at the next attempt', async (_, outcome, standing, said, saidAgain) => {
   const options = { standing: async () => standing }
   const first = await openPayPage(options)
   void first.payment.pay(order)
@@ -72,7 +72,7 @@ test.each([
   [9000, undefined, 1],
   [17_000, lost, 0],
 ])(
-  'a record that says "paid" only after %i ms counts, though the page shows the next fee by then',
+  'a record that says "paid" only after %i ms ends the attempt, though the page shows another order by then',
   async (time, said, times) => {
     let shown = 'A'
     async function standing(): Promise<Standing> {
@@ -100,7 +100,7 @@ test('a top-up may follow another without a question, unless the result of the l
   expect(till.charged).toHaveLength(4)
 })
 
-test('the user can go back while the result is looked up, and no other page is locked by that', async () => {
+test('the user can go back while the result is looked up, and a toast then tells that the payment succeeded', async () => {
   const readings: Standing[] = ['unpaid', 'unpaid', 'paid']
   const { payment, paid } = await openPayPage({ standing: async () => readings.shift()! })
   void payment.pay(order)
@@ -111,7 +111,7 @@ test('the user can go back while the result is looked up, and no other page is l
   expect([toasts, paid.mock.calls.length, payment.isBusy]).toEqual([['支付成功'], 1, false])
 })
 
-test('a payment that ends after the user has left its page does not lock the next one', async () => {
+test('a payment that ends after the user has left its page does not lock the page that is on top by then', async () => {
   const { payment } = await openPayPage()
   void payment.pay(order)
   await flushPromises()
@@ -147,7 +147,7 @@ test('no other amount is charged than the one on the button', async () => {
 test.each<[string, boolean, Standing, string | undefined, string[]]>([
   ['asks', false, 'unpaid', inDoubt, []],
   ['tells a user who has left its page that the first one has paid', true, 'paid', undefined, ['支付成功']],
-])('if two tabs begin to pay the same order, the second one %s', async (_, leaves, standing, said, notices) => {
+])('if two browser tabs begin to pay the same order, the second one %s', async (_, leaves, standing, said, notices) => {
   let make = () => {}
   till.fetched = new Promise<void>(resolve => (make = resolve))
   const { payment } = await openPayPage({ standing: async () => standing })
@@ -161,7 +161,7 @@ test.each<[string, boolean, Standing, string | undefined, string[]]>([
   expect([await answer('cancel'), toasts, till.charged]).toEqual([said, notices, []])
 })
 
-test('a "paid" that comes after the result was called unknown still counts, and is told wherever the user is', async () => {
+test('if the provider says "paid" after the app has said "unknown", the payment counts, and the user is told on any page', async () => {
   let pay = () => {}
   const late = new Promise<void>(resolve => (pay = resolve))
   const { payment, paid } = await openPayPage()
@@ -181,7 +181,7 @@ test('a "paid" that comes after the result was called unknown still counts, and 
 })
 
 test.each<[Standing, string?]>([['paid'], ['closed', over]])(
-  'an order that the backend refuses because it was %s on another device is called that, not refused',
+  'if an order was %s on another device, the app reads that from its record, and shows no refusal by the backend',
   async (standing, said) => {
     const refuse = () => Promise.reject({ code: 500, msg: '请求错误' })
     const { payment, paid, closed } = await openPayPage({ order: refuse, standing: async () => standing })

@@ -22,21 +22,22 @@ interface Charge<Order> {
 }
 
 /**
- * Milliseconds for which the record is read again and again, while the result is unknown or the record does not say
- * "paid" yet.
+ * The longest time, in milliseconds, for which an order's record is read again and again after a payment, until it says
+ * paid, refunded or closed.
  */
 const longestWait = 15_000
 
-/** Both errors are thrown just before the provider would open, and so keep it closed. */
+/**
+ * Thrown by `beforeOpening`, so that the provider stays closed. `pay` then calls `start` again, which deals with the
+ * other payment.
+ */
 const overtaken = new Error('the order was paid meanwhile, or another tab is paying it')
 const abandoned = new Error('the user has left the page')
 
 /**
- * Decides what happens between the tap that pays and the end of the payment; `usePayEnds` tells the user. `usePayment`
- * uses this flow for orders of the park's backend.
- *
- * Each try to pay is noted for its order, on whichever page it was made. Before an order is paid again, its record is
- * read. If the record still says unpaid, the user decides whether to pay again.
+ * Runs a payment from the tap to its end; `usePayEnds` tells the user the result. `usePayment` uses this flow for
+ * orders of the park's backend. If an attempt to pay the order is in doubt, made on this page or another, the order's
+ * record is read first. If the record still says unpaid, the user decides whether to pay again.
  */
 export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
@@ -56,8 +57,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     page.isOnTop() ? runStep(step, loader) : step()
 
   /**
-   * Runs at each tap that pays, until the payment has ended. `agreed`: an earlier payment for the order, after which
-   * the user has already agreed to pay again.
+   * Runs at each tap that pays, and again after `overtaken`. `agreed` is then the earlier attempt, if any, despite
+   * which the user has already agreed to pay again.
    */
   async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
     const { subject, provider, bySheet } = tap
@@ -87,10 +88,10 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     return isMeant
   }
 
-  /** Returns the order to pay; undefined if there is nothing to pay, which the user has then been told. */
+  /** Returns the order to pay. Undefined if there is none, for instance after a refusal: the user then knows why. */
   async function makeOrder({ subject, provider }: PayTap<Subject>) {
     // If the last request for a new order got no answer, ask before `order` runs again: it might create a second order.
-    // No need to ask if the order already has an id, or where no record tells of payments (top-ups, coupons).
+    // Top-ups and coupons, whose `standing` is null, need no question: for them, `order` never creates a second one.
     const isNew = !!options.standing && !idOf(subject)
     if (isNew && !(await unanswered.mayRepeat())) return void choice.close()
     try {
@@ -111,7 +112,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     }
   }
 
-  /** `known`: the earlier attempt, if any, about which the user was asked and agreed to pay again. */
+  /** `known`: the earlier attempt, if any, despite which the user has agreed to pay again. */
   async function pay(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
     const { subject, provider, bySheet } = tap
     const name = nameOf(subject)
@@ -171,7 +172,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
    * once the record says so, too.
    */
   function markPaid(attempt: PaymentAttempt, subject: Subject) {
-    // End the attempt of a top-up at once: no record will confirm the payment, and the next top-up needs no question.
+    // End the attempt of a top-up here: no record will confirm the payment, and the next top-up needs no question.
     if (options.repeats) return payments.hear([attempt.order])
     payments.markPaid(attempt)
     void read(subject, longestWait, attempt.order)

@@ -13,7 +13,7 @@ const created = new Date(2026, 10, 26, 9, 0, 0)
 enableAutoUnmount(afterEach)
 afterEach(() => void vi.useRealTimers())
 
-test('an order can be paid until the end of the last second, and always if its time is unreadable', () => {
+test('an order can be paid for 30 minutes, not counting parts of a second, and always if its creation time is unreadable', () => {
   const isIn = (passed: number) => isInPayWindow(timeText(created), created.getTime() + passed)
   expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
 })
@@ -24,7 +24,7 @@ const hold = (isBusy: boolean) => Object.assign(payment, { isBusy })
 test.each([
   ['the page is on top again', () => openPage('/other'), () => goBack()],
   ['the running payment has ended', () => hold(true), () => hold(false)],
-])('the end of the time to pay is told only once %s', async (_, cover, uncover) => {
+])('the user is told that the time to pay is over, but not before %s', async (_, cover, uncover) => {
   const over = vi.fn()
   vi.useFakeTimers({ now: created.getTime() + 1_790_000, toFake: ['Date', 'setInterval', 'clearInterval'] })
   let left!: ReturnType<typeof usePayWindow>

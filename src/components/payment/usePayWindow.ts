@@ -17,7 +17,7 @@ function timeLeft(createTime: CreateTime, now: number) {
   return created === undefined ? payWindow : Math.min(payWindow, payWindow - (now - (now % 1000) - created))
 }
 
-/** Whether the order can still be paid; the last second counts until its end. */
+/** Whether the order can still be paid. Only whole seconds count: half a second after the end, it still can. */
 export const isInPayWindow = (createTime: CreateTime, now = Date.now()) => timeLeft(createTime, now) >= 0
 
 /**

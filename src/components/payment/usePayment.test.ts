@@ -113,7 +113,7 @@ test.each([
   ['voucher', {}, { orderType: 9, nickName: '小林' }],
   ['topUp', {}, { orderType: 5 }],
   ['activity', member, { orderType: 8, nickName: '小林' }],
-] as const)('the request for %s names its payer and exact fen', async (kind, enterprise, fields) => {
+] as const)('a payment of the kind %s names the payer and the exact price in fen', async (kind, enterprise, fields) => {
   world.enterprise = enterprise
   createPage({}, kind).payment.open()
   await tap('支付宝', '确认')
@@ -136,7 +136,7 @@ test('one payment runs at a time', async () => {
   expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['A'])
 })
 
-test('going on after a failure pays the same order, unless the choices have changed', async () => {
+test('another try after a failed payment pays the same order, unless the user has changed the quantity', async () => {
   let [count, made] = [1, 0]
   const create = orderOnce(async (_: { count: number }) => {
     if (!made++) throw { code: 300, msg: '库存不足' }
@@ -160,7 +160,7 @@ test.each([
   ['notice', cancelled, '支付失败|', 1],
   ['reason', cancelled, '|支付失败,用户取消支付!', 1],
   ['question', new PaymentError('wxpay', 'UNIMPLEMENTED'), '|当前设备不支持该支付方式', 0],
-] as const)('a failure is told as a %s', async (failure, error, said, putOff) => {
+] as const)('the option `failure` shows a failed payment as a %s', async (failure, error, said, putOff) => {
   const { payment, unpaid } = createPage({ failure, forgetsChoice: true })
   await tap('微信支付')
   await settle(error)
@@ -168,7 +168,7 @@ test.each([
   expect([unpaid.mock.calls.length, payment.isBusy, payment.provider]).toEqual([putOff, false, undefined])
 })
 
-test('nothing is sent for a provider that the device lacks, nor after a refusal', async () => {
+test('no payment is requested if the device lacks the provider, nor if the order was refused', async () => {
   const [order, refused] = [vi.fn(), vi.fn()]
   order.mockRejectedValueOnce({ code: 50003, msg: '已下架' }).mockRejectedValueOnce('已售完')
   const { payment } = createPage({ deviceOnly: true, order, refused })

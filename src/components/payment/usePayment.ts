@@ -51,8 +51,8 @@ export function usePayment<Order extends PayOrder, Subject = void>(
       totalFee: 'totalFee' in order ? order.totalFee : fenOf(order),
       ...payerOf(kind),
       ...((kind === 'mall' || kind === 'coupon') && { payFrom: '1' }),
-      // Let the request client show no toast: `usePayFlow` tells of a failure itself, after reading whether the order
-      // is paid all the same.
+      // Let `$doPay` show no dialog after a failure: `usePayFlow` tells the user itself, once it has read whether the
+      // order is paid all the same.
       noErrorTips: true,
     }
     return $doPay(request, beforeOpening)
@@ -76,7 +76,10 @@ export function orderOnce<Input, Reply>(create: (input: Input) => Promise<Reply>
   }
   return Object.assign(order, {
     hasMade: (input: Input) => made.has(JSON.stringify(input)),
-    /** Makes the next call create a new order. Call it when the last one may have been paid or cancelled elsewhere. */
+    /**
+     * Forgets all orders made so far, so that the same input creates a new one. Needed if an order may have been paid
+     * or cancelled elsewhere.
+     */
     forget: () => made.clear(),
   })
 }

@@ -35,7 +35,8 @@ test.each([
   enterShell('android')
   const text = mount(RichText, { props: { html: `<p><a href='${href}'><b>here</b></a></p>` } })
   await expect.poll(() => text.find('b').exists()).toBe(true)
-  // Keep happy-dom from following the link: unlike a browser, it does so before the tap has reached the block.
+  // Keep happy-dom from following the link itself: unlike a browser, it does so before the click reaches the listener
+  // of `RichText`.
   text.element.addEventListener('click', (tap: Event) => tap.preventDefault(), { capture: true })
   text.find('b').element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
   expect(followed).toHaveLength(Number(opens))

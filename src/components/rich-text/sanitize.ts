@@ -5,8 +5,8 @@ import { channelsOf, seenOn } from '@/store'
 const paper = document.createElement('canvas').getContext('2d')
 
 /**
- * Returns a text colour that suits light and dark cards: on a light card as it looks on white paper, on a dark one
- * (`--lift` is 1) mixed with 45 % of white light.
+ * Returns a text colour that is readable on light and dark cards. On a light card it looks as on white paper; on a dark
+ * card, where `--lift` is 1, it is mixed with 45 % of white light.
  */
 function readableLetters(color: string) {
   if (!paper) return color
@@ -34,7 +34,7 @@ DOMPurify.addHook('afterSanitizeAttributes', element => {
   if (element.tagName === 'IMG' && isSized) element.setAttribute('loading', 'lazy')
 })
 
-/** Cleans HTML from the server. Without `class`, `id` and `style` elements, it cannot change the rest of the page. */
+/** Cleans HTML from the server. Without `<style>`, classes and ids, the HTML cannot change the rest of the page. */
 export const sanitize = (html: string) =>
   DOMPurify.sanitize(html, {
     USE_PROFILES: { html: true },

@@ -1,8 +1,8 @@
 import type { PageQuery } from '@/util/request'
 
 /**
- * Returns a function that says what a page of the list searches for: what was typed when page 1 was requested. So all
- * pages belong to one search, even if the user has typed on, and also when the list requests page 1 again by itself.
+ * Returns a function that says what a request of the list searches for. A new `page` object for page 1 takes over what
+ * the user has typed by then. Further pages keep that search, and so does a refresh, which passes the old object again.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

@@ -10,7 +10,7 @@ const options = {
   microsOf: (bill: Bill) => toMicros(bill.amount),
 }
 
-test('"all" means the loaded rows that can be ticked; a next page comes unticked, a reload drops all ticks', async () => {
+test('`isAll` means all loaded rows that can be ticked; a row that loads later is unticked, a reload drops all ticks', async () => {
   const [a, b, c, d] = bills() as [Bill, Bill, Bill, Bill]
   const rows = shallowReactive<Bill[]>([])
   const selection = useSelection({ rows }, options)

@@ -4,7 +4,7 @@ import { fenText, microsToFen } from '@/common/money'
 interface SelectionOptions<Row> {
   /** Returns the text that identifies a row; by default its `id`. */
   keyOf?: (row: Row) => string
-  /** Rows for which this is false cannot be ticked, and the tick box for all rows ignores them. */
+  /** Returns false for a row that cannot be ticked. `toggleAll` and `isAll` ignore such rows. */
   canTick?: (row: Row) => boolean
   /** Returns what a row adds to the total, in millionths of a yuan: only the total is rounded to whole fen. */
   microsOf?: (row: Row) => number

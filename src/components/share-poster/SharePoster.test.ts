@@ -24,20 +24,23 @@ test.each([
   ['android', true, '已保存到相册', true],
   ['web', true, '已交给浏览器下载', true],
   ['web', true, undefined, false],
-] as const)('saving on %s saves the newest poster (`waits`: %s, notice: %s)', async (platform, waits, told, closes) => {
-  vi.clearAllMocks()
-  playPlatform(platform)
-  saveToAlbum.mockResolvedValue(!!told)
-  const card = { title: '', summary: '', picture: '', link: 'old' }
-  const overlay = mount(SharePoster, { props: { card, waits, show: true } })
-  await vi.dynamicImportSettled()
-  await overlay.setProps({ card: { ...card, link: 'new' } })
-  const save = overlay.findAll('button')[2].element
-  save.click()
-  save.click()
-  await vi.dynamicImportSettled()
-  await flushPromises()
-  expect(saveToAlbum.mock.calls).toEqual([['poster of new']])
-  expect(toast.mock.calls.map(([text]) => text as string)).toEqual(told ? [told] : [])
-  expect(!!overlay.emitted('update:show')).toBe(closes)
-})
+] as const)(
+  'on %s, a double tap saves only the newest poster (`waits`: %s; %s)',
+  async (platform, waits, told, closes) => {
+    vi.clearAllMocks()
+    playPlatform(platform)
+    saveToAlbum.mockResolvedValue(!!told)
+    const card = { title: '', summary: '', picture: '', link: 'old' }
+    const overlay = mount(SharePoster, { props: { card, waits, show: true } })
+    await vi.dynamicImportSettled()
+    await overlay.setProps({ card: { ...card, link: 'new' } })
+    const save = overlay.findAll('button')[2].element
+    save.click()
+    save.click()
+    await vi.dynamicImportSettled()
+    await flushPromises()
+    expect(saveToAlbum.mock.calls).toEqual([['poster of new']])
+    expect(toast.mock.calls.map(([text]) => text as string)).toEqual(told ? [told] : [])
+    expect(!!overlay.emitted('update:show')).toBe(closes)
+  },
+)

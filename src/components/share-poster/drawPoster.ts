@@ -38,7 +38,7 @@ export function drawPoster(title: string, link: string): string {
   const lines = titleLines(title, text => pen.measureText(text).width <= code)
   lines.forEach((text, at) => pen.fillText(text, width / 2, top / 2 + (at - (lines.length - 1) / 2) * line))
 
-  // Give each square of the code whole pixels, or seams would show between them.
+  // Make each square of the QR code a whole number of pixels wide, or seams would show between the squares.
   const rows = encodeQR(link, 'raw', { border: 2, ecc: 'medium' })
   const side = Math.floor((code * sharpness) / rows.length) / sharpness
   const margin = Math.floor((code - side * rows.length) / 2)

@@ -9,7 +9,7 @@ import SmsCodeField from './SmsCodeField.vue'
 enableAutoUnmount(afterEach)
 beforeEach(() => void vi.useFakeTimers())
 
-test.each(['login', 'register'] as const)('%s: a new picture follows each refusal and each SMS', async use => {
+test.each(['login', 'register'] as const)('%s: a new captcha loads after each refusal and each SMS', async use => {
   let pictures = 0
   vi.stubGlobal('fetch', async (address: string) => {
     const { pathname, searchParams } = new URL(address)

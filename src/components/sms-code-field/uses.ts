@@ -13,7 +13,10 @@ interface SmsUse {
   codeHint: string
   codeRules?: FieldRule[]
   codeLength?: number
-  /** Disables the button until phone number and picture text are right. If unset, a tap on it says what is wrong. */
+  /**
+   * Disables the button that requests the SMS, until the phone number is valid, the picture's text is filled in and the
+   * countdown has ended. If unset, a tap on the button says what is wrong.
+   */
   isGuarded?: boolean
   isPhone: (phone: string) => boolean
   /** Checks the picture's text before the phone number. If that text is too short, a toast says so, not a dialog. */
@@ -23,7 +26,9 @@ interface SmsUse {
   /** Starts the countdown when the SMS is requested, not when the backend answers. A refusal ends it. */
   startsAtOnce?: boolean
   sentText: string
-  /** If the backend refuses to send an SMS, the dialog shows this text in place of the backend's reason. */
+  /**
+   * If the request for an SMS is refused or gets no answer, the user reads this text instead of the backend's reason.
+   */
   refusedText?: string
   /** Lets the request client show a toast for a refusal, in addition to the dialog. */
   toastsRefusal?: boolean

@@ -26,7 +26,7 @@ test.each([
   ['dialog, then the records in its place', () => dialogThenReplace(other), '/home /other'],
   ['no right to see the page', turnAwayTwice, '/home'],
 ])(
-  '%s: waits until the user has read the text, and is back if they had opened another page',
+  '%s: goes on only after the user has read the text and has come back from any page opened meanwhile',
   async (_, create, expected) => {
     for (const goesOn of [false, true]) {
       let end!: () => Promise<unknown>
@@ -56,7 +56,7 @@ test.each([
   ['获取园区信息失败', '获取园区信息失败'],
   [expired, false],
   [new TypeError('offline'), false],
-])('the dialog for %o says %s', (error, expected) => {
+])('`inDialog` for %o says %s (false: shows no dialog)', (error, expected) => {
   void inDialog()(refusalText(error), error)
   expect(modal.state.isOpen && modal.state.look.content).toBe(expected)
   modal.answer('confirm')

@@ -60,7 +60,10 @@ function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions): End {
   return Object.assign(end, { elsewhere: dialog.title })
 }
 
-/** Shows a dialog, then opens the list of records (`path`). The form stays open under it. */
+/**
+ * Shows a dialog, then opens the list of records (`path`). The form stays open: going back from the list leads to the
+ * form.
+ */
 export function dialogThenOpen(path: Path, dialog: ModalOptions = toRecords) {
   const page = usePage()
   return dialogThen(async () => (await page.whenOnTop()) && openPage(path), dialog)

@@ -1,7 +1,7 @@
 /**
- * When a press on a button takes the focus from a field, keeps the field's height until the press ends. Otherwise the
- * field's error message would appear at once and push the button away from under the finger, and the tap would be lost.
- * Browsers send these mouse events for a finger, too.
+ * Called when a press begins, since the press may take the focus from a field. Keeps the field's height until the press
+ * ends: otherwise the field's error message could push the pressed button away, and the tap would be lost. Browsers
+ * send mouse events for a finger, too.
  */
 export function holdLeftField() {
   const field = document.activeElement?.closest<HTMLElement>('.submit-form .van-field')

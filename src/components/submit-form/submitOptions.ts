@@ -5,7 +5,7 @@ export type PerChoice<Value, Choice> = Value | ((choice: Choice) => Value | unde
 export type Notice<Reply, Choice> = string | ((reply: Reply, choice: Choice) => string | undefined)
 
 /**
- * The steps of a form before it sends the request, in four possible sequences. The option `order` chooses one of them.
+ * What a form does before it sends the request, in four possible sequences. The option `order` chooses the sequence.
  */
 export const orders = {
   fieldsFirst: ['fields', 'verify', 'question', 'files'],
@@ -26,9 +26,9 @@ export interface SubmitOptions<Reply, Choice = void> {
    */
   done?: (reply: Reply, choice: Choice) => unknown
   /**
-   * Called after `done`, to show a dialog, open the next page or go back. `ends.ts` has the common ones. It waits until
-   * the form's page is on top, and is not called if the user has closed the form. If it returns false, the next page
-   * did not open, and the notice `elsewhere` tells of the success instead.
+   * Called after `done`, once the form's page is on top, to show a dialog, open the next page or go back: see
+   * `ends.ts`. Not called if the user has closed the form. Returns false if the next page did not open: a user who no
+   * longer sees the form then reads the notice `elsewhere`.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /**
@@ -84,8 +84,9 @@ export interface SubmitOptions<Reply, Choice = void> {
    */
   unanswered?: Set<unknown>
   /**
-   * Tells the user where to see whether a request that got no answer has succeeded. By default the text names a list of
-   * the user's own records, if this page or one below it has such a list as its title or as a title button.
+   * A text that tells the user where to see whether a request without an answer has succeeded. By default it names a
+   * list such as 我的订单, if the titles or title buttons of this page or of the pages below contain the name of such a
+   * list.
    */
   check?: string
   /** The notice of a failure for which neither the request client nor the backend has given a reason. */

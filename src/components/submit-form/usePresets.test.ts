@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { effectScope, nextTick, reactive, ref } from 'vue'
 import { usePresets } from './usePresets'
 
-test('a field follows its preset, also a late one, until the user has changed it', async () => {
+test('a field takes its preset, even if the preset arrives late or changes, until the user has changed the field', async () => {
   const form = reactive({ company: '', phone: '', photos: [] as string[] })
   const answer = ref<Partial<typeof form>>()
   effectScope().run(() => usePresets(form, () => answer.value))

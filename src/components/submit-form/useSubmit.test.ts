@@ -88,14 +88,14 @@ test.each([
 test.each([
   ['a refusal, even with code 500', { code: 500, msg: '已处理' }, 1],
   ['an expired login', { code: 401 }, 0],
-])('after %s, `overtaken` is called or not: %o, %i', async (_, refusal, times) => {
+])('after %s (%o), `overtaken` is called this many times: %i', async (_, refusal, times) => {
   const overtaken = vi.fn()
   const { submit } = await createForm({ refusal, overtaken })
   await submit.run()
   expect(overtaken).toHaveBeenCalledTimes(times)
 })
 
-test('an expired login, which has its own notice and leads away, is not shown as a refusal of the form', async () => {
+test('after an expired login, the form shows no refusal: the user has already read a notice about the login', async () => {
   const expired = { code: 401, msg: '登录已过期' }
   markTold(expired)
   const refused = vi.fn()
@@ -104,7 +104,7 @@ test('an expired login, which has its own notice and leads away, is not shown as
   expect([refused.mock.calls, toasts()]).toEqual([[], []])
 })
 
-test('a mistake in the code shows in the console, too', async () => {
+test('a programming error in `send` is logged in the console, and the user reads that sending has failed', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const { submit } = await createForm({ refusal: new TypeError('x is undefined') })
   await submit.run()
@@ -112,7 +112,7 @@ test('a mistake in the code shows in the console, too', async () => {
   log.mockRestore()
 })
 
-test('a second tap sends nothing; after a failure the next one does', async () => {
+test('a second tap during a request sends nothing, but a tap after a failed request sends the form again', async () => {
   const { submit, steps } = await createForm({ refusal: { code: 300, msg: '' } })
   await Promise.all([submit.run(), submit.run()])
   expect(steps.filter(step => step === 'send')).toHaveLength(1)
@@ -120,7 +120,7 @@ test('a second tap sends nothing; after a failure the next one does', async () =
   expect(steps.filter(step => step === 'send')).toHaveLength(2)
 })
 
-test('of several buttons the tapped one decides', async () => {
+test('`faults` and `send` get the choice of the tapped button, and a tap on another button during the request is ignored', async () => {
   const sent: number[] = []
   let submit!: ReturnType<typeof useSubmit<void, number>>
   await inPage(() => {
@@ -198,7 +198,7 @@ test.each([
 test.each([
   ['then shows', async () => modal.answer('cancel'), 'send done end', []],
   ['is a notice if the user leaves', async () => (await leave(), modal.answer('confirm')), 'send done', ['提交成功']],
-])('a result waits for the answer to another question, and %s', async (_, answer, expected, notices) => {
+])('the result of a save waits until another dialog is answered, and %s', async (_, answer, expected, notices) => {
   const { submit, steps, goOn } = await createForm({ held: 'send' })
   const running = submit.run()
   await flushPromises()
@@ -214,7 +214,7 @@ test.each([
   ['the user leaves', () => leave(), true, '/home', ['操作成功']],
   ['the user opens another', () => openPage('/other', { animation: 'none' }), true, '/home /next', []],
   ['its code does not load', () => {}, false, '/home', ['页面加载失败，请检查网络后重试', '操作成功']],
-])('while the next page loads, %s: the form closes, and the user learns of its success', async (...steps) => {
+])('while the page after a save loads, %s: the form closes, and a notice tells of the save', async (...steps) => {
   const [, act, loads, expected, notices] = steps
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   let settle!: () => void
@@ -247,8 +247,8 @@ test('under another page a saved form stays locked, and closes when the user com
   })
   void submit.run()
   await flushPromises()
-  // While the form is being sent, no link of its page works. Lift this lock to open a page above it, as a tap on a push
-  // message does.
+  // While the form is being sent, no other page can be opened from it. Empty `steps` for a moment to lift this lock, so
+  // that a page comes to lie above the form, as the sign-in page may.
   expect(await openPage('/other')).toBe(false)
   const { steps } = topPage.value!.state
   const held = steps.splice(0)

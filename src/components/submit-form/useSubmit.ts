@@ -15,12 +15,10 @@ const given = <Value extends string | boolean | ModalOptions, Choice>(
 ) => (typeof option === 'function' ? option(choice) : option)
 
 /**
- * Sends a form, or does a single step such as a deletion, and leads the user from the tap to the end. Hand the result
- * to `<submit-form>` and `<submit-button>`. If a form has several buttons, say to refuse and to approve, `send` gets the
- * `choice` of the tapped one.
- *
- * If the user leaves the page before the request is sent, nothing is saved. If they leave later, a notice tells the
- * result.
+ * Sends a form, or does a step without a form, such as a deletion, with all questions and notices that belong to it.
+ * Pass the returned object to `<submit-form>` and `<submit-button>`. If there are several buttons, say to refuse and to
+ * approve, `send` gets the `choice` of the tapped button. If the user leaves the page before the request is sent,
+ * nothing is saved. If they leave later, a notice tells them how the request ended.
  */
 export function useSubmit<Reply, Choice = void>(
   send: (choice: Choice) => Promise<Reply>,
@@ -42,8 +40,8 @@ export function useSubmit<Reply, Choice = void>(
   let form: FormInstance | undefined
   let hasForm = false
   /**
-   * What the request is about, see the option `about`. Noted at the tap: if the list reloads meanwhile, its ticks may
-   * be gone.
+   * What the request is about, see the option `about`. Read only once, at the tap: if the list reloads during the
+   * request, its rows may no longer be ticked.
    */
   let subject: unknown
   const unanswered = useUnanswered(() => (hasForm ? '提交' : '操作'), options.check, options.unanswered)
@@ -149,7 +147,8 @@ export function useSubmit<Reply, Choice = void>(
     let success = said(options.success)
     if (success) toast(success, { icon: 'success' })
     /**
-     * Tells a user who has left the page of the success, but only once: they may leave before, during or after `done`.
+     * If the user has left the page, shows a notice that the step has succeeded, unless a notice has already said so.
+     * Called several times, since the user may leave before, during or after `done`.
      */
     const tellElsewhere = () => {
       if (success !== undefined || page.isOnTop()) return
@@ -181,8 +180,8 @@ export function useSubmit<Reply, Choice = void>(
       // Call `tell` before `overtaken`: `tell` makes all lists load again that were requested before it. A list that
       // `overtaken` had already requested would load twice.
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
-      // After a lost answer, reload only if the page has no form: the slot that the user has just booked might vanish
-      // from it.
+      // After a lost answer, do not reload what a form offers: if the backend has saved the booking after all, the
+      // chosen time would vanish from the form.
       if (isRefused || (mayStand && !hasForm)) void options.overtaken?.(choice)
       await isRead
       return false

@@ -16,7 +16,7 @@ beforeEach(() => void toast.mockClear())
 
 const lost = { message: 'request:fail' }
 
-test('the user reads that a save got no answer, and the same is sent again only after a question', async () => {
+test('after a lost answer, the user reads that the form may have been saved, and it is sent again only after a question', async () => {
   const ends: unknown[] = [lost, { code: 300, msg: '已申请' }, undefined]
   const send = vi.fn(async () => {
     const end = ends.shift()
@@ -62,7 +62,7 @@ test('somebody else who has signed in meanwhile reads nothing of a lost answer',
 test.each([
   ['a look-up before the request', { verify: () => Promise.reject(lost) }],
   ['a step that may be sent twice', { repeats: true }],
-])('%s that got no answer needs no question', async (_, options) => {
+])('after a lost answer, %s is tried again without a question', async (_, options) => {
   let submit!: ReturnType<typeof useSubmit>
   await inPage(() => void (submit = useSubmit(() => Promise.reject(lost), options)))
   for (const _try of [1, 2]) await submit.run()
@@ -73,7 +73,7 @@ test.each([
   ['the same row', ['a'], ['a'], true],
   ['another row', ['a'], ['b'], false],
   ['several rows, one of which was sent', ['a', 'b'], ['b', 'c'], true],
-])('after a lost answer, %s is asked about: %o, %o, %o', async (_, first, next, isAsked) => {
+])('after a lost answer, %s needs a question (sent: %o, then %o): %o', async (_, first, next, isAsked) => {
   let ticked = first
   const overtaken = () => (ticked = [])
   let submit!: ReturnType<typeof useSubmit>
@@ -85,7 +85,7 @@ test.each([
   expect((await answerDialog('cancel'))?.startsWith('是否再次操作')).toBe(isAsked)
 })
 
-test('a page that is opened later also asks if it shares the set `unanswered`', async () => {
+test('a page that is opened later and shares the set `unanswered` also asks before it orders the same goods again', async () => {
   const unanswered = new Set<unknown>()
   const order = async (goods: string[], send: () => Promise<unknown>) => {
     let submit!: ReturnType<typeof useSubmit>

@@ -22,8 +22,8 @@ export function useUnanswered(deed: () => string, check?: string, things = new S
   const pages = [...openPages.value].reverse()
 
   /**
-   * Tells the user where to look: by the text `check`, or by the name of a list like …记录 or 我的订单. Searches the titles
-   * and title buttons of this page, then of the pages below.
+   * Returns the advice where to look for the result: the text `check`, or the name of a list such as …记录 or 我的订单. The
+   * name is taken from the titles and title buttons of this page, or else of the pages under it.
    */
   function wayToCheck() {
     if (check) return check

@@ -11,11 +11,11 @@ test.each([
   ['partly after the opening hours', '21:00', '23:30', { left: percent(13), width: percent(1) }],
   ['outside the opening hours', '06:00', '07:30', undefined],
   ['backwards in time', '12:00', '11:00', undefined],
-])('a booking that lies %s has its place on the bar, or none', (_, from, to, span) => {
+])('of a booking that lies %s, the bar shows the part inside the opening hours, or nothing', (_, from, to, span) => {
   expect(opening.booked(at(from), at(to))).toEqual(span)
 })
 
-test('the scale leaves out the closing hour, and what has passed grows from nothing to all', () => {
+test('the scale leaves out the closing hour, and the part of the bar for the past grows from nothing to the whole bar', () => {
   expect(opening.hours).toEqual([8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21])
   expect(['07:00', '12:00', '22:00'].map(time => opening.elapsed(new Date(`2026-11-26T${time}`))?.width)).toEqual([
     undefined,

@@ -30,7 +30,7 @@ afterEach(() => {
 test.each([
   ['cancel', undefined],
   ['confirm', [[7]]],
-] as const)('deleting an own comment asks first: %s', async (answer, deleted) => {
+] as const)('users can delete their own comment, but are asked first: %s', async (answer, deleted) => {
   const ask = vi.spyOn(modal, 'userConfirms').mockResolvedValue(answer === 'confirm')
   const box = create(comment(7, { isSelf: true }))
   await box.find('.comment-entry').trigger('click')
@@ -43,7 +43,7 @@ test.each([
   expect(box.emitted('del')).toEqual(deleted)
 })
 
-test('others’ comments cannot be deleted; a tap on the thumb or on the fold opens no sheet', async () => {
+test('others’ comments cannot be deleted; a tap on the like button or on "展开" opens no action sheet', async () => {
   const box = create(comment(1, { content: '长'.repeat(61) }), comment(2, { content: '短'.repeat(60), hasLike: true }))
   const texts = () => box.findAll('.comment-entry p').map(text => text.text())
   expect(texts()).toEqual([`${'长'.repeat(59)}...展开`, '短'.repeat(60)])
@@ -56,7 +56,7 @@ test('others’ comments cannot be deleted; a tap on the thumb or on the fold op
   expect(box.find('.van-action-sheet').text()).not.toContain('删除')
 })
 
-test('a page finds the anchors to scroll to, also among comments without a text', () => {
+test('a page can scroll to the anchors #Comment and #Bottom, even if a comment has no text', () => {
   const box = create(comment(1, { content: null }))
   expect(['#Comment', '#Bottom'].map(id => box.find(id).text())).toEqual([
     expect.stringContaining('精选留言'),

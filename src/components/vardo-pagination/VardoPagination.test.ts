@@ -14,7 +14,7 @@ test.each([
   ['the page that shows', '2', {}],
   ['nothing', '', {}],
 ])(
-  'typing %s requests one page at most; until it loads, the field shows the current one',
+  'typing %s requests another existing page or none; until that page loads, the field shows the current page’s number',
   async (_, typed, expected) => {
     const bar = create(2)
     await bar.find('input').setValue(typed)
@@ -23,7 +23,7 @@ test.each([
   },
 )
 
-test('the buttons stop at both ends', async () => {
+test('the buttons request the previous and the next page, and are disabled where there is no such page', async () => {
   const ends = [
     [1, 438, [false, true]],
     [9, 438, [true, false]],

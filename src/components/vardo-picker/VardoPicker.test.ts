@@ -42,7 +42,7 @@ function createForm({ label = '', id = '' as string | undefined, ...props }: Rec
   return { form, view, arrive }
 }
 
-test('the entry at `defaultIndex` is chosen without a tap, as soon as the list has one there', async () => {
+test('the entry at `defaultIndex` is chosen without a tap as soon as the list is long enough; with `waits`, none is chosen', async () => {
   expect(await createForm({}).arrive(yungu, shanlan)).toEqual(['云谷', '1'])
   const later = createForm({ defaultIndex: 2 })
   expect(await later.arrive(yungu, shanlan)).toEqual(['', ''])
@@ -50,7 +50,7 @@ test('the entry at `defaultIndex` is chosen without a tap, as soon as the list h
   expect(await createForm({ waits: true }).arrive(yungu)).toEqual(['', ''])
 })
 
-test('the chosen entry is reported again only if the new list holds it with changes', async () => {
+test('after a reload of the list, the chosen entry is reported again only if its content has changed', async () => {
   const { form, arrive } = createForm({})
   await arrive({ ...yungu }, { ...shanlan })
   await arrive({ ...yungu }, { ...shanlan })
@@ -73,7 +73,7 @@ test.each([
   expect(await arrive(...changed)).toEqual(expected)
 })
 
-test('an entry that was chosen automatically gives way to the first one of another list', async () => {
+test('if a new list lacks the entry that was chosen automatically, the first entry of that list is chosen instead', async () => {
   const { arrive } = createForm({})
   await arrive(yungu)
   expect(await arrive(shanlan, twin)).toEqual(['山岚', '2'])
@@ -88,7 +88,7 @@ test.each([
   expect(await createForm(record).arrive(yungu, shanlan, twin)).toEqual(expected)
 })
 
-test('an id that comes after the list shows the label of its entry', async () => {
+test('if the form gets only an id after the list has loaded, the field shows the label of the entry with that id', async () => {
   const { form, arrive } = createForm({ waits: true })
   await arrive(yungu, shanlan)
   form.id = '2'
@@ -97,7 +97,7 @@ test('an id that comes after the list shows the label of its entry', async () =>
   expect(form.label).toBe('山岚')
 })
 
-test('confirming the chosen row again reports nothing', async () => {
+test('confirming the chosen row again closes the wheel, but sends no second `currentOption`', async () => {
   const { form, view, arrive } = createForm({})
   await arrive(yungu, shanlan)
   await view.find('.van-field').trigger('click')

@@ -13,7 +13,7 @@ vi.spyOn(console, 'warn').mockImplementation(() => {})
 
 const answer = <Row>(data: Row[]) => ({ code: 200, msg: '', data })
 
-test('a choice is complete where no further level exists, but not where one did not load', async () => {
+test('a building without floors can be chosen itself, but a floor whose rooms did not load cannot: the user has to try again', async () => {
   setActivePinia(createPinia())
   vi.mocked(buildingApi.optionList).mockResolvedValue(
     answer([

@@ -8,7 +8,10 @@ export interface SpaceNode {
   /** The id of the building or floor that this place is in; empty for a building. */
   pid: string
   level: 1 | 2 | 3
-  /** The floors of a building or the rooms of a floor. Missing if they have not loaded yet, or if there are none. */
+  /**
+   * The floors of a building or the rooms of a floor; undefined if there are none. Before they have loaded, it is
+   * undefined, too, or an empty list if the user has already tapped that building or floor.
+   */
   children?: SpaceNode[]
 }
 

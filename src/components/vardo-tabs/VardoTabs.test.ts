@@ -18,7 +18,7 @@ test.each([
   ['alive', '全部 待处理 已完成', '全部 待处理 已完成', '全部 待处理 已完成'],
   ['lazy', '全部', '全部 待处理', '全部 待处理'],
 ] as const)(
-  '`%s` panes: mounted are "%s", on the second tab "%s", and back on the first "%s"',
+  'with `%s` panes, "%s" are mounted at the start, "%s" on the second tab, and "%s" after the return to the first tab',
   async (panes, ...expected) => {
     const tabs = create(panes)
     const seen = [living(tabs)]
@@ -35,7 +35,7 @@ test.each([
   ['past the first pane', 90, 10, undefined],
   ['that rather scrolls', -90, 80, undefined],
   ['of a few pixels', -30, 0, undefined],
-])('a swipe %s changes the tab only if it is long, sideways and leads to another pane', async (_, x, y, changes) => {
+])('only a long sideways swipe towards another pane changes the tab: a swipe %s', async (_, x, y, changes) => {
   const tabs = create('swiped')
   await tabs.find('.pane').trigger('touchstart', { touches: [{ clientX: 200, clientY: 200 }] })
   await tabs.find('.pane').trigger('touchend', { changedTouches: [{ clientX: 200 + x, clientY: 200 + y }] })

@@ -28,7 +28,7 @@ test.each([
   ['tool.apk', 'plan.pdf', 'tool.apk'],
   ['tool.apk?plan.pdf', 'plan.pdf', 'tool.apk?plan.pdf'],
   ['https://evil.example/plan.pdf', 'plan.pdf', 'https://evil.example/plan.pdf'],
-])('the file %s opens as what it is, whatever its name "%s" says', async (url, name, expected) => {
+])('the address of the file %s decides whether and how it opens, not its name "%s"', async (url, name, expected) => {
   setActivePinia(createPinia())
   useAppStore().gainBaseUrl = park
   opened.length = 0
@@ -41,7 +41,7 @@ test.each([
   expect(opened).toHaveLength(told ? 0 : 1)
 })
 
-test('while the address of the file server is unknown, a document says that it cannot be shown', async () => {
+test('while the address of the file server is unknown, a tap on a stored document only shows a toast that it cannot be opened', async () => {
   setActivePinia(createPinia())
   opened.length = 0
   const view = mount(VardoUploadFile, { props: { list: [{ url: '2026/a.pdf', name: '方案.pdf' }], disabled: true } })
@@ -52,7 +52,7 @@ test('while the address of the file server is unknown, a document says that it c
 test.each([
   [['方案.PDF'], 1],
   [['方案.pdf', 'tool.exe'], 0],
-])('an uploader for PDF files is given %j and takes %i', async (names, count) => {
+])('an uploader for PDF files takes either all chosen files or none: of %j, %i', async (names, count) => {
   vi.mocked(chooseFile).mockResolvedValue(names.map(name => ({ path: name, name, size: 1, kind: 'file' })))
   const view = mount(VardoUploadFile, { props: { fileFormat: ['pdf'] } })
   await view.find('.add').trigger('click')

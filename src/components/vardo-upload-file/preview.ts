@@ -18,7 +18,9 @@ const failure = '文件预览失败'
 /** A stored path without its query, which would hide the file's extension. */
 const withoutQuery = (path: string) => path.split(/[?#]/)[0]!
 
-/** The name of a file that a phone opens, with the stored file's extension: by it, the phone chooses the app. */
+/**
+ * The name under which a document is opened. It gets the extension of `path`, since the phone chooses the app by it.
+ */
 function nameToOpen(name: string, path: string) {
   const title = name
     .split(/[\\/]/)
@@ -32,7 +34,10 @@ function nameToOpen(name: string, path: string) {
 const isForeign = (address: string) =>
   !address.startsWith('blob:') && webAddress(address)?.host !== webAddress(useAppStore().gainBaseUrl)?.host
 
-/** Opens a file of the uploader. How depends on the extension of the stored file, not on that of the name shown. */
+/**
+ * Opens a file of the uploader as a picture or a document. For a stored file, the extension of its path decides which,
+ * not the name on the screen.
+ */
 export async function preview(tile: Tile) {
   const address = tileAddress(tile)
   if (isForeign(address)) {

@@ -128,7 +128,7 @@ test.each([
   [10, 1],
   [10.009, 1],
   [10.01, 0],
-])('a video of %d MB adds %d files', async (megabytes, count) => {
+])('only a video of at most 10 MB is added: one of %d MB adds %d files', async (megabytes, count) => {
   const { uploader, tiles, view } = createUploader({ mediaType: 'video' })
   vi.mocked(chooseMedia).mockResolvedValue([
     { path: 'v', name: 'v.mp4', kind: 'video', size: Math.ceil(megabytes * 1024 ** 2) },
@@ -141,7 +141,7 @@ test.each([
   modal.answer('confirm')
 })
 
-test('`VardoUploadV2` sends only `lengthChange` when its form removes a file', async () => {
+test('`VardoUploadV2` sends `lengthChange`, but no `deletePic`, when its form removes a file', async () => {
   const [onLengthChange, onDeletePic] = [vi.fn(), vi.fn()]
   const view = mount(VardoUploadV2, { attrs: { modelValue: 'a.png,b.png', onLengthChange, onDeletePic } })
   view.vm.deletePic({ index: 0 })
@@ -149,7 +149,7 @@ test('`VardoUploadV2` sends only `lengthChange` when its form removes a file', a
   expect(onDeletePic).not.toHaveBeenCalled()
 })
 
-test('files of `list` come back as stored ones, and disappear together with the list', async () => {
+test('`VardoUploadFile` sends only the new files of `list`, returns the stored ones as well, and shows none once `list` is gone', async () => {
   useAppStore().gainBaseUrl = 'http://files.test'
   const list = [{ url: 'http://files.test/2026/plan.pdf', name: '方案.pdf' }, { url: 'blob:new' }]
   const view = mount(VardoUploadFile, { props: { list } })

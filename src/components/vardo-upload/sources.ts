@@ -36,8 +36,8 @@ export function useSources(form: { capture: Source[]; plain?: boolean }) {
 }
 
 /**
- * Handles an error from picking a file. If a permission was refused, a dialog offers to open the phone's settings; if
- * the user cancelled, nothing happens.
+ * Handles an error from picking a file. If a permission was refused, a dialog offers to open the phone's settings.
+ * Other errors of the device are ignored, for instance that the user cancelled.
  */
 export async function explainRefusal(error: unknown) {
   if (!(error instanceof DeviceError)) throw error

@@ -10,7 +10,7 @@ import { uploaderKey } from '../submit-form/uploaders'
 export interface UploadedFile extends StoredFile {
   normalUrl?: string
   fileType?: string
-  /** A list with one text: the file's name on the device. */
+  /** A list with one text: the last part of the address that the file had on the phone. */
   aliasArr?: string[]
 }
 
@@ -113,8 +113,8 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   }
 
   /**
-   * Stores all files, for a form that needs every one: rejects if one fails. If the user has added none, the record's
-   * text stays as it is, so that saving the form does not change it.
+   * Stores all files, for a form that needs every one: rejects if one fails. If there are only files that were stored
+   * before, the record's text stays as it is, so that saving the form does not change it.
    */
   async function upload() {
     const files = await run()
@@ -137,7 +137,10 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
     return true
   }
 
-  /** Shows a record's files before those that the user has picked. If the record has none, removes the picked ones. */
+  /**
+   * Shows the files that a record holds, followed by those that the user has picked. If `value` holds no files, for
+   * instance because the form was emptied, the picked files are removed, too.
+   */
   function showStored(value: unknown) {
     const held = storedFiles(value).map((stored): Tile => ({
       id: ++lastId,

@@ -28,7 +28,7 @@ const columnsOf = (view: ReturnType<typeof mount>) =>
       .join(' '),
   )
 
-test('a picture that never arrives does not hold up the next cards for long, and a broken one is removed', async () => {
+test('the next cards wait 3 seconds at most for a picture that never loads, and a broken picture is left out of its card', async () => {
   vi.useFakeTimers()
   const view = mount(Waterfall, { props: { dataSource: items('a', 'stuck', 'broken', '') } })
   await flushPromises()
@@ -40,7 +40,7 @@ test('a picture that never arrives does not hold up the next cards for long, and
   expect(view.emitted('itemClick')![0]).toEqual([{ imgUrl: 'broken', title: '2broken', errorFlag: 'error' }])
 })
 
-test('a further page follows the first in order; another list starts anew', async () => {
+test('appended cards come after the others, and a new number of columns takes effect only with another list', async () => {
   const view = mount(Waterfall, { props: { dataSource: items('', '', '') } })
   await view.setProps({ appendArray: items('x', 'y') })
   await flushPromises()

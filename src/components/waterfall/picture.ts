@@ -1,4 +1,4 @@
-/** Milliseconds to wait for a picture: cards are placed in order, so a slow one holds up all after it. */
+/** Milliseconds to wait for a picture. Cards are placed in order, so a slow picture holds up all later cards. */
 const patience = 3000
 
 export interface PictureSize {

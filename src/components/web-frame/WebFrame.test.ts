@@ -11,7 +11,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-test('on a phone, a framed page with an address of the app itself does not open in the browser', () => {
+test('on a phone, the link under a framed page does not open an address of the app itself, which would load in place of the app', () => {
   enterShell('android')
   const follow = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {})
   const frame = mount(WebFrame, { props: { src: `${location.origin}/` }, global: { stubs: ['app-icon'] } })

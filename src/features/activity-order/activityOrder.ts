@@ -42,9 +42,7 @@ export const standingOf = (order: Order) =>
 
 export const useSignUpDoubts = (shown: Shown<ActivityOrder>) => useOrderDoubts('activity', standingOf, shown)
 
-/**
- * Identifies the activity that a payment is for: by the activity's name and day, since an order does not hold its id.
- */
+/** Identifies the activity that a payment is for: by name and day, since an order does not hold the activity's id. */
 const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
 
@@ -107,7 +105,10 @@ export function useCancelOrder(steps: {
 }
 
 interface PaymentSteps {
-  /** Called before each payment; returns the order with its latest data. Without it, `pay` uses the order as given. */
+  /**
+   * Called before each payment; returns the order with its latest data. Without `prepare`, the order given to `pay` is
+   * used as it is.
+   */
   prepare?: (order: ActivityOrder) => Promise<ActivityOrder>
   paid?: () => unknown
   unpaid?: () => unknown

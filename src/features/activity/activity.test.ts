@@ -32,6 +32,6 @@ it.each<[Partial<ParkActivity>, string, boolean]>([
   [{ releaseTime: null }, '10:00', false],
   [{ endTime: null }, '10:00', false],
   [{ ...event, releaseTime: null, endTime: null }, '15:00', false],
-])('the sign-in code of %o shows at %s: %s', (fields, time, isShown) => {
+])('an activity with %o shows the check-in code at %s: %s', (fields, time, isShown) => {
   expect(isDuringDate(activity(fields), str2Time(at(time)))).toBe(isShown)
 })

@@ -18,7 +18,10 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
   }
 }
 
-/** Whether the activity needs a sign-up, is not over, and the user has not signed up yet. */
+/**
+ * Whether the button to sign up shows: only if the activity needs a sign-up and is not over, and if the user has not
+ * signed up yet.
+ */
 export const isShowButton = (activity: ParkActivity, now = Date.now()) =>
   !activityLook(activity, now).isOver && !isCode(activity.isApply, 1) && Number(activity.isSign ?? 0) === 0
 
@@ -28,7 +31,10 @@ export const eventTimes = (activity: ParkActivity | null | undefined) => ({
   end: activity?.outTime || activity?.endTime,
 })
 
-/** Whether a participant's sign-in code is shown: only while the activity takes place. */
+/**
+ * Whether a participant sees the code to check in at the event: only while the activity takes place, and never if both
+ * times of the sign-up period are missing.
+ */
 export function isDuringDate(activity: ParkActivity, now = Date.now()) {
   const { start, end } = eventTimes(activity)
   if (!start || !end || !(activity.releaseTime || activity.endTime)) return false

@@ -3,7 +3,10 @@ import { typedYuan } from '@/common/typed'
 
 interface Field {
   label: string
-  /** How the user picks the value: from a list of names, a list of states or a calendar. Unset: the user types it. */
+  /**
+   * How the user picks the value: `name` from a list of names, `status` from the asset statuses, `date` in a calendar.
+   * Unset: the user types the value.
+   */
   picked?: 'name' | 'status' | 'date'
   isRequired?: boolean
   maxlength?: number

@@ -1,6 +1,6 @@
 /**
- * The filters of the asset list that take several names. Each key is the path of the page on which the user ticks the
- * names.
+ * The filters of the asset list that take several names. Each key is the last part of the path of the page on which the
+ * user ticks the names.
  */
 export const nameLists = {
   'select-department': {

@@ -41,7 +41,10 @@ export function currentOwner() {
 
 export const listScope = ({ isScoped }: AssetRegister) => (isScoped ? currentOwner() : {})
 
-/** Whether the user may see (`records`) or print assets: the menu that the enterprise grants has an entry for that. */
+/**
+ * Whether the user may see (`records`) or print (`print`) assets. The backend grants this by a menu node with the path
+ * of the page `records` or `print`.
+ */
 export async function isGranted({ folder }: AssetRegister, page: 'records' | 'print') {
   const { data } = await findAppAuthorityMenu({ ...currentOwner(), phone: useUserStore().userInfo.phone })
   return (data ?? []).some(({ pagePath }) => pagePath === `${folder}/${page}`)

@@ -7,8 +7,8 @@ import { managesAsset } from './asset'
 import { isGranted, type AssetRegister } from './register'
 
 /**
- * The values of `pageType` in the page's query by which a list tells that the user has opened one of its assets. The
- * user's right to see the asset is then not checked again.
+ * The values of `pageType` in the page's query which mean that the user has tapped the asset in a list. The user's
+ * right to see the asset is then not checked.
  */
 const trustedOpeners = ['records', 'inventory']
 

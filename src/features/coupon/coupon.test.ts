@@ -31,12 +31,12 @@ test.each([
   ['strip', { id: '1', couponName: null, couponType: 9, isReceived: '2' }, '已领取暂无备注'],
   ['goods', { ...cash, consumeThreshold: 99 }, '礼￥10满99元可用领'],
   ['goods', { ...cash, couponType: 3, consumeThreshold: '0' }, '礼8折无消费门槛领'],
-] as const)('a %s card reads as its coupon', (look, coupon, text) => {
+] as const)('a coupon card with the look "%s" shows the terms of its coupon', (look, coupon, text) => {
   const card = mount(CouponCard, { props: { coupon, look, stamps: true }, slots: { action: '领' } })
   expect(card.text().replace(/\s/g, '')).toBe(text)
 })
 
-test('a double tap gets one free coupon, one with a price is sold, and after a refusal the buttons work again', async () => {
+test('a double tap gets a free coupon once, a coupon with a price opens the page to buy it, and the buttons work again after a refusal', async () => {
   const reload = vi.fn()
   const taking = await takingIn(reload)
   await taking.take({ ...cash, getType: 2, getMoney: '0.01' })
@@ -56,7 +56,7 @@ test('a double tap gets one free coupon, one with a price is sold, and after a r
 test.each([
   ['a text', '该优惠券已售完', '该优惠券已售完'],
   ['nothing', null, '领取失败，请稍后重试'],
-])('an answer that is %s in place of the coupon is no success', async (_answer, data, told) => {
+])('an answer that holds %s in place of the coupon shows no success notice', async (_answer, data, told) => {
   const reload = vi.fn()
   toast.mockClear()
   receive.mockResolvedValueOnce({ data })
@@ -68,7 +68,7 @@ test.each([
   expect([toast, reload].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
 })
 
-test('a coupon that got a price after the list was loaded is not called received, but leads to its payment', async () => {
+test('a coupon that has got a price since the list was loaded shows no success notice, but opens the page to pay for it', async () => {
   const reload = vi.fn()
   toast.mockClear()
   receive.mockResolvedValueOnce({ data: { ...cash, id: '19', getType: 2, getMoney: '1.90' } })

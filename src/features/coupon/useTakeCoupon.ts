@@ -20,8 +20,8 @@ const buy = (coupon: MallCoupon) =>
   openPage('/pages/special-mall/discount/detail', { send: { channe_special_mall_discount: coupon } })
 
 /**
- * For the button on a coupon: `take` gets a free coupon for the user directly, and opens the page to buy one that costs
- * money. `taken` reloads the list of coupons.
+ * For the button on a coupon. `take` gets a free coupon for the user; for a coupon that costs money, it opens the page
+ * to buy it. `taken` reloads the list of coupons.
  */
 export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
   const { state, choose } = useSubmit(receiveCoupon, {

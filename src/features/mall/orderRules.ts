@@ -56,7 +56,7 @@ const awaitsReview = ({ evaluateStatus }: MallOrderItem) => evaluateStatus === n
 
 export type OrderAction = '取消订单' | '发布评价' | '申请售后' | '确认收货' | '删除订单' | '立即付款'
 
-/** What the buyer can do with an order now, in the order of the buttons on its card. */
+/** The actions that a mall order offers the buyer at the time `now`, from the first button on its card to the last. */
 export function orderActions(order: MallOrder, now = Date.now()): OrderAction[] {
   const isPayable = hasStatus(order, 0) && !isOverdue(order, now)
   const isReceived = hasStatus(order, 4)

@@ -17,7 +17,7 @@ export const honorOptions = names.map((name, index) => ({
   icon: `./static/images/moment/honor${index + 1}.png`,
 }))
 
-/** The badges for the codes in `honor`, which are joined by ",". They keep the order of `honorOptions`. */
+/** Returns the icons of the honours in `honor` (codes joined by ","), in the order of `honorOptions`. */
 export function getHonorIcon(honor: string | null | undefined): string[] {
   const codes = String(honor ?? '').split(',')
   return honorOptions.filter(({ code }) => codes.includes(code)).map(({ icon }) => icon)

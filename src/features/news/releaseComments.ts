@@ -13,7 +13,8 @@ interface Likeable {
 }
 
 /**
- * Likes a video or a comment, or takes the like back. The change shows immediately, and is undone if the request fails.
+ * Likes an article, a video or a comment, or takes the like back. The change shows immediately, and is undone if the
+ * request fails.
  */
 export async function flipLike(
   row: Likeable,
@@ -31,7 +32,10 @@ export async function flipLike(
   }
 }
 
-/** Up to a hundred comments on one news item, to read, write, delete and like. They load only when `load` is called. */
+/**
+ * Lists up to a hundred comments on an article or a video, and lets the user add, delete and like comments. Nothing
+ * loads before `load` is called.
+ */
 export function useReleaseComments(onCountChange?: (change: number) => void) {
   const session = useUserStore()
   let releaseId = ''

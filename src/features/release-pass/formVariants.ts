@@ -7,7 +7,10 @@ interface FormVariant {
   rules: Record<'company' | 'releaseBy' | 'article' | 'releaseNum' | 'releaseReason', FieldRule[]>
 }
 
-/** The texts and rules of the two forms. `enterprise` is for the current enterprise; in `home` the user chooses one. */
+/**
+ * The texts and rules of the form for a release pass. In the variant `enterprise`, the pass is for the user's current
+ * enterprise; in `home`, the user picks the enterprise.
+ */
 export const formVariants: Record<'enterprise' | 'home', FormVariant> = {
   enterprise: {
     reasonPlaceholder: '请输入事由(必填)',

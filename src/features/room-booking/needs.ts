@@ -1,10 +1,14 @@
 /**
- * Changes a booking's note after the user has ticked or unticked needs, such as a projector: adds the names of the new
- * ones, removes those of the others, and keeps what the user has typed.
+ * Updates a booking's note after the user has ticked or unticked needs, such as a projector: adds the names of newly
+ * ticked needs, removes those of unticked needs, and keeps what the user has typed. `former` holds the needs that were
+ * ticked before.
  */
 export function noteWith(ticked: string[], former: string[], note: string) {
   const parts = note ? note.split('，') : []
-  /** The index of a need in the note. The user may have added words to it without a comma, as in "投影要高清". */
+  /**
+   * Returns the index in `parts` of the part that names the need, or -1. More words of the user may follow the name, as
+   * in "投影要高清".
+   */
   function placeOf(need: string) {
     const own = parts.indexOf(need)
     return own < 0 ? parts.findIndex(part => part.startsWith(need)) : own

@@ -23,7 +23,7 @@ test.each([
   ['09:30-10:00 09:00-09:30', '2099-05-10', 60, undefined],
   ['09:00-10:01', '2099-05-10', 60, '可预订时长不足'],
   ['09:00-10:00', '2020-05-10', 60, '所选时间段已过'],
-])('booking "%s" on %s with %i minutes left is refused with the title: %s', (chosen, day, left, title) => {
+])('the slots "%s" on %s, with a remaining quota of %i minutes, give the error: %s', (chosen, day, left, title) => {
   expect(slotFault(slots(chosen), day, left)?.title).toBe(title)
 })
 
@@ -32,7 +32,7 @@ test.each([
   ['09:30', 'open'],
   ['10:59', 'open'],
   ['11:00', 'over'],
-])('the door of a room that is booked from ten to eleven is at %s %s', (time, state) => {
+])('a booking from 10:00 to 11:00, with entry from 09:30 on, counts at %s as "%s"', (time, state) => {
   const booking = { startTime: '2026-05-10 10:00:00', endTime: '2026-05-10 11:00:00' }
   const now = Date.parse(`2026-05-10T${time}`)
   expect((isAhead(booking, 30, now) && 'early') || (isOver(booking, now) && 'over') || 'open').toBe(state)

@@ -17,7 +17,7 @@ test.each([
   ['2026-01-01', ''],
   ['2026-01-01 23:59:00', ''],
   ['2026-01-02', '当前预约还未开始'],
-])('a booking of %s that is checked in on New Year’s Day gets the answer "%s"', (applyDate, obstacle) => {
+])('a booking for %s cannot be checked in on 2026-01-01 because of "%s" (empty: it can)', (applyDate, obstacle) => {
   expect(checkInObstacle({ applyDate }, '2026-01-01')).toBe(obstacle)
 })
 
@@ -29,7 +29,7 @@ test.each([
   ['common', { payStatus: '2', signType: 2, allowCancel: 0, gate: 1 }, [true, false]],
   ['common', { payStatus: '2', signType: 0, allowCancel: 1, gate: '0' }, [true, false]],
 ] as const)(
-  'in the suit %s, a booking with %j has an entry code, and may be cancelled: %j',
+  'in the suit `%s`, for a booking with %j, [has an entry code, can be cancelled] is %j',
   (suit, booking, expected) => {
     const { gate, allowCancel } = { gate: null, allowCancel: null, ...booking }
     expect([hasCode(suit, booking, gate), canCancel(suit, { ...booking, allowCancel })]).toEqual(expected)

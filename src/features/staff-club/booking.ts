@@ -9,7 +9,10 @@ import type { ApiResponse } from '@/util/request'
 import type { Suit } from './suits'
 
 const signStates = codeTable({ 0: ['未签到', 'amber'], 1: '已签到', 2: '已取消', 4: ['进行中', 'gold'] })
-/** How the check-in state of a booking shows: in the theme's colour, unless it is "已签到". */
+/**
+ * The label and the colours of a check-in state. All labels but "已签到" are in the theme's colour, after a dot in the
+ * colour from `signStates`.
+ */
 export const signState = (code: number | string | null | undefined) => ({
   ...signStates(code),
   accent: !isCode(code, 1),
@@ -30,8 +33,8 @@ const bookingStanding = (booking: Payable | null) =>
   })
 
 /**
- * For pages that show the user's own bookings. `payStateOf` answers the payment state to show: for some time after the
- * payment, a booking's record may still say "未支付".
+ * `useOrderDoubts` for bookings. Adds `payStateOf`, which returns the payment state to show: the one in the booking's
+ * record, or 支付确认中 if the booking is paid but its record does not say so yet.
  */
 export function useBookingDoubts(shown: Shown<Payable>) {
   const doubts = useOrderDoubts('booking', bookingStanding, shown)
@@ -68,8 +71,8 @@ export const canCancel = (suit: Suit, { signType, allowCancel }: Pick<StaffClubB
   suit === 'common' ? isCode(allowCancel, 0) && !isCode(signType, 2) : isCode(signType, 0)
 
 /**
- * Returns the booking from the backend's answer. If the answer holds none, it may have been made all the same: the
- * error thrown then asks the user to look it up in the records.
+ * Returns the booking from the backend's answer. If the answer holds no booking, throws a text that sends the user to
+ * the booking records: the backend may have made the booking all the same.
  */
 export async function booked(answer: Promise<ApiResponse<StaffClubBooking | null>>) {
   const { data } = await answer

@@ -6,8 +6,8 @@ export const holidayHours = ({ holidayDate }: StaffClubBusiness) =>
   holidayDate === '00:00-00:00' ? '放假' : holidayDate
 
 /**
- * Whether users can order the resource now. One that is booked for a time slot (`bookable` 1) must be open; one that is
- * bought (2) can be ordered at any time.
+ * Whether users can order the resource. If it is for booking (`bookable` 1), they cannot while it is closed (`status`
+ * 0). If it is for purchase (`bookable` 2), they always can.
  */
 export const isOffered = ({ bookable, status }: Pick<StaffClubResource, 'bookable' | 'status'>) =>
   isCode(bookable, 2) || (isCode(bookable, 1) && !isCode(status, 0))

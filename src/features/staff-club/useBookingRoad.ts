@@ -46,7 +46,10 @@ export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken:
   const pages = suits[suit]
 
   const isLeading = ref(false)
-  /** Waits until `way` has opened the next page, and keeps the form's button busy until then. */
+  /**
+   * Waits until `way` has opened the next page. Until then `isBusy` is true, so that the user cannot confirm the time
+   * slot a second time.
+   */
   async function lead(way: Promise<boolean>) {
     isLeading.value = true
     const isOpen = await way

@@ -19,7 +19,7 @@ test.each([
   [2, 2, 2, '余量不足'],
   [null, null, 0, '余量不足'],
 ])(
-  'with %s vouchers left and a limit of %s, an order takes at most %i; a higher number says "%s"',
+  'with %s vouchers left and a limit of %s, an order can hold %i; a user who wants more is told "%s"',
   (remainingQuantity, singleLimit, most, title) => {
     expect(quantityBound({ remainingQuantity, singleLimit })).toEqual({ most, title })
   },
@@ -33,7 +33,7 @@ test.each([
   ['1', '0', '0', [false, true, true]],
   ['1', '0', '2', [false, false, false]],
 ])(
-  'a voucher with use %s, refund %s, settlement %s shows its code, refund row and refund button: %j',
+  'with `useState` %s, `refundStatus` %s and `settlementStatus` %s, [code, refund row, refund button] show: %j',
   (useState, refundStatus, settlementStatus, shown) => {
     const bought = { useState, refundStatus, settlementStatus }
     expect([showQrCode(bought), isShowRefundStatus(bought), allowRefund(bought)]).toEqual(shown)

@@ -6,7 +6,7 @@ import PartnerSite from './PartnerSite.vue'
 vi.useFakeTimers()
 afterEach(() => void vi.useRealTimers())
 
-test('a site that posts without end shows one dialog, and one that posts now and then a dialog each time', async () => {
+test('each message of a site opens a dialog, but if the site posts without a break, only its first message does', async () => {
   const stubs = { AppPage: { template: '<main><slot /></main>' }, WebSite: true }
   const view = mount(PartnerSite, { props: { src: 'https://park.test/' }, global: { stubs } })
   /** Lets the site post `times` messages, and counts the dialogs that open. The user closes each after a second. */

@@ -8,7 +8,7 @@ import { setInFront } from '@/platform/pageStack'
 import { useAppStore, useUserStore } from '@/store'
 import PassTab from './pass.vue'
 
-/** What the mocks answer, and what they were asked. If `certified` is below zero, the request gets no answer. */
+/** What the mocks answer, and what they were asked. If `certified` is negative, `authenticate` fails as if offline. */
 const world = vi.hoisted(() => ({
   certified: 1,
   wait: Promise.resolve(),
@@ -77,7 +77,7 @@ beforeEach(() => {
   })
 })
 
-test('one timer renews the code every two minutes, and only while the tab is in front', async () => {
+test('one timer renews the door code every two minutes, and only while the tab is in front', async () => {
   await signInAs('one')
   expect(world.asked).toEqual([{ areaid: 'a1', enterpriseId: 'e1', telephone: 'one' }])
   await minutes(4)
@@ -94,7 +94,7 @@ test.each([
   ['1', 'system'],
   ['2', 0.5],
 ])(
-  'a user who leaves the page while the code is renewed gets the old brightness back (device %s)',
+  'a user who leaves the page while the door code is renewed gets the old brightness back (device type %s)',
   async (type, own) => {
     useAppStore().deviceType = type
     await signInAs('one')
@@ -127,7 +127,7 @@ test('an iPhone gets its own brightness back before the app goes to the backgrou
 })
 
 test.each([{ certified: -1 }, { reply: { message: 'request:fail' } }, { reply: { code: 500, msg: '系统繁忙' } }])(
-  'if the backend decides nothing, the last door code stays, but only for its owner: %j',
+  'if the backend fails or does not answer, the stored door code stays, but only for its own user and enterprise: %j',
   async silence => {
     const { host, shownCode } = await signInAs('one')
     Object.assign(world, silence)
@@ -169,7 +169,7 @@ test.each([
   ['no door, by the code 500, which can also mean a failure', { reply: { code: 500 } }, 0, '暂无门禁信息'],
   ['no certificate', { certified: 0 }, 0, '完成企业认证才能使用'],
   ['an account that is not active', {}, 1, '暂无门禁信息'],
-])('the user is told of %s', async (_name, answers, userStatus, text) => {
+])('the pass tab shows a message in place of the door code: %s', async (_name, answers, userStatus, text) => {
   Object.assign(world, answers)
   const { host } = await signInAs('one')
   useUserStore().info = { ...useUserStore().userInfo, userStatus }

@@ -17,7 +17,7 @@ test.each([
   ['an empty cart', { code: 200, data: { total: 0 } }, 0, 'rejects'],
   ['a refusal', { code: 300 }, 0, 'rejects'],
   ['no network', undefined, 5, 'rejects'],
-] as const)('the cart count after %s', async (_name, given, count, outcome) => {
+] as const)('the number of goods in the cart after %s', async (_name, given, count, outcome) => {
   const mall = useMallStore()
   mall.shoppingNum = 5
   answer = given

@@ -17,8 +17,8 @@ export interface PaymentAttempt {
   /** Kind and id of the order, as `orderName` joins them. */
   order: string
   /**
-   * What the order is for, such as a time slot. If the user makes another order for the same thing, the app first asks
-   * about this attempt.
+   * What the order is for, such as a time slot. If the user may already have paid for a thing, the app asks before they
+   * order it again.
    */
   paysFor?: string[]
   /** The id of the user who made the attempt: others on the same phone see nothing of it. */
@@ -36,7 +36,7 @@ export interface PaymentAttempt {
 
 export const orderIdOf = ({ order }: PaymentAttempt) => order.slice(order.indexOf(':') + 1)
 
-/** This key is older than the word "attempt". With another one, phones in use would lose their attempts. */
+/** Do not rename this key: phones in use have stored their attempts under it. */
 const key = 'PAYMENT_TRIES'
 const mostKept = 100
 /** Milliseconds for which an ended attempt is kept, see `heardAt`. */
@@ -124,8 +124,8 @@ export const usePaymentStore = defineStore('payment', () => {
     drop: (unpaid: PaymentAttempt) =>
       change(known => known.filter(one => !isSameOrder(one, unpaid) || one.at !== unpaid.at)),
     /**
-     * Call it if the user was asked about this attempt, but still orders the same again. From then on, the app asks
-     * about the attempt only when the user is about to pay the order that it was for.
+     * Call it if the user was asked about this attempt, but still orders the same thing again. After that, the app asks
+     * about the attempt only before the user pays or cancels the attempt's own order.
      */
     askNoMore: (attempt: PaymentAttempt) =>
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),
@@ -139,8 +139,8 @@ export const usePaymentStore = defineStore('payment', () => {
       if (orders.some(attemptOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
     },
     /**
-     * Whether the app learned only after this sequence number was drawn that the order is paid. A record that was
-     * requested with this number is then out of date.
+     * Whether an order's record with this sequence number is out of date: true if it was requested before the app
+     * learned that the order is paid.
      */
     wasHeardSince: (order: string, sequence: number) => (heardFrom.get(order) ?? oldestSequence) > sequence,
     /** The attempt that the user was asked about, if it turned out to be paid while the question was open. */

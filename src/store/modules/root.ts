@@ -33,7 +33,10 @@ export const useRootStore = defineStore('root', () => {
     ;(state[name] as Ref<State[Name]['value']>).value = value
   }
 
-  /** Where the user dragged the floating ball, in pixels. */
+  /**
+   * Top left corner, in pixels, of the floating button for the door code. The first-use guide of the home tab points to
+   * it.
+   */
   const ballPos = ref({ x: 0, y: 0 })
   const refreshBallPos = ({ x, y }: { x: number; y: number }) => {
     ballPos.value = { x, y }

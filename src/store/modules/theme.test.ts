@@ -8,7 +8,7 @@ beforeEach(() => setActivePinia(createPinia()))
 
 const property = (name: string) => document.documentElement.style.getPropertyValue(name)
 
-test('a theme changes only the values that it contains, at once and after a restart', async () => {
+test('a theme replaces only the values that it contains, and survives a restart', async () => {
   localStorage.setItem('kestrine:VARDO_CURRENT_THEME', '{"themeName":"old","bgColor":"#EEEEEE"}')
   useThemeStore().toggleTheme({ themeName: '海蓝', primary: '#1F4E8C' })
   await nextTick()
@@ -29,7 +29,7 @@ test('a theme changes only the values that it contains, at once and after a rest
   expect(theme.originalTheme.primary).toBe('#CDA777')
 })
 
-test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('texts on and in %s can be read', color => {
+test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('text on or in %s is readable', color => {
   expect(contrast(textOn(color), color)).toBeGreaterThan(3.5)
   for (const card of ['#FFFFFF', '#1F2329']) {
     expect(contrast(standOut(color, [card]), card)).toBeGreaterThan(4.5)
@@ -62,7 +62,7 @@ test.each([
   expect(weakest('--text', drawn['--glow']!)).toBeGreaterThan(3)
 })
 
-test('the default theme keeps its own colours, and a tint keeps its hue on a coloured page', () => {
+test('the default theme keeps its own colours; another theme tints cards with its main colour, whatever colour the page has', () => {
   expect(themeProperties(defaultTheme)).toMatchObject({
     '--text': defaultTheme.fcm,
     '--text-2': defaultTheme.fcs,

@@ -23,7 +23,7 @@ function letters(name: `--${string}`, { fcm, fcs, fci }: ThemeStyle, ground: str
   return {
     [name]: readable(fcm, ground, 9),
     [`${name}-2`]: notes,
-    // The third strength (40 %) is too faint for small text.
+    // Use `fcm` at 54 % opacity in place of the theme's own third strength, `fct`, which is too faint for small text.
     [`${name}-3`]: notes === fcs ? `rgb(${channelsOf(fcm)} / 54%)` : notes,
     [`${name}-4`]: notes === fcs ? fci : mix(notes, ground, 0.35),
   }
@@ -73,8 +73,8 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
     '--soft': tone(soft),
     '--warm': tone(() => mix(primary, bgPannel, 0.2)),
     '--glow': tone(glow),
-    // Headers fade from the cards' colour into that of the page, but not between a dark and a light one: their text
-    // could not be read on the fade.
+    // The top of a page has a tint of the cards' colour, which fades into the page's own colour. Text could not be read
+    // on this fade if only the cards or only the page are dark: `--page-top` then turns the fade off.
     '--page-top': isDark === isDarkPage ? '' : bgColor,
     '--line': isDark ? 'rgba(255, 255, 255, .08)' : '',
     '--lift': isDark ? '1' : '',

@@ -22,7 +22,10 @@ export type ThemeStyle = typeof defaultTheme
 
 type Channels = [number, number, number]
 
-/** Red, green and blue, each from 0 to 1; undefined for a colour that is neither "#rgb", "#rrggbb" nor "rgb(…)". */
+/**
+ * Red, green and blue, each from 0 to 1. Reads "#rgb", "#rrggbb", "rgb(…)" and "rgba(…)", ignoring the opacity. For any
+ * other text, returns undefined.
+ */
 function readColor(text: string): Channels | undefined {
   const channels = /^rgba?\((\d+),\s*(\d+),\s*(\d+)/i.exec(text)?.slice(1)
   if (channels) return channels.map(channel => Number(channel) / 255) as Channels

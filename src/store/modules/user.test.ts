@@ -51,7 +51,7 @@ beforeEach(() => {
   restart()
 })
 
-test('a restart resumes the session with the chosen enterprise, which stays chosen', async () => {
+test('a restart resumes the session, and the chosen enterprise stays chosen when the menus load again', async () => {
   answers.managerAndAuthenticateByVersion = menus('one', [enterprise('first', 1), enterprise('second', 1)])
   await signIn('one')
   await useUserStore().initAreaInfo({ username: 'one' })
@@ -112,7 +112,7 @@ test('a user who signs in again still finds their data, and the next user of the
   ])
 })
 
-test('after signing in again, a user finds no data of somebody who has since signed in in another tab', async () => {
+test('data that somebody else stored from another browser tab are gone when the first user signs in again', async () => {
   await signIn('one')
   const { Login } = useUserStore()
   restart()
@@ -167,7 +167,7 @@ test('late answers to one user do not change the data of the next', async () => 
   ])
 })
 
-test('a sign-in by password returns to the last area of the user, one by SMS stays in the present one', async () => {
+test('a sign-in by password returns to the area where the user last worked, a sign-in by SMS keeps the current area', async () => {
   await signIn('one')
   const session = useUserStore()
   session.saveArea('B')
@@ -196,7 +196,7 @@ test.each([
   expect(sent.at(-1)!.searchParams.get('appVersion')).toBe(version)
 })
 
-test('without any area nothing changes', async () => {
+test('if the backend lists no areas, neither areas nor menus load, and the id of the current area is kept', async () => {
   const session = useUserStore()
   session.saveArea('B')
   answers.getAreaOption = { data: [] }
@@ -206,7 +206,7 @@ test('without any area nothing changes', async () => {
   expect(sent).toHaveLength(1)
 })
 
-test('certified enterprises keep their order, and the first replaces a current one that is not certified', async () => {
+test('only enterprises that have certified the user are listed, and the first replaces a current enterprise that has not', async () => {
   const session = useUserStore()
   await session.initAreaInfo({ username: 'one' })
   session.saveCurrentEnterpriseId('refused')

@@ -27,8 +27,7 @@ const weakPwdUnknown: WeakPwdFlag = { value: '-1', noticeTime: 0, fromLogin: fal
 export const useUserStore = defineStore('user', () => {
   const token = keptRef(keys.ACCESS_TOKEN, '')
   const md5UserId = keptRef(keys.MD5_USER_ID, '')
-  // Typed as if there were always a user, since pages run only while somebody is signed in. Otherwise the record is
-  // empty.
+  // Empty while nobody is signed in. The type ignores this, since nearly all pages open only after a sign-in.
   const info = keptRef(keys.USER_INFO, {} as UserInfo)
   const areaid = keptRef(keys.AREA_ID, '')
   const tenantid = keptRef(keys.TENANT_ID, '')
@@ -59,7 +58,7 @@ export const useUserStore = defineStore('user', () => {
       ({} as EnterpriseInfo),
   )
   const currentArea = computed(() => areaList.value.find(({ id }) => id === areaid.value))
-  /** The query for user and menus that every sign-in sends. The default area has menus of its own, version 3.0. */
+  /** The query for user and menus of the current area. Only the default area has menus of version 3.0. */
   const menusQuery = computed(() => ({
     areaId: areaid.value,
     tenantId: tenantid.value,
@@ -70,7 +69,7 @@ export const useUserStore = defineStore('user', () => {
   /** Whether the area has the portal (3.0) in place of the classic home. `appStyle` comes as a number or as text. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
 
-  // Delete door code, outside logins and icon badge when the token changes: at a sign-out, an expiry or a new sign-in.
+  // When the login ends or changes, delete the door code, the logins at outside sites and the number on the app's icon.
   watch(token, forgetTraces, { flush: 'sync' })
 
   /**
@@ -99,7 +98,7 @@ export const useUserStore = defineStore('user', () => {
     forgetFormerUser(answer.data.userId)
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
-    // Store the name first, since the areas are requested by it: if that fails now, the next start can try again.
+    // Store the user's name first: if the areas do not load now, the next start of the app requests them by this name.
     info.value = { ...info.value, userId: info.value.userId ?? answer.data.userId, userName }
     const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
     currentEnterpriseId.value ||= habit?.enterpriseId ?? ''
@@ -164,7 +163,7 @@ export const useUserStore = defineStore('user', () => {
   }
 
   async function addIntegral(record: IntegralRecord, options?: RequestOptions) {
-    // Note the day before the request, so that a failed one is not repeated on the same day.
+    // Store today's date before the request is sent, so that a failed request is not repeated on the same day.
     if (record.integralType === 3) integralDate.value = lightFormat(new Date(), 'yyyy-MM-dd')
     return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion }, options)
   }
@@ -184,7 +183,7 @@ export const useUserStore = defineStore('user', () => {
     } catch (refusal) {
       if (hasSaidNo(refusal) && refusalCode(refusal) !== 401) throw refusal
     }
-    // The answer may be so late that the user, or somebody else, has signed in again.
+    // Keep a newer session: before a late answer comes, the user or somebody else may have signed in again.
     if (token.value === own) endSession()
     return '登出成功'
   }

@@ -54,8 +54,8 @@ export function post<B = void, R = unknown>(
 }
 
 /**
- * Fetches a picture with the headers of the app's requests, such as the token, which an `<img>` could not send. Answers
- * a data URL.
+ * A GET operation that resolves with the data URL of a picture. It sends the headers of the app's requests, such as the
+ * token, which an `<img>` could not send.
  */
 export function getPicture(path: string, defaults?: RequestOptions): (() => Promise<string>) & Address<'GET'> {
   const call = () =>

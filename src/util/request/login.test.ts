@@ -65,7 +65,8 @@ test.each([
 ])('where %s, the right notice shows, and the login ends only if it seems over', async (_, answer, reply, shown) => {
   Object.assign(answers, { list: answer, menus: reply })
   expect(await ask('list')).toBe('')
-  // The sign-in page must not be open yet: a dialog about the failure would wait below it.
+  // The sign-in page must not be open yet: it would cover the page that sent the request, which could then not show a
+  // dialog about the failure.
   expect(happened).toEqual(shown.slice(0, 1))
   await pageOpens()
   expect([happened, session.token]).toEqual([shown, shown.length > 1 ? '' : 't1'])

@@ -67,13 +67,12 @@ export async function isLoginOver(token: string, fault: LoginFault, path: string
   if (!token || !isPresent()) return !!token
   const reply = await replyFor(token, fault, path)
   if (!isPresent()) return true
-  // If the test got no reply, the request that failed first decides: a 401 means that the login has expired, a 500 does
-  // not.
+  // If the test got no reply, the answer to the failed request decides: a 401 ends the login, a 500 does not.
   if (reply === 'accepted' || (reply === 'none' && fault === 500)) return false
   app.endLogin()
   app.toast([fault, reply].includes(401) ? '登录过期，请重新登录' : '服务端响应错误，请您重新登录')
-  // Open the sign-in page only after the failed request has settled: otherwise a dialog about the failure would wait
-  // below it.
+  // Wait until the failed request has settled, since the page that sent it may show a dialog about the failure. If the
+  // sign-in page covered that page first, the dialog would appear only after the user has come back.
   setTimeout(() => void app.openLogin())
   return true
 }

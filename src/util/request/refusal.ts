@@ -14,7 +14,10 @@ export function refusalText(error: unknown, unexplained = ''): string {
   return (typeof error === 'string' ? error : refusalCode(error) !== undefined && refusalMsg(error)) || unexplained
 }
 
-/** True if an error comes from a request (refused, failed or not answered), false for a mistake in the code. */
+/**
+ * True if an error comes from a request that was refused, failed or got no answer. False for any other error, such as a
+ * mistake in the program.
+ */
 export function isRefusal(reason: unknown) {
   if (!reason || typeof reason !== 'object' || reason instanceof Error) return false
   return (

@@ -103,7 +103,7 @@ test.each([
   ['status', 400, [], 'fails'],
   ['status', 404, ['服务器走丢了，请您稍后再试'], 'fails'],
   ['status', 503, ['服务端响应错误，请您稍后再试'], 'fails'],
-] as const)('%s %i shows the right notice, and settles as the flags say', async (kind, value, shown, outcome) => {
+] as const)('%s %i: `toast` decides on the notice, `catch` on the rejection', async (kind, value, shown, outcome) => {
   for (const custom of allFlags) {
     session.token = 't1'
     happened = []
@@ -118,7 +118,7 @@ test.each([
   }
 })
 
-test('an error page is no envelope, and neither an empty answer nor a refusal is a picture', async () => {
+test('a call rejects if it gets a web page in place of an envelope, or anything but a picture in place of a picture', async () => {
   expect(await ending(get('/test/page')())).toEqual(['rejected', { status: 502, body: '<h1>Bad gateway</h1>' }])
   expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
   expect(await getPicture('/test/picture')()).toBe('data:image/png;base64,iVBORw==')
@@ -128,7 +128,7 @@ test('an error page is no envelope, and neither an empty answer nor a refusal is
   expect(await ending(getPicture('/test/wifi')())).toEqual(['rejected', { message: 'request:fail' }])
 })
 
-test('flags that are missing count as off, unless none is given', async () => {
+test('if only one of the flags `catch` and `toast` is given, the other is off; if neither is given, both are on', async () => {
   expect(await ending(envelope({ code: 50003 }, { custom: {} }))).toMatchObject(['rejected', { code: 50003 }])
   expect(happened).toEqual(['名额已满'])
   expect(await ending(envelope({ code: 50003 }, { custom: { toast: false } }))).toMatchObject(['resolved', {}])
@@ -162,7 +162,7 @@ test('a failure in the background neither shows a notice nor ends the session', 
   expect([happened, session.token]).toEqual([[], 't1'])
 })
 
-test('another service never ends the session', async () => {
+test('a 401 or 500 from a separate service, such as the one for parking, never ends the login', async () => {
   const parking = `${host}/parking-api/test`
   await ending(get(`${parking}/envelope?code=401`)())
   await ending(get(`${parking}/failure?status=500`)())
@@ -191,7 +191,7 @@ test('headers identify user and device, and leave out empty values', async () =>
   expect(Object.keys(arrivals[1].headers).filter(name => /token|userid|areaid|session/.test(name))).toEqual([])
 })
 
-test('without device data the request fails like any other', async () => {
+test('if the device data cannot be read, the call rejects with the reason, and nothing is sent', async () => {
   device.deviceId = ''
   initDeviced.mockRejectedValue(new Error('no device'))
   expect(await ending(envelope({ code: 200 }))).toEqual(['rejected', { message: 'no device' }])

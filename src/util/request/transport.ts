@@ -39,7 +39,10 @@ export async function send(address: string, call: Call): Promise<Answer> {
 /** Recognises a web page in place of a picture: a public Wi-Fi may answer every request with its sign-in page. */
 const isWebPage = (bytes: ArrayBuffer) => /^\s*</.test(new TextDecoder().decode(bytes.slice(0, 100)))
 
-/** Distinguishes time-outs from other failures: browsers, Android and iOS each report them by errors of their own. */
+/**
+ * The message for a request without an answer, by which the request client chooses its notice. Browsers, Android and
+ * iOS each report a time-out by an error of their own, and each of these has its own message.
+ */
 function failureMessage({ name, code, message }: Error & { code?: unknown }) {
   if (name === 'AbortError') return 'request:fail timeout'
   if (code === 'SocketTimeoutException') return 'request:fail abort statusCode:-1 timeout'

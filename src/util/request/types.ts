@@ -1,4 +1,7 @@
-/** The backend's envelope. Code 200 or 0 is success; 300 and 50003 are refusals whose `msg` is meant for the user. */
+/**
+ * The backend's envelope. `code` 0 or 200 means success, any other number a failure. The request client shows the `msg`
+ * of a failure only for 50003; for all other numbers, the page decides whether to show it.
+ */
 export interface ApiResponse<R = unknown> {
   code: number
   msg: string
@@ -7,7 +10,7 @@ export interface ApiResponse<R = unknown> {
 
 /** What a call rejects with (or resolves with, see `custom.catch`) when no envelope came back. */
 export interface RequestFailure {
-  /** HTTP status and body, when the server answered at all. */
+  /** The HTTP status; undefined if no answer came. */
   status?: number
   body?: unknown
   /** Why no answer came, for instance `request:fail timeout`. */
@@ -37,8 +40,9 @@ export interface RequestOptions {
   params?: object
   header?: Record<string, string>
   /**
-   * `catch`: a failed call rejects; otherwise it resolves with the failure. `toast`: the client may show a notice of
-   * it. Both are on if neither is given; if only one is given, the other is off.
+   * `catch`: a failed call rejects; otherwise it resolves with the failure, unless the failure's `code` is 401.
+   * `toast`: the request client may show a notice of the failure. Both are on if neither is given; if only one is
+   * given, the other is off.
    */
   custom?: { catch?: boolean; toast?: boolean }
   /** In milliseconds. */
@@ -49,7 +53,10 @@ export interface RequestOptions {
   responseType?: 'arraybuffer'
 }
 
-/** The arguments of an operation: none for `void`, otherwise one that can be left out only if all its fields can. */
+/**
+ * What an operation is called with: an argument, then options. The argument is undefined for `void`, and optional if
+ * all its fields are optional.
+ */
 type CallArguments<Q> = [Q] extends [void]
   ? [argument?: undefined, options?: RequestOptions]
   : Partial<Q> extends Q

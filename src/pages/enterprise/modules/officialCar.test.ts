@@ -16,7 +16,7 @@ test.each([
   [4, justNow, 1, '还车中', ''],
   [9, justNow, 1, '', ''],
 ])(
-  'a car in state %s, due back at %s and with the extension %s shows "%s", and can: "%s"',
+  'an application with `applyStatus` %s, `preReturnTime` %s and `isContinuation` %s reads "%s" and offers "%s"',
   (applyStatus, preReturnTime, isContinuation, text, offers) => {
     vi.useFakeTimers({ now: new Date(2030, 4, 6, 18) })
     const row = { applyStatus, preReturnTime, isContinuation }
@@ -28,6 +28,6 @@ test.each([
 test.each([
   [0, 'own'],
   [1, ''],
-])('with `isAuthority` %i, a list is limited to the phone number "%s" (empty: to none)', (isAuthority, phone) => {
+])('with `isAuthority` %i, lists are filtered by the phone number "%s" (empty: not filtered)', (isAuthority, phone) => {
   expect(phoneFilter({ currentEnterpriseInfo: { isAuthority }, userInfo: { phone: 'own' } })).toBe(phone)
 })

@@ -58,7 +58,7 @@ export const approvalText = (row: Course) =>
 
 export const needsDriver = (row: OfficialCarApply) => Number(row.isNeedDriver) === 1
 
-/** The rows about the trip. They end the card of an application, for the applicant as for the approver. */
+/** The rows about the trip. The detail page and the approval page of an application both show them. */
 export const tripRows = (row: OfficialCarApply) => ({
   行程: [row.startingPlace, row.destination].filter(Boolean).join('-'),
   是否需要司机: needsDriver(row) ? '需要' : '不需要',
@@ -66,7 +66,8 @@ export const tripRows = (row: OfficialCarApply) => ({
 })
 
 /**
- * The phone number that limits a list to the user's own applications; empty for users who may see those of everybody.
+ * The phone number by which a list of cars or applications is filtered: the user's own if they may see only their own
+ * records, empty if they may see everybody's.
  */
 export const phoneFilter = (session: {
   currentEnterpriseInfo: { isAuthority: number }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { attachments } from './attachments'
 
-test('files count by their type or by their extension in any case, and documents not at all', () => {
+test('a file is a picture or a video by its type or its extension, in upper or lower case; a document is neither', () => {
   const { pictures, videos } = attachments(
     JSON.stringify([
       { normalUrl: 'a.JPeG' },

@@ -1,6 +1,7 @@
 import { markerOf, type MapRow } from '../modules/marker-map/markers'
 
-// The district's car parks. For another park, put its own here. Positions are in GCJ-02 (Chinese maps).
+// The car parks of this district. An app for another business park needs a list of its own. Positions are in GCJ-02,
+// the coordinates of Chinese maps.
 
 export interface TextSegment {
   text: string
@@ -72,7 +73,7 @@ const officeCards: Line[] = [
   ['3.夜间月卡', '：300元/月'],
 ]
 
-/** A line break in a name shows only in the label on the map. 0 spaces means that their number is unknown. */
+/** A line break in a name shows only in the label on the map. If the number of parking spaces is unknown, it is 0. */
 const carParks: [name: string, latitude: number, longitude: number, spaces: number, fees?: Fees][] = [
   ['企业公馆停车场', 22.52762, 113.89894, 486, { ...office, monthly: officeCards }],
   ['华强金融大厦停车场', 22.53124, 113.89762, 310],

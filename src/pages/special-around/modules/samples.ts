@@ -1,6 +1,6 @@
 import { openPage, uncheckedAddress } from '@/platform'
 
-/** The sample shop links to pages that don't exist yet; the page stack refuses them. */
+/** Opens a page to which the sample shop links, but which does not exist yet: the user only sees the toast 页面不存在. */
 export const openPlanned = (page: 'delicious/index' | 'project/detail' | 'order/index') =>
   openPage(uncheckedAddress(`/pages/special-around/${page}`))
 

@@ -9,7 +9,7 @@ vi.mock('@/api/momentComment', () => ({
   findCommentList: async () => ({ code: 200, msg: '', data: { data: [], total: 0 } }),
 }))
 
-test('a moment that arrives late never replaces one that was loaded after it', async () => {
+test('if a moment is loaded twice, a late answer to the first request does not replace the answer to the second', async () => {
   const answers: ((reply: ApiResponse<MomentPost>) => void)[] = []
   let discussion!: ReturnType<typeof useDiscussion<MomentPost>>
   await inPage(() => {

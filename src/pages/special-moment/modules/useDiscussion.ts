@@ -23,19 +23,19 @@ interface Options<Head> {
   findsAlways?: boolean
   texts: { failed: string; missing: string; deleteTitle: string }
   report: (comment: MomentComment) => unknown
-  /** Runs for "删除" and "举报" if the user means the moment or comment on top, not one of the answers below it. */
+  /** Called when the user chooses "删除" or "举报" for the moment or comment on top, not for a listed comment. */
   onHead: (type: Operation, head: Head) => unknown
 }
 
 const isComment = (record: MomentPost | MomentComment) => 'momentId' in record
 
-/** The fields that say what an answer belongs to: the moment on top, or the comment on top and its moment. */
+/** The fields that tell what a listed comment belongs to: the moment on top, or the comment on top and its moment. */
 const placeOf = (head: MomentPost | MomentComment): { momentId: string; commentId?: string } =>
   isComment(head) ? { momentId: head.momentId, commentId: head.id } : { momentId: head.id }
 
 /**
- * A head (a moment or a comment) and the answers to it. The page's template must have the refs `bar`, on its write bar,
- * and `sheet`, on its `DetailBottom`. Nothing loads before `comments.reload()`.
+ * A head (the moment or comment on top of the page) and the comments on it. The page's template must have the refs
+ * `bar`, on its write bar, and `sheet`, on its `DetailBottom`. Nothing loads before `comments.reload()`.
  */
 export function useDiscussion<Head extends MomentPost | MomentComment>(options: Options<Head>) {
   const page = usePage()

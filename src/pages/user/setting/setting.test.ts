@@ -12,7 +12,7 @@ test.each([
   [2 ** 42, '4096.00GB'],
 ])('a cache of %d bytes reads %s', (bytes, text) => expect(sizeText(bytes)).toBe(text))
 
-test('a picked font colour is stored in four strengths, any other colour as it is', () => {
+test('a picked font colour is stored with four opacities, any other colour only as "#RRGGBB"', () => {
   const color = { rgba: { r: 18, g: 52, b: 86 }, hex: '#12345a' }
   expect(pickedColors('fcm', color)).toEqual({
     fcm: 'RGBA(18,52,86,0.8)',

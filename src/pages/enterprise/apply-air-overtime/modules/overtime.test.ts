@@ -18,7 +18,7 @@ test.each([
   expect(overtimeFields({ startDate, endDate, startTime, endTime }).total).toBe(total)
 })
 
-test('areas add up as text or number, and an unknown one counts as nothing', () => {
+test('the sizes of the rooms add up, whether they are texts or numbers, and a missing size counts as 0', () => {
   const rooms = ['10.10', 20.2, null].map((contractArea, index) => ({
     roomId: `${index}`,
     roomName: `R${index}`,

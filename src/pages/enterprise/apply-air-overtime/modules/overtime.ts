@@ -8,7 +8,7 @@ export const overtimeState = codeTable({ 0: ['审批中', 'amber'], 1: ['已通�
 export interface Period {
   startDate: string
   endDate: string
-  /** As "HH:mm". The air conditioning runs from `startTime` to `endTime` on each of the days. */
+  /** The time, as "HH:mm", at which the air conditioning starts on each day, not only on `startDate`. */
   startTime: string
   endTime: string
 }
@@ -18,7 +18,7 @@ export const compareTime = (first: string, second: string) => !first || !second 
 
 const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`
 
-/** `total` is the duration on all days from the first to the last, even if only "工作日" or "每周六" is chosen. */
+/** `total` counts the hours of every day in the period, even if the user has chosen "工作日" or "每周六" in the form. */
 export const overtimeFields = ({ startDate, endDate, startTime, endTime }: Period) => ({
   beginTime: `${startDate} ${startTime}:00`,
   endTime: `${endDate} ${endTime}:00`,

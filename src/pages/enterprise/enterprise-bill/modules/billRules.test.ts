@@ -15,6 +15,6 @@ test.each([
   [0.999, 5, '4.99'],
   [1.5, 0, ''],
   [null, 3, ''],
-])('%s yuan for %s kWh are "%s", cut to the fen', (unitPrice, useVal, amount) =>
+])('at %s yuan per kWh, %s kWh cost "%s", cut to whole fen', (unitPrice, useVal, amount) =>
   expect(meterAmount({ unitPrice, useVal })).toBe(amount),
 )

@@ -20,7 +20,7 @@ test.each([
   [[undefined, null], nothing, false],
   [[0, undefined], nothing, false],
   [[0, 2], false, false],
-])('with the typed quantities %j, issuing is stopped by %j, and a refusal by %j', (typedOnes, issuing, refusing) => {
+])('the quantities %j stop the user from issuing with %j, from refusing with %j', (typedOnes, issuing, refusing) => {
   const quantities = typedOnes.map(typed => ({ typed, issued: typed ?? 0 }))
   expect([issueFault(quantities, false), issueFault(quantities, true)]).toEqual([issuing, refusing])
 })

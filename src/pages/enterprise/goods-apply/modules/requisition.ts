@@ -44,8 +44,8 @@ export const cappedQuantity = (typed: string, most?: number | null) =>
 type Quantity = number | null | undefined
 
 /**
- * Why an order cannot be issued or refused, or false. To issue, one line needs a quantity above 0. A refusal needs no
- * quantity, and fails only if 0 was typed in every line.
+ * The message that stops the user from issuing or refusing an order, or false if nothing does. To issue, at least one
+ * line needs a quantity above 0. To refuse, no quantity is needed, but 0 must not have been typed in every line.
  */
 export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
   if (!quantities.length) return '物品出库信息异常'

@@ -29,6 +29,6 @@ test('an approved borrowing may still owe its deposit, a cancelled or refused on
   expect(owing).toEqual([0, 2])
 })
 
-test('borrowed items have to be collected within 24 hours', () => {
+test('borrowed items have to be collected within 24 hours of the application', () => {
   expect(latestCollection(new Date(2030, 1, 28, 9, 30))).toEqual(new Date(2030, 2, 1, 9, 30))
 })

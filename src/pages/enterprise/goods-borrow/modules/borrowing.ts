@@ -23,8 +23,8 @@ type Borrowing = Pick<BorrowItemRecord, 'itemType' | 'deposit' | 'status' | 'pay
 export const needsDeposit = ({ itemType, deposit }: Borrowing) => !isCode(itemType, 0) && toFen(deposit) > 0
 
 /**
- * Whether the record shows the deposit as unpaid. An approved application may do so, too: the approval may come before
- * the park has heard of the payment.
+ * Whether a deposit is due but not recorded as paid. An approved application may still owe its deposit: the approval
+ * may come before the park has heard of the payment. A cancelled or refused application owes nothing.
  */
 export const owesDeposit = (record: Borrowing) =>
   needsDeposit(record) && !isCode(record.status, -1, 1) && !isCode(record.payStatus, 2, 3)

@@ -35,7 +35,10 @@ export function useDeposit(after: {
     return depositStanding(data?.data?.find(one => one.id === id))
   }
 
-  /** Whether the same item may be applied for again. Asks the user if an earlier deposit for it may have been paid. */
+  /**
+   * Call it before an application for the item is saved. If the user may already have paid a deposit for that item, it
+   * asks whether to go on; false means no.
+   */
   const mayApply = ({ id: itemId, name: itemName }: Pick<BorrowItem, 'id' | 'name'>) =>
     mayOrderAnew({
       kind: 'deposit',

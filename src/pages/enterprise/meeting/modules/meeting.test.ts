@@ -9,7 +9,7 @@ test.each([
   [1, 5, '已预订', '已预订', false],
   [3, 3, '已取消', '已取消', false],
   [7, 3, '待审核', '', false],
-])('status %i, flag %i: the list says %j, the page %j; can be cancelled: %s', (status, statusFlag, ...expected) => {
+])('a booking with status %i and flag %i reads %j in lists, %j on its page: %s', (status, statusFlag, ...expected) => {
   const booking = { status, statusFlag }
   expect([listedState(booking).label, bookingState(booking).label, canCancel(booking)]).toEqual(expected)
 })

@@ -4,8 +4,8 @@ import { dayText, readTime } from '@/common/dates'
 import { useToday } from '@/common/now'
 
 /**
- * The days that a new application begins with (today and tomorrow), and those that its calendar offers: this month and
- * the next twelve.
+ * For the form of a new application. `span` is the period that is filled in at first: today and tomorrow. `bounds` are
+ * the first and the last day that the calendar offers: today, and the end of the same month next year.
  */
 export function useDaysToCome() {
   const today = useToday()

@@ -34,7 +34,7 @@ test.each([
   [{ approvalType: 3 }, '09:00', '已拒绝 cancel'],
   [{ approvalType: 3, bookStatus: 2 }, '09:00', '已拒绝'],
   [{ bookStatus: 2 }, '09:00', '已取消'],
-])('a booking from 10:00 to 11:00 with %o has at %s this state, and these buttons: %s', (change, time, expected) => {
+])('a booking from 10:00 to 11:00 with %o shows at %s this state and these buttons: %s', (change, time, expected) => {
   const booking = { ...approved, ...change }
   const now = new Date(`2026-05-10T${time}`).getTime()
   const offers = Object.entries({ cancel: canCancel, plan: canAddPlan, door: hasDoorCode }).filter(([, has]) =>

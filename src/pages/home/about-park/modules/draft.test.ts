@@ -22,7 +22,7 @@ const stored = (fields: Partial<ItemInfo>): ItemInfo => ({
   ...fields,
 })
 
-test('another incubator gets what was typed, and nothing that was loaded for the former one', () => {
+test('choosing another incubator keeps what was typed, and drops what was loaded for the former incubator', () => {
   const first = refreshData(blankDraft(), {
     itemInfo: stored({ itemName: '星图', companyProfile: '调度空调', regCapital: 200, url: '[{"url":"plan.png"}]' }),
     itemUserInfo: [{ ...member, id: 'M', itemId: 'A' }],

@@ -67,8 +67,8 @@ const entriesOf = <Entry extends { id?: string }>(stored: Entry[] | null | undef
   stored?.length ? stored : held.filter(({ id }) => !id)
 
 /**
- * The draft after the user has chosen another incubator. What is stored for that one, empty fields included, replaces
- * what was typed. What was loaded for the former incubator is dropped.
+ * The draft after the user has chosen another incubator. It keeps what was typed, but not what was loaded for the
+ * former incubator. Fields that the backend has stored for the new incubator, even empty ones, replace typed fields.
  */
 export function refreshData(draft: Draft, stored: Application | null): Draft {
   const loaded = Object.entries(stored?.itemInfo ?? {})

@@ -13,7 +13,7 @@ test.each([
   ['1', ['invitation_index', 'staff', 'waste_apply', 'waste_collect']],
   ['2', ['invitation_index', 'registered-record_examine', 'staff', 'waste_manage']],
   [undefined, []],
-])('the portal shows role %s the entries %j', (role, shown) => {
+])('a user with the role %s sees the menu entries %j on the home page of the bonded zone', (role, shown) => {
   const nodes = codes.map(menuCode => ({ menuCode }))
   expect(entriesFor(nodes, role).map(({ menuCode }) => menuCode)).toEqual(shown)
 })
@@ -39,7 +39,7 @@ test.each([
   ['its own, missing from the list', 'own', 'own'],
   ['a listed one', '12', '12'],
   ['a typed one', '质检组', ''],
-])('a changed member whose department is %s (%j) sends the id %j', (_, deptId, sent) => {
+])('a staff record whose department is %s (%j) is saved with the department id %j', (_, deptId, sent) => {
   const departments = [{ sysId: 12, name: '仓储部' }]
   expect(changedStaff({ ...blankStaff(), deptId }, { deptId: 'own' }, departments).deptId).toBe(sent)
 })
@@ -58,7 +58,7 @@ test('a host typed before the first park is known stays, and is cleared when ano
   }
 })
 
-test('the text in the select input is its value, whether typed or picked from the options', async () => {
+test('text typed in the select input gives the value of the option with that name, or else is the value itself', async () => {
   const localdata = ['AB', 'AC', 'DE'].map((text, value) => ({ text, value }))
   const parent = reactive<{ localdata: typeof localdata; value: SelectValue }>({ localdata, value: 0 })
   const box = useSelectInput(parent, value => (parent.value = value))

@@ -8,6 +8,8 @@ const mayOpen: Partial<Record<string, (menuCode: string) => boolean>> = {
   2: code => !['waste_apply', 'waste_collect'].includes(code),
 }
 
-/** The portal's entries that a role may open, in the order of the menu. */
+/**
+ * The menu entries that the bonded zone's home page shows to a user with the role `userType`, in the order of the menu.
+ */
 export const entriesFor = <Node extends Partial<MenuNode>>(nodes: Node[] | null | undefined, userType = '') =>
   (nodes ?? []).filter(({ menuCode }) => mayOpen[userType]?.(menuCode ?? ''))

@@ -31,8 +31,9 @@ export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): St
 })
 
 /**
- * The form as it is sent. It holds the id of a department only if that is a listed one or the person's present one. A
- * department that was typed is sent by its name alone.
+ * The form to send for a changed staff member. If the user has typed a department that is neither listed nor the
+ * member's present one, `deptId` holds the typed text instead of an id. It is then sent empty, and `deptName` alone
+ * names the department.
  */
 export function changedStaff(form: StaffForm, record: Pick<BondedEmployee, 'deptId'>, departments: Department[]) {
   const isReal = form.deptId === record.deptId || departments.some(({ sysId }) => String(sysId) === form.deptId)

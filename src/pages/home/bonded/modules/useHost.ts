@@ -47,7 +47,8 @@ export function useHost(itemCode: () => string) {
 
   function takeNamed([phone = '']: string[], total: number) {
     if (total === 1) host.hostTelephone = phone
-    // Several match, so the phone field appears: clear an earlier match's number, which the visitor must not see.
+    // If several employees have the name, the phone field appears. Empty it first: it may hold the number of an
+    // employee who was found before, which the visitor must not see.
     else if (!asksPhone.value) host.hostTelephone = ''
     asksPhone.value = total > 1
   }

@@ -6,8 +6,8 @@ const colors = { green: '#82d485', yellow: '#ddbd90', red: '#d07d7d' }
 function withOccupancy(item: ParkingPlaceItem) {
   const total = Number(item.sumCount)
   const taken = (total - Number(item.oddPlace ?? NaN)) / total
-  // If a number is missing or there are no spaces at all, nobody knows how full it is: draw the car park red, like a
-  // full one.
+  // If a number is missing, or the car park has no spaces at all, its occupancy is unknown: draw it red, like a full
+  // one.
   const isKnown = Number.isFinite(taken)
   const value = isKnown ? Math.min(1, Math.max(0, taken)) : 0
   const band = !isKnown || value >= 0.9 ? 'red' : value > 0.5 ? 'yellow' : 'green'

@@ -5,8 +5,8 @@ import { payOrder } from '@/platform/payment'
 import { getPayOrderInfo } from './parkingClient'
 
 /**
- * Pays for a stay at the parking service. Rejects with a text if no payment order could be made, otherwise with the
- * failure of the payment itself.
+ * Makes a payment order at the parking service, and lets the user pay it with WeChat or Alipay. With `tradeType`
+ * "NATIVE", it only makes the order. Rejects with a text if no order was made, or with the failure of the payment.
  */
 export async function pay(order: ParkingPayOrder, beforeOpening = () => {}): Promise<unknown> {
   const reply = await getPayOrderInfo(order).catch(doWithout)

@@ -19,8 +19,8 @@ interface Credentials {
 }
 
 /**
- * Loads area, user and menus once the backend has accepted the login. With a weak or default password it stops before
- * that, and nothing is remembered.
+ * After the backend has accepted the login, stores `remembers` and loads the area, the user and the menus. With a weak
+ * or default password, it does none of this and returns "weak password".
  */
 async function completeSession({ data }: ApiResponse<LoginResult>, { username, remembers, hasPoint }: Credentials) {
   const session = useUserStore()

@@ -12,7 +12,10 @@ export function refreshLeases() {
   return reply
 }
 
-/** Runs `load` with the contracts of the user's leases. Without a lease it requests nothing, and a toast says so. */
+/**
+ * Runs `load` with the contract ids of the user's leases. If the user has no lease, `load` does not run, and a toast
+ * asks them to bind one.
+ */
 export async function withLeases<Reply>(load: (contractIds: string[]) => Promise<Reply>) {
   const session = useUserStore()
   // Load the leases before saying that there is none: one may have been bound just now, or the last loading failed.
@@ -25,8 +28,8 @@ export async function withLeases<Reply>(load: (contractIds: string[]) => Promise
 }
 
 /**
- * Returns a function that tells the user to bind a lease first, and then runs `step`. If several lists of a page call
- * that function, the user is told only once.
+ * Returns a function that turns away a user without a lease: a toast asks them to bind one, and a moment later `step`
+ * takes them to another page. Until then, further calls do nothing, so that the user is told only once.
  */
 export function useTurnAway(step: () => unknown) {
   const page = usePage()

@@ -47,7 +47,7 @@ test('the list says "no such company" only for a name that was looked up', async
   expect([lookup.isShown, lookup.filterList]).toEqual([true, []])
 })
 
-test('a company without a tax number only closes the list', async () => {
+test('choosing a company without a tax number closes the list, but does not fill in the company', async () => {
   const { header, lookup, type } = lookUp()
   await type('云谷')(unregistered)
   expect(lookup.isShown).toBe(true)

@@ -16,7 +16,7 @@ test.each([
   ['a coordinate of 0', { radius: 1e8 }, { latitude: 0, longitude: 113.9 }, 'noFix', false],
   ['free, far away', { status: 1 }, north, 'free', true],
   ['free, no fix', { status: 1 }, undefined, 'noFix', true],
-])('clocking in: %s', (_, change, fix, state, isAllowed) => {
+])('users can clock in only within the fence, if there is one: %s', (_, change, fix, state, isAllowed) => {
   expect(clockState({ ...project, ...change }, fix)).toBe(state)
   expect(mayClockIn({ ...project, ...change }, fix)).toBe(isAllowed)
 })

@@ -8,7 +8,7 @@ test.each([
   ['13', 'park'],
   [10, 'park'],
   [null, 'park'],
-])('the service type %j is consulted through the %s form', (serviceType, form) => {
+])('a consultation about the service type %j uses the %s form', (serviceType, form) => {
   expect(consultFormOf(serviceType)).toMatchObject({
     pagePath: `/pages/service/optional-form/${form}-service`,
     channelKey: `key-2-${form}-service`,

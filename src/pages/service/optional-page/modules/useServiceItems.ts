@@ -3,7 +3,7 @@ import { usePagedList } from '@/components/paged-list/usePagedList'
 import { useMenuNode } from '@/features/menu-node/useMenuNode'
 import { openPage } from '@/platform'
 
-/** The service items that belong to the menu node by which the user has opened the page, found by its `serviceCode`. */
+/** Loads the service items of the menu node that has opened this page. The node's `serviceCode` selects them. */
 export function useServiceItems(empties: 'reply' | 'pull') {
   const node = useMenuNode('详情').value
   const items = usePagedList(

@@ -29,7 +29,7 @@ test.each([
   [2, null, 'door'],
   [2, '1', undefined],
   [7, 0, undefined],
-])('state %j with `isUse` %j (1: out of use) shows the code: %s', (status, isUse, kind) => {
+])('status %j with `isUse` %j (1: out of use) has this kind of QR code: %s', (status, isUse, kind) => {
   expect(codeKindOf({ status, isUse: isUse as number })).toBe(kind)
 })
 
@@ -38,7 +38,7 @@ test.each([
   [1, null, true],
   [1, 0, false],
   [2, 1, false],
-])('state %j with the payment state %j can be checked in by a scan: %s', (status, payStatus, isPossible) => {
+])('an order with status %j and payment status %j can be checked in by a scan: %s', (status, payStatus, isPossible) => {
   expect(isReadyForScan({ status, payStatus })).toBe(isPossible)
 })
 

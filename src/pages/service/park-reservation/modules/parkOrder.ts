@@ -27,7 +27,10 @@ export function orderStatus(
 
 type Line = Pick<ParkOrderDetail, 'status'>
 
-/** Which code the user shows: `write-off` to the staff (核销), or `door`. None while the venue is out of use. */
+/**
+ * The kind of QR code that the user shows: `write-off` for the staff to scan (核销), `door` to open the door. `undefined`
+ * if an order with this status has none, or while the venue is out of use.
+ */
 export function codeKindOf(line: Line & Pick<ParkOrderDetail, 'isUse'>): 'write-off' | 'door' | undefined {
   if (isCode(line.isUse, 1)) return undefined
   if (awaitsWriteOff(line)) return 'write-off'
@@ -36,8 +39,8 @@ export function codeKindOf(line: Line & Pick<ParkOrderDetail, 'isUse'>): 'write-
 
 export const awaitsWriteOff = (line: Line) => isCode(line.status, 1)
 /**
- * Whether scanning the code may check the order in (核销): only once it is paid. In their own list, administrators may
- * check in unpaid ones, too.
+ * Whether an order can be checked in (核销) by scanning its QR code: an unpaid order cannot. Administrators who open the
+ * order from the venue's list can check it in before it is paid.
  */
 export const isReadyForScan = (line: Line & Pick<ParkOrderDetail, 'payStatus'>) =>
   awaitsWriteOff(line) && !isCode(line.payStatus, 0)

@@ -20,7 +20,7 @@ test.each([
   [14, [], span(1, 2)],
   [14, ['2026-03-06~2'], span(1, 1)],
   [18, [], span(2, 2)],
-])('at %i:59, with %j booked, a booking for today starts with %j', (hour, taken, left) => {
+])('at %i:59, with the periods %j booked, the form first offers this span for today: %j', (hour, taken, left) => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 6, hour, 59) })
   useNow()
   expect(firstSpan({ times: ['2026-03-06', '2026-03-06'], dateList: bookedList(1, taken) })).toEqual(left)
@@ -45,7 +45,9 @@ test.each([
   [choice('ab', 'a~1', 'b~2'), span(0, 2), span(2, 1)],
   [choice('ab', 'b~2'), span(1, 2), span(1, 1)],
   [choice('ab', 'b~0'), span(2, 0), span(2, 0)],
-])('with %j, the chosen span %j becomes %j', (range, chosen, left) => expect(firstSpan(range, chosen)).toEqual(left))
+])('with the bookings %j, the chosen span %j shrinks or moves to %j', (range, chosen, left) =>
+  expect(firstSpan(range, chosen)).toEqual(left),
+)
 
 test.each([
   [choice('aa'), span(0, 1), 'beginType', 2, span(0, 1)],
@@ -53,7 +55,7 @@ test.each([
   [choice('ab', 'b~1'), span(0, 0), 'endType', 2, span(0, 0)],
   [choice('aa', 'a~1'), span(0, 0), 'endType', 2, span(2, 2)],
   [choice('aa', 'a~1'), span(0, 0), 'beginType', 2, span(2, 2)],
-] as const)('in %j, %j with %s at %i never runs backwards or over a booking', (range, before, end, code, after) => {
+] as const)('in %j, the span %j stays valid when its %s is set to %i', (range, before, end, code, after) => {
   expect(changeSpan(range, before, end, code).span).toEqual(after)
 })
 

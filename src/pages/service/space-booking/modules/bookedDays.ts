@@ -11,8 +11,8 @@ const ends = ['12:00', '18:00', '23:59:59']
 const now = useNow()
 
 /**
- * The period (0 morning, 1 afternoon, 2 evening) in which a booking begins on its first day, and that in which it ends
- * on its last.
+ * The first and the last period of a booking (0 morning, 1 afternoon, 2 evening): `beginType` is a period of its first
+ * day, `endType` of its last day.
  */
 export interface Span {
   beginType: number
@@ -36,7 +36,10 @@ export function freePeriods(booked: BookedList, day: string | undefined) {
   return codes.filter(code => !taken.includes(String(code)) && !isPast(`${day} ${ends[code]}`, now.value))
 }
 
-/** The calendar's notes under the days from `firstDay` on that have bookings: which periods are still free. */
+/**
+ * For the calendar: which periods are still free on each day that has bookings. A full day is disabled. Days before
+ * `firstDay` are left out.
+ */
 export const dayMarks = (booked: BookedList, firstDay: string) =>
   Object.fromEntries(
     withPeriods(booked)
@@ -72,8 +75,8 @@ export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
 /**
- * The part of the `chosen` span that is still free. If there is none, the first free span that is no longer than
- * `chosen`; if there is none either, `chosen` itself.
+ * The first part of the `chosen` span that is free. If no part of it is free, the first free span that is at most as
+ * long as `chosen`. If there is no such span, `chosen` itself.
  */
 export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
   const lengthOf = (span: Span) => periodsOf(choice.times, span).length

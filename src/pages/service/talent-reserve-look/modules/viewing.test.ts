@@ -32,7 +32,7 @@ test.each([
   ['2026-03-10', '休', '节假日不支持预约，请您选择其他日期'],
   ['2026-03-11', '可约0', '预约人数已满'],
   ['2026-03-14', '休', '节假日不支持预约，请您选择其他日期'],
-])('the calendar marks %s with %s; it can be booked: %s', (day, shown, verdict) => {
+])('on %s the calendar shows %s; the day can be booked, or the reason why not: %s', (day, shown, verdict) => {
   const { info, data } = dayMarks(area, { '2026-03-09': 4, '2026-03-11': 7 }).find(({ date }) => date === day)!
   expect([info, data.enableReserve || data.msg]).toEqual([shown, verdict])
 })
@@ -46,7 +46,7 @@ test.each([
   [{}, '2026-03-06'],
   [{ beginTime: '2026-03-12' }, '2026-03-12'],
   [{ endTime: '2026-03-05' }, undefined],
-])('with %o the calendar begins on %s', (change, first) => {
+])('with the changed dates %o, the calendar begins on the first offered day that is not over: %s', (change, first) => {
   expect(dayMarks({ ...area, ...change }, null).at(0)?.date).toBe(first)
 })
 
@@ -54,6 +54,6 @@ test.each([
   [0, 4, undefined],
   [0, 5, '预约人数已满'],
   [1, 1, '已有预约记录'],
-])('a day with %i bookings of the user, %i of all, is refused: %s', (alreadyReserveCount, dateTotalCount, title) => {
+])('a day with %i bookings by this user, %i by all, is refused: %s', (alreadyReserveCount, dateTotalCount, title) => {
   expect(dayObstacle(area, '2026-03-09', { alreadyReserveCount, dateTotalCount })?.title).toBe(title)
 })

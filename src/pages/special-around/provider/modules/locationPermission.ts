@@ -4,7 +4,10 @@ import { useRootStore } from '@/store'
 
 const progress = { checking: 2, sentToSettings: 3, declined: 4, granted: 5 }
 
-/** Whether the position may be read. Users who have once declined are not asked again while the app runs. */
+/**
+ * Whether the position may be read. If not, a dialog offers to open the phone's settings. Users who have declined that
+ * do not see the dialog again while the app runs.
+ */
 export async function mayLocate() {
   const root = useRootStore()
   const note = (state: number) => root.globalVuex('vuex_location_state', state)

@@ -4,8 +4,9 @@ const mobile = /(?:^|[-+/]|(\D))(?:\(\+?86\)|(?:\+|00)?86)?[-. ]*(1\d{2})[-. ]*(
 const title = '(先生|女士|男士|小姐|太太|阿姨|老师|师傅|医生|总?经理|同学)'
 const wordEnd = '(?![^\\s()收])'
 /**
- * Joins a surname to its title ("张 女士", "张(女士)", "张 伟 女士"), since one character alone would not pass as a name. In "1 号
- * 张 女士", the "号" is no surname.
+ * Finds a name that stands apart from its title ("张 女士", "张(女士)", "张 伟 女士"), so that the two can be joined: "张" alone
+ * would not pass as a name. A character after a digit or Latin letter, such as "号" in "1 号 张 女士", is part of the
+ * address and stays out of the name.
  */
 const surnameAndTitle = new RegExp(
   `(^|\\w \\p{Script=Han}\\s|\\s)(?:(\\p{Script=Han}) (?=. ))?(\\p{Script=Han}) ?\\(?${title}\\)?${wordEnd}`,
@@ -33,7 +34,10 @@ const pathsOf = (regions: Region[], above: string[] = []): string[][] =>
   regions.flatMap(({ name, children = [] }) => [[...above, name], ...pathsOf(children, [...above, name])])
 const paths = pathsOf(RegionTree)
 
-/** The ways to write a region's name: people write 广东 for 广东省 and 大理州 for 大理白族自治州, but counties in full. */
+/**
+ * The pattern for all ways to write the name of a province or city: 广东 or 广东省; 大理, 大理州 or 大理白族自治州. Counties need no
+ * such pattern, since people write their names in full.
+ */
 function spelling(name: string) {
   const stem = name
     .replace(/(?:省|市|地区|盟|(?:壮族|回族|维吾尔)?自治区)$/, '')
@@ -45,7 +49,8 @@ function spelling(name: string) {
 function patternOf(path: string[]) {
   const own = path.at(-1)!
   const above = path.slice(0, -1).map((name, level) => {
-    // A municipality is province and city in one, so forms name it twice: 北京市 北京市 朝阳区.
+    // In `RegionTree`, the city level of a municipality is called "市辖区" or "县". Forms repeat the municipality's name
+    // there (北京市 北京市 朝阳区), so accept that, too.
     const written = /^(?:市辖区|县)$/.test(name) ? `${name}|${spelling(path[level - 1]!)}` : spelling(name)
     return `(?:(?:${written})[ /]*)?`
   })
@@ -86,7 +91,8 @@ const wordsOf = (text: string): string[] => text.match(/[A-Za-z.'-]+(?: [A-Za-z.
  * short word beside the phone number or at either end. All that remains is the street, so that no text is lost.
  */
 export function parseAddress(pasted: string) {
-  // Some input methods produce full-width digits, and address books put invisible characters around a number.
+  // Make full-width digits plain, since some input methods produce them. Turn invisible characters into blanks, since
+  // address books put them around a phone number.
   const written = pasted
     .normalize('NFKC')
     .replace(/\p{Pd}/gu, '-')

@@ -11,6 +11,6 @@ test.each([
   ['20.30', 20_300_000],
   [0, 0],
   [null, 25_300_000],
-])('an order with the total %s is invoiced over what was paid: %i millionths of a yuan', (totalPrice, micros) =>
+])('the amount to invoice for an order with the total %s is %i millionths of a yuan', (totalPrice, micros) =>
   expect(mallOrderMicros({ totalPrice, orderItems })).toBe(micros),
 )

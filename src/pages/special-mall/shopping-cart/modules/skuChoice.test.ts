@@ -20,7 +20,7 @@ const shirt = {
   valid: 0,
 }
 
-test('every SKU can be reached past combinations that do not exist, and stock and limit bound the count', () => {
+test('every SKU in stock can be chosen, though some combinations do not exist; stock and purchase limit cap the count', () => {
   const choice = createSkuChoice(shirt)!
   const state = () => {
     const greyed = choice.groups.flatMap(({ values }) => values.filter(one => !one.isEnabled).map(one => one.value))
@@ -52,7 +52,7 @@ test.each([
   ['that are no longer sold', { valid: 1 }, { hindrance: '商品已失效' }],
   ['without a limit', { buyLimit: 0 }, { hindrance: '', highestCount: 8 }],
   ['without groups', { params: null }, { sku: { skuSn: 'red-S' } }],
-])('the choice of goods %s', (_, change, expected) => {
+])('goods %s offer the right choice, or say why there is none', (_, change, expected) => {
   expect(createSkuChoice({ ...shirt, ...change })).toMatchObject(expected)
 })
 

@@ -5,8 +5,9 @@
 export const unansweredGoods = new Set<unknown>()
 
 /**
- * Sends an order, and lists its goods in `unansweredGoods` from the start: a user who goes back to the cart before the
- * answer still finds them ticked there. A failure removes them again; after a lost answer, `useSubmit` puts them back.
+ * Sends an order, and lists its goods in `unansweredGoods` until the answer comes: a user who goes back to the cart
+ * meanwhile finds them still ticked, and is asked before ordering them again. `useSubmit` takes them off the list after
+ * a success, and puts them back on it after a lost answer.
  */
 export async function sendOrder<Reply>(goods: unknown[], send: () => Promise<Reply>) {
   const added = goods.filter(one => !unansweredGoods.has(one))

@@ -10,8 +10,8 @@ interface Change {
 }
 
 /**
- * Ends when all changed counts have been sent. It outlives the page: a user who leaves the cart and comes back waits
- * for the same changes.
+ * Resolves to true when all changed counts are saved, or to false if one failed; undefined while none is being sent. It
+ * outlives the page: if the user reopens the cart, the cart loads only after the earlier changes are saved.
  */
 let sending: Promise<boolean> | undefined
 let changesMade = 0
@@ -30,8 +30,8 @@ export async function whenSettled<Reply>(ask: () => Promise<Reply>): Promise<Rep
 }
 
 /**
- * Sends each tap on a number box as a change by one, one after the other. The shown count changes only when the backend
- * has agreed. If one fails, the remaining ones are dropped.
+ * Sends each tap on a number box as a change of the count by 1, in the order of the taps. The shown count changes only
+ * when the backend has accepted the tap. If a request fails, the taps that are still waiting are dropped.
  */
 export function useCountChanges(accept: (line: CartItem, buyCount: number) => unknown) {
   const waiting = shallowReactive<Change[]>([])

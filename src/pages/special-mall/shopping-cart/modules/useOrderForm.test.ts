@@ -43,7 +43,7 @@ test('the coupons of the lines and of the order are taken off the total', async 
   expect(await saved()).toBe('20.50 whole three')
 })
 
-test('lines with the same coupons never use one twice, and a choice for one line leaves the other its own', async () => {
+test('no coupon is used for two lines, and a new choice for one line does not change the coupon of another line', async () => {
   const { form, saved } = await formOf([three, one], [three, one])
   expect(await saved()).toBe('19.50 whole three one')
   form.chooseLineCoupon(1, three)
@@ -83,7 +83,7 @@ test('an order coupon that no longer applies is removed, and an older answer tha
   expect(await saved()).toBe('22.50 three')
 })
 
-test('an order coupon stays if the coupons do not reload, but the order is not sent before it is known to fit', async () => {
+test('if the coupons fail to reload, the order keeps its coupon, but cannot be sent until the coupons have loaded', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { form, saved } = await formOf([three, one], null)
   vi.mocked(findCommon4App).mockRejectedValueOnce({ code: 300 }).mockRejectedValueOnce({ code: 300 })

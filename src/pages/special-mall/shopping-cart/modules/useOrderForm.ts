@@ -98,7 +98,10 @@ export function useOrderForm() {
     isTotalSure,
     /** True while the total may still change. */
     isLookingUp: computed(() => lookUps.value > 0),
-    /** Loads the order's lines with their coupons. The `data` of the reply is null if none of the goods is left. */
+    /**
+     * Loads the order's lines with their coupons. In the reply, `data` is null if none of the goods is on sale any
+     * more.
+     */
     load,
     chooseLineCoupon,
     chooseOrderCoupon,

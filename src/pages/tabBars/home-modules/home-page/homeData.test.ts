@@ -6,7 +6,7 @@ import { useUserStore } from '@/store'
 import { connectRequests } from '../../../../../test/requests'
 import { useHomeData } from './homeData'
 
-/** The backend's answers by the end of the request's path. `area` is the area that the request names in its header. */
+/** What the backend answers. Each key is the end of a request's path; `area` is the area in the request's header. */
 let answers: Record<string, (area: string) => unknown>
 
 const rows = (area: string) => ({ list: [{ id: area }] })
@@ -36,7 +36,7 @@ beforeEach(() => {
   })
 })
 
-test('a section that did not load counts as failed until the next attempt, and keeps its rows once it has some', async () => {
+test('a failed section counts as loading during a retry, and a section that has rows keeps them if a reload fails', async () => {
   const works = answers
   answers = { ...works, 'activity/list': () => undefined, messageNums: () => undefined }
   const { state, downCallback } = openData()
@@ -61,7 +61,7 @@ test('a refresh that does not bring area and menus counts as failed, but still b
   expect(ids(state)[2]).toEqual(['new'])
 })
 
-test('a slow answer for the area just left never shows', async () => {
+test('after a change of area, a late answer for the former area is ignored', async () => {
   let answerLate = () => {}
   answers['activity/list'] = area =>
     area === 'B'

@@ -109,8 +109,8 @@ export function useHomeData() {
       if (flag === '2' && showCount > 1) void initHomeData(withoutToast)
     },
   )
-  // Paint the menus stored at the last start first, and request everything after that. If the new ones do not load, the
-  // stored ones stay, without a notice that nobody could do anything about.
+  // First paint the home with the menus that the phone has stored, then load everything anew. If the menus fail to
+  // load, the stored ones stay, and no toast appears.
   void afterPaint().then(() => downCallback(withoutToast))
 
   return { state, downCallback, closeNotice }

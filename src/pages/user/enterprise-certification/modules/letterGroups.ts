@@ -8,7 +8,10 @@ interface LetterGroup {
 
 const alphabet = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
 
-/** The first letter of a Chinese character's pinyin, "*" if it is not known. Any other character stands for itself. */
+/**
+ * The group of a name: the first letter of its pinyin, or "*" if that is unknown. If the table `firstLetters` does not
+ * contain the name's first character, the group is that character itself, in upper case.
+ */
 function letterOf(name: string): string {
   const [first = '*'] = name
   return firstLetters[first.codePointAt(0)! - 0x4e00] ?? first.toUpperCase()

@@ -17,7 +17,10 @@ async function imgUpload(path: string) {
   }
 }
 
-/** Lets the user pick a picture and stores it; answers its path, or nothing when there is no new picture. */
+/**
+ * Lets the user pick a picture and uploads it. Answers its path on the file server; undefined if none was picked or the
+ * upload failed.
+ */
 export async function avatarChoose(): Promise<string | undefined> {
   const from = await grantedSources()
   if (!from.length) {

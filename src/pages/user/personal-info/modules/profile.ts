@@ -13,7 +13,10 @@ export const sexes = [
 /** The code of "保密", which is sent for users who have not chosen a sex. */
 export const unsaidSex = 3
 
-/** The data of the signed-in user for a form; `headPortrait` is a plain path there. */
+/**
+ * The signed-in user's data for a form. `headPortrait` is always the picture's path, even if the backend has sent a
+ * JSON list of files.
+ */
 export function useProfile() {
   const profile = reactive<Partial<UserInfo> & { sexStr: string }>({
     headPortrait: '',

@@ -17,7 +17,7 @@ test.each([
     2,
   ],
   ['a second finger lifted after the window', ['down', 'up', 150, 'down', 100, 'up', 200], ['double'], 1],
-])('taps on a video: %s', (_, moves, expected, hearts) => {
+])('single and double taps on a video are told apart: %s', (_, moves, expected, hearts) => {
   vi.useFakeTimers()
   const judged: string[] = []
   const taps = effectScope().run(() =>
@@ -40,6 +40,6 @@ test('only content that is a list with a file counts as a video', () => {
   expect(contents.filter(isVideoFile)).toEqual(contents.slice(0, 1))
 })
 
-test('times are whole minutes and seconds', () => {
+test('a time in seconds is shown as MM:SS, rounded down', () => {
   expect([9, 59.9, 60, 75].map(clock)).toEqual(['00:09', '00:59', '01:00', '01:15'])
 })

@@ -24,7 +24,8 @@ export async function withStoredPhoto(line: WasteLine): Promise<WasteLine> {
  * false, and saves nothing, if a colleague has moved the order on to another state.
  */
 export async function saveItems(order: WasteWorkOrder, wasteDetail: WasteLine[], asksToLoad: boolean) {
-  // Compare the state first: the whole order is sent back, and would undo what a colleague has done since.
+  // Compare the status first: `apply` sends the whole order as this page has loaded it, and would undo what a colleague
+  // has changed in the meantime.
   const { data: present } = await findById({ modelId: order.sysId })
   if (present?.status !== order.status) return false
 
