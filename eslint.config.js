@@ -59,13 +59,13 @@ export default ts.config(
     plugins: { compat },
     settings: {
       browsers: ['chrome 92', 'ios_saf 15.6'],
-      // Features that one of the browsers above lacks. The app may use them all the same, since index.html supplies
-      // them or the app checks first whether they exist.
+      // Features that the app may use although Chrome 92 or iOS 15 lacks them: index.html supplies them, or the app
+      // checks first whether they exist.
       polyfills: ['Object.hasOwn', 'Navigation', 'navigator.userActivation'],
     },
     rules: {
       'compat/compat': 'error',
-      // Functions that are also too new for these browsers, but that the rule `compat/compat` does not know.
+      // Forbids functions that Chrome 92 or iOS 15 lacks, but that the rule `compat/compat` does not know.
       'no-restricted-properties': [
         'error',
         ...['timeout', 'any'].map(property => ({ object: 'AbortSignal', property, message: tooYoung })),

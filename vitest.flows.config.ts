@@ -7,8 +7,8 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node'
 process.env.TZ = 'Asia/Shanghai'
 
 /**
- * True for test files that run for minutes, although they contain little code. They start first; the others follow in
- * the order that Vitest chooses.
+ * True for small test files that run for minutes. They must start first, or the whole run takes longer. Vitest alone
+ * would start them late: until it knows how long each file runs, it begins with the largest ones.
  */
 const isLong = ({ moduleId }: TestSpecification) => /\/(pages|menus|seams\w*)\.test\.ts$/.test(moduleId)
 

@@ -17,18 +17,21 @@ function samplesAt(moment: string) {
   return samples
 }
 
-test.each(['2026-03-02 00:20:00', '2027-01-02 07:00:00', '2027-01-31 23:40:00'])('no sample is after %s', moment => {
-  const samples = samplesAt(moment)
-  // Leave out the clock-ins: today's samples include times that are still to come, which the backend hides until then.
-  samples.delete('clockInRecord')
-  const eventsAhead = [...samples].flatMap(([name, rows]) =>
-    rows
-      .flatMap(Object.entries)
-      .filter(([field, time]) => eventFields.test(field) && (time ?? '') > moment)
-      .map(([field, time]) => `${name}.${field} ${time}`),
-  )
-  expect(eventsAhead).toEqual([])
-  expect(samples.get('bonded-parking-card')).toContainEqual(
-    expect.objectContaining({ endTime: `${moment.slice(0, 4)}-12-31 23:59:59` }),
-  )
-})
+test.each(['2026-03-02 00:20:00', '2027-01-02 07:00:00', '2027-01-31 23:40:00'])(
+  'no sample says that it was created, paid or checked after the present time, %s',
+  moment => {
+    const samples = samplesAt(moment)
+    // Leave out the clock-ins: today's samples include times that are still to come, which the backend hides until then.
+    samples.delete('clockInRecord')
+    const eventsAhead = [...samples].flatMap(([name, rows]) =>
+      rows
+        .flatMap(Object.entries)
+        .filter(([field, time]) => eventFields.test(field) && (time ?? '') > moment)
+        .map(([field, time]) => `${name}.${field} ${time}`),
+    )
+    expect(eventsAhead).toEqual([])
+    expect(samples.get('bonded-parking-card')).toContainEqual(
+      expect.objectContaining({ endTime: `${moment.slice(0, 4)}-12-31 23:59:59` }),
+    )
+  },
+)

@@ -115,7 +115,7 @@ test('refuses with varying codes, as real parks do, and with 401 if the caller i
   expect(await api('common/open')).toEqual({ code: 401, msg: '没有内容', data: null })
 })
 
-test('answers a failure with an envelope, or with a web page if somebody has opened a link in a browser', async () => {
+test('reports a failure as JSON, or as a web page if somebody has opened a link in a browser', async () => {
   const as = people.lin
   expect(await api('find?id=9', { as })).toMatchObject({ msg: '记录不存在或已被删除', data: null })
   expect(await api('nowhere', { as })).toMatchObject({ code: 40404 })
@@ -163,7 +163,7 @@ const order = (as: { id: string }, totalFee: number) =>
   call('/customer/userapi/pay/getPayOrderInfo', { as, body: { orderType: 'test', recordIdSystem: '1', totalFee } })
 const pay = ({ data }: { data: unknown }, outcome: string) => office('pay', { ...(data as object), outcome })
 
-test('a payment order needs the right amount and the right person, and is charged only once', async () => {
+test('a payment order needs the right amount and the right payer, and cannot be paid twice', async () => {
   expect(await order(people.lin, 1)).toMatchObject({ msg: '支付金额与订单不符，请刷新后重试' })
   expect(await order(people.chen, 1250)).toMatchObject({ msg: '无需支付' })
   const [first, second] = [await order(people.lin, 1250), await order(people.lin, 1250)]
@@ -176,7 +176,7 @@ test('a payment order needs the right amount and the right person, and is charge
   expect(await pay(second, 'paid')).toMatchObject({ code: 300 })
 })
 
-test('charges an order twice while the notice of the first payment is late', async () => {
+test('a bill can be paid twice, by two payment orders, while the notice of the first payment is late', async () => {
   await office('switch', { name: 'paymentNotice', value: 'late' })
   await pay(await order(people.lin, 1250), 'paid')
   expect(bills.get('1').isPaid).toBe(false)

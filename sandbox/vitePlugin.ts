@@ -32,8 +32,8 @@ export const sandboxPlugin = (): Plugin => {
       { overrideGlobalObjects: false },
     )
     middlewares.use((request, response, next) => {
-      // Leave source files such as /sandbox/people.ts to the dev server: the local backend answers only the other paths
-      // that begin with /sandbox/.
+      // Leave source files such as /sandbox/people.ts to the dev server: their paths match `backendPaths`, too, but the
+      // local backend does not serve them.
       if (!backendPaths.test(request.url ?? '') || /\.ts(\?|$)/.test(request.url ?? '')) return next()
       listener(request, response).catch((error: unknown) => {
         backend = undefined

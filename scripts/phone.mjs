@@ -6,8 +6,8 @@ import { editAndroid } from './phone/android.mjs'
 import { must } from './phone/edit.mjs'
 import { editIos } from './phone/ios.mjs'
 
-// Makes the projects for Android and iOS, or brings them up to date: `npm run phone` does both, `npm run phone android`
-// only one.
+// `npm run phone` makes the projects for Android and iOS, or brings them up to date if they exist. `npm run phone
+// android` does this only for Android.
 needPackages()
 const { loadEnv } = await import('vite')
 const readJson = file => JSON.parse(readFileSync(file, 'utf8'))

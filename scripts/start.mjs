@@ -43,7 +43,8 @@ const { register } = await import('tsx/esm/api')
 register()
 const { startServer } = await import('../sandbox/serve.ts')
 const { people, commonPassword } = await import('../sandbox/people.ts')
-// Let other devices in only on request: everybody knows the samples' passwords, and /office asks for none.
+// Let other devices in only with `--phones`: the passwords of the sample accounts are no secret, and /office asks for
+// no password.
 const isOpen = process.argv.includes('--phones')
 const server = await startServer({ folder, port: Number(process.env.PORT ?? 5173), isOpen })
 const phone = isOpen && networkAddress()

@@ -29,8 +29,8 @@ function start() {
   hideFailedPictures()
   useBrowserHistory(openAddress, () => useUserStore().md5UserId)
   if (__FOR_LOCAL_BACKEND__) lendAnyPage()
-  // Mounting replaces the logo of `index.html`. Without a page or its styles the logo stays, and a text says that the
-  // app did not load.
+  // Mounting replaces the logo of `index.html`. If no page could be loaded, the logo stays, and a text below it says
+  // that the app did not load.
   const show = () => (topPage.value && isStyled() ? app.mount('#app') : tellLostStart())
   void openFirstPage().finally(() => {
     if (isStyled()) return show()

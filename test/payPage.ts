@@ -12,8 +12,8 @@ type Order = { id: string }
 export const till = {
   charged: [] as Sent[],
   /**
-   * Stands for the request of the payment order, which the payment waits for. A test can put a promise here that
-   * settles later.
+   * Stands in for the request that gets the payment order from the backend: the provider's app opens only after it. A
+   * test can put a promise here that resolves later.
    */
   fetched: Promise.resolve(),
   /** Ends the payment at the provider: successfully, or with the given failure. */

@@ -59,8 +59,8 @@ export function texted(data: unknown, name = ''): unknown {
 }
 
 /**
- * Empties all fields of records except `id`, and all other values, such as counts. Only the lists and objects that hold
- * the records are kept, and the `total` of a paged list.
+ * Sets all fields to null, except the `id` of each record and the `total` of a paged list. A list or an object outside
+ * a record stays, but the fields in it are set to null in the same way.
  */
 export function blanked(data: unknown): unknown {
   if (Array.isArray(data)) return data.map(blanked)

@@ -67,8 +67,8 @@ export function readFile(path: string): ReadFile | undefined {
     case 'package':
       return file(new Uint8Array(2_000_000))
     default:
-      // Drawings are SVG whatever the extension. A sample may name one "….png", because some components tell pictures
-      // from documents by the extension.
+      // A drawing is always SVG, even if its path ends in ".png". A sample may need that ending, because the app's
+      // upload field does not recognise a path with ".svg" as a picture.
       return isPictureKind(kind)
         ? { type: types.svg, bytes: new TextEncoder().encode(drawPicture(kind, name)) }
         : undefined

@@ -4,8 +4,9 @@ import { refuse, type Answer } from './answers'
 import { areas, certifiedIn, signedIn, type Membership, type Person } from './session'
 
 /**
- * Types `text` as a method, since TypeScript compares the parameters of methods less strictly than those of functions.
- * So a `Call` that knows its field names can be handed to a function that takes any `Call`.
+ * The type of `Call.text`, which accepts only the names in `Field`. It is written as a method, since TypeScript
+ * compares the parameters of methods less strictly than those of functions. So a `Call` whose `text` accepts only
+ * certain names can be handed to a function that takes any `Call`.
  */
 type TextOf<Field> = { text(field: Field): string }['text']
 

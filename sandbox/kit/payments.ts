@@ -20,7 +20,10 @@ interface PaidThing {
   /** The amount in fen. */
   totalFee: number | string
   body?: string
-  /** A number in the app's own requests, or a name for payments that another service starts, such as "parking". */
+  /**
+   * The kind of thing that is paid for: the number in the app's request, or a name such as "parking" if the request has
+   * no such number.
+   */
   orderType: number | string
   recordIdSystem?: string
   enterpriseId?: string

@@ -36,8 +36,8 @@ function sampled<T>(make: () => T): T {
 }
 
 /**
- * Records of one kind, newest first. Just change them in place: `save` finds what differs from the samples and keeps it
- * for the next start.
+ * Records of one kind, newest first. Just change them in place: after each request the backend calls `save`, which
+ * keeps what differs from the samples for the next start.
  */
 export class Collection<R extends Row> {
   private present: R[] = []

@@ -46,6 +46,6 @@ export const link = (referenceCode: string, text: string, icon: string): MenuEnt
   referenceCode,
 })
 
-/** For entries that everybody sees, but that open only for certified users. */
+/** For entries that everybody sees, but that open only for users whom an enterprise has certified. */
 export const gated = { authType: 1 }
 export const tab = { jumpType: 3 }

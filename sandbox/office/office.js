@@ -70,7 +70,7 @@ document.addEventListener('submit', async event => {
     const answer = await fetch(`/sandbox/${form.dataset.request}`, { method: 'POST', body: JSON.stringify(input) })
     const { msg } = await answer.json()
     // Starting afresh makes paid sample orders unpaid again, under the same ids. So forget which payments the app has
-    // started: otherwise it would believe that these orders may be paid.
+    // started: otherwise the app would suspect that the user has already paid for these orders.
     if (form.dataset.request === 'fresh') localStorage.removeItem('kestrine:PAYMENT_TRIES')
     tell(msg || '好了')
     await refresh()

@@ -56,8 +56,8 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
 }
 
 /**
- * A card for each group of records that the office page has to list now, with the buttons of each record. The group
- * with the record that was made last in the app comes first.
+ * The cards for the tools of the office page (`areTools`), or for the records that wait for a decision. Each card shows
+ * a group of records with their buttons. The group with the newest record comes first; samples do not count.
  */
 function waitingCards(areTools: boolean) {
   const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')

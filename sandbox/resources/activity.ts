@@ -39,7 +39,7 @@ export type Activity = Omit<api.ParkActivity, 'isApply' | 'isClick'> & {
 
 export type SignUp = Omit<ParticipateRecord, 'isSign' | 'signQrcode' | 'activityName'> & {
   userId: string
-  /** When the participant checked in on the spot. */
+  /** When the participant checked in at the activity, or null before that. */
   signTime: string | null
 }
 

@@ -5,7 +5,10 @@ import { activityId } from './activity'
 export type Announcement = Omit<TenantAnnouncement, 'isRead'> & {
   areaId: string
   dicId: string
-  /** The carousel that shows this picture: 0 on the home page, 1 above the door code, 2 in the staff club. */
+  /**
+   * Only for an announcement in a carousel: 0 for the carousel on the home page, 1 above the door code, 2 in the staff
+   * club.
+   */
   position?: number
   /** 2 for a notice that only the tenants of apartments see. */
   displayLocation?: number

@@ -42,8 +42,8 @@ export const categories = collection<categoryApi.AroundCategory>('aroundCategory
 )
 
 /**
- * `marks` says where the home page of the surroundings shows the provider: B in the banner, R as recommended, S as
- * selected.
+ * `marks` says in which sections of the page special-around/index the provider appears: B in the banner, R under 推荐, S
+ * under 精选.
  */
 type Sample = [name: string, category: string, subject: string | null, line: string, tags: string, marks?: string]
 

@@ -2,7 +2,7 @@ import type { MomentEntry, MomentPost } from '@/api/moment'
 import { at, collection, idOf, now, orNull, people, picturePath, videoPath, type Call, type SamplePerson } from '../kit'
 import { topics } from './momentTopic'
 
-/** A moment or a comment as it is stored, without the fields that depend on who reads it. */
+/** A moment or a comment as it is stored, without the fields that are computed whenever somebody reads it. */
 export type Kept<Entry extends MomentEntry> = Omit<Entry, 'isLike' | 'isOwn' | 'likeCount' | 'commentCount'> & {
   likedBy: string[]
   /** The number of likes that a sample starts with. Likes that users give in the app are in `likedBy`. */

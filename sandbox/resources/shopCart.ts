@@ -33,8 +33,8 @@ resource(api, {
     const line = ofGoods.find(one => one.skuSn === skuSn)
     const buyCount = (line?.buyCount ?? 0) + change
     if (!Number.isInteger(change) || buyCount < 1) refuse('购买数量有误')
-    // Check the stock only for a greater count: if it has fallen below the count in the cart, the user must still be
-    // able to take some out.
+    // Check the stock and the `buyLimit` only if the user adds pieces. Taking pieces out of the cart must work even if
+    // the stock has fallen below the count in the cart.
     if (change > 0) checkLines([{ skuSn, buyCount }, ...ofGoods.filter(one => one !== line && goods.buyLimit)])
     if (line) line.buyCount = buyCount
     else lines.add({ userId: me.id, skuSn, buyCount })

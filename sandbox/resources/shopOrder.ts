@@ -26,7 +26,10 @@ const receiptMinutes = 10 * 24 * 60
 const minutesSince = (time: string | null) => (Math.floor(Date.now() / 1000) * 1000 - str2Time(time)) / 60_000
 
 const afterSaleOf = (order: Order) => Number(order.afterSaleStatus)
-/** True if the buyer has not asked for a refund or return, or if that request was refused, ended or cancelled. */
+/**
+ * True if the buyer has not asked for a refund or return, or if the mall has refused or stopped that request, or the
+ * buyer has cancelled it.
+ */
 const isUndisputed = (order: Order) => [0, 3, 5, 6].includes(afterSaleOf(order))
 const isOverdue = (order: Order) => order.orderStatus === '0' && minutesSince(order.createTime) > payMinutes
 export const isClaimable = (order: Order) => !!order.payTime && isUndisputed(order)
@@ -46,7 +49,7 @@ function cancel(order: Order) {
 
 /**
  * A user's orders. Before it returns them, this function gives back the stock and the coupons of all orders that were
- * not paid in time, and counts orders shipped ten days ago or earlier as received.
+ * not paid in time, and counts undisputed orders as received if they were shipped ten days ago or earlier.
  */
 export function ordersOf(user: Row) {
   for (const order of orders.rows) {

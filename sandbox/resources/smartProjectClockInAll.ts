@@ -24,7 +24,10 @@ const clockIn = (person: Person, code: string, days: number, time: string, statu
   inPicture: photos.length ? picture(photos, 'face') : '',
 })
 
-/** The clock-ins of two months of working days, the newest first: most are on time, some are late or early. */
+/**
+ * The clock-ins of two months of working days, the newest first. Most are on time, but some record that a person came
+ * late or left early.
+ */
 const records = collection<Stored>('clockIn', () =>
   Array.from({ length: 60 }, (_, days) => -days)
     .filter(days => isWorkday(day(days)))

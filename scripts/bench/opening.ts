@@ -27,8 +27,8 @@ globalThis.pageStack = { openPage, relaunch, switchTab }`
 })
 
 /**
- * Starts the app with a signed-in user and waits for the home tab. Also returns `stops`, which are planned for this
- * user: one visit to each page in `paths`, or to each page of the app if `paths` is empty.
+ * Starts the app with a signed-in user and waits for the home tab. Returns the phone and `stops`: the address and the
+ * sample data for one visit to each page in `paths`, or to each page of the app if `paths` is empty.
  */
 export async function phoneWithVisits({ browser, url }: UsedPhone, paths: string[] = []) {
   const all = await planVisits(browser, url, paths.join(), { as: people.lin, area: areaIds.yungu })

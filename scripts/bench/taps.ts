@@ -34,13 +34,14 @@ async function timeTap({ page, devtools }: Held, point: Point) {
 }
 
 /** The median time from a tap to the next page. The first tap does not count, since it loads the page's code. */
-async function usualTime(held: Held, aim: () => Promise<Point>, pause: number) {
+async function usualTime(held: Held, aim: () => Promise<Point>) {
   const times: number[] = []
   for (let round = 0; round <= rounds; round++) {
     times.push(await timeTap(held, await aim()))
     await held.phone.back()
     await held.phone.isAt(home)
-    await held.page.waitForTimeout(pause)
+    // Without a pause, the app might drop the next tap as the second one of a double tap.
+    await held.page.waitForTimeout(400)
   }
   return median(times.slice(1))
 }
@@ -58,8 +59,7 @@ async function tapAccountEntries({ browser, url, state }: UsedPhone) {
       const { x, y } = (await entry.boundingBox())!
       return { x: x + 9, y: y + 9 }
     }
-    // Pause for a second after each tap: within that time a menu may ignore the next one.
-    times.push([name, await usualTime(held, aim, 1000)])
+    times.push([name, await usualTime(held, aim)])
   }
   await held.close()
   return times
@@ -90,7 +90,7 @@ async function tapHeaviestPages(used: UsedPhone) {
       await held.phone.rests()
       return { x: 60, y: 60 }
     }
-    times.push([name, await usualTime(held, aim, 400)])
+    times.push([name, await usualTime(held, aim)])
   }
   await held.close()
   return times

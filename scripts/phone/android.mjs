@@ -47,7 +47,8 @@ function adaptTemplate(classes) {
   )
   edit(
     `${source}/res/values/styles.xml`,
-    // Always use the light theme: the app has no dark mode, and its dark icons could not be seen on dark system bars.
+    // Always use the light theme. The app has no dark mode and makes the icons in the system bars dark, so dark bars
+    // would hide them.
     [/(name="AppTheme\.NoActionBar" parent="Theme\.AppCompat)\.\w+/, '$1.Light'],
     [
       /(<style name="AppTheme\.NoActionBarLaunch"[^>]*>)[^]*?(\s*<\/style>)/,

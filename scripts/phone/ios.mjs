@@ -24,7 +24,7 @@ const entries = {
   ...Object.fromEntries(Object.entries(reasons).map(([key, text]) => [key, `<string>${text}</string>`])),
   // Allow plain http, which the addresses of stored files use.
   NSAppTransportSecurity: '<dict><key>NSAllowsArbitraryLoads</key><true/></dict>',
-  // Allow outside sites in the app, such as a cashier, to open WeChat and Alipay, but no other apps.
+  // List WeChat and Alipay, so that outside sites in the app can open them, for instance for a payment.
   LSApplicationQueriesSchemes: '<array><string>weixin</string><string>alipay</string><string>alipays</string></array>',
   // Without this, an iPad would turn the app to landscape.
   UIRequiresFullScreen: '<true/>',

@@ -12,7 +12,7 @@ export interface AroundCategory {
   isNominate: string | null
   /** The app page that lists the providers of this category. */
   pagePath: string | null
-  /** The app sends this value as a filter when it loads the category's providers. */
+  /** "1" if the category's page lists only recommended providers. */
   isRecommend?: string | null
 }
 

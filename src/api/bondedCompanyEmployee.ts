@@ -15,7 +15,7 @@ interface StaffFields {
   deptId: string | null
   deptName?: string | null
   note?: string | null
-  /** The `itemCode` of each park of the bonded zone to which this person belongs, joined by ",". */
+  /** The `itemCode` of each park (园区) to which this person belongs, joined by ",". */
   itemList?: string | null
   /** The stored path of the face photo. */
   userImage?: string | null

@@ -23,8 +23,8 @@ interface FilingFields extends FilingPhotos {
   endTime: string
   note: string
   /**
-   * The six fields from here to `phone` tell who registers the vehicle: the user's park in the bonded zone, company,
-   * name and phone number.
+   * The six fields from here to `phone` tell who registers the vehicle: the user, their company, and the part of the
+   * bonded zone (园区) to which they belong.
    */
   itemCode: string
   itemName: string

@@ -18,8 +18,8 @@ export interface WasteLine {
   weight: string
   url: string
   /**
-   * Only for an item that the user has newly added: the address of its photo on the phone. `url` is empty until the
-   * photo is uploaded.
+   * The address on the phone from which the photo is uploaded to get its `url`. Absent on items that were loaded from
+   * the backend.
    */
   imageUrl?: string
 }

@@ -7,7 +7,7 @@ export interface ParkingPlaceItem {
   oddPlace: number | string | null
 }
 
-/** `resCode` is "1" if the request has succeeded. */
+/** The parking provider's answer about the car parks. Any `resCode` other than "1" reports a failure. */
 export interface ParkingPlaces {
   resCode: string
   datas: ParkingPlaceItem[] | null

@@ -3,7 +3,7 @@ import type { IntegralRecord } from './types'
 
 interface PointRecord {
   id: string
-  /** What the points were for: 1 signing in to the app, 2 the daily check-in (签到), 3 using the app on that day. */
+  /** What the user got the points for: 1 signing in to the app, 2 the daily check-in (签到), 3 opening the app (日活跃度). */
   integralType: number
   integral: number
   createTime: string

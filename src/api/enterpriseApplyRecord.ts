@@ -17,7 +17,10 @@ interface AirOvertimeApplication {
   beginTime: string
   /** The last day, with the time at which the air conditioning is switched off each day. */
   endTime: string
-  /** On which days: 0 every day, 1 working days, 2 Saturdays. */
+  /**
+   * The days on which the air conditioning runs: 0 every day from `beginTime` to `endTime`, 1 only working days, 2 only
+   * Saturdays.
+   */
   timeType: number | string
   total: string
   note: string

@@ -14,11 +14,11 @@ export interface EnterpriseTenant {
   /** 1 if the enterprise is an incubator, where teams can apply for a place. */
   intoType: number | null
   enterpriseDesc: string | null
-  /** The type of enterprise, as a code of the backend's dictionary 5. */
+  /** The code of the enterprise's type. `getListByParentCode({ parentCode: 5 })` gives the names. */
   enterpriseType: number | string | null
   joinTime: string | null
   enterpriseNature: number | string | null
-  /** The industries, as codes of the backend's dictionary 4. */
+  /** The codes of the enterprise's industries. `getListByParentCode({ parentCode: 4 })` gives the names. */
   industryType: (number | string)[] | null
 }
 

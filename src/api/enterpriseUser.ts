@@ -15,8 +15,8 @@ export interface AreaQuery {
 }
 
 /**
- * A user's request that an enterprise confirm them as a member of its staff. It is sent with all fields of the user's
- * own record.
+ * A user's request that an enterprise confirm them as a member of its staff. Besides the fields declared here, the app
+ * sends all other fields of the user's `UserInfo`.
  */
 export interface CertificationRequest extends AreaQuery {
   areaName: string

@@ -26,8 +26,8 @@ export interface ComplaintRecord extends Complaint {
 
 export const saveFeedBack = post<Complaint>('/feedback/saveFeedBack')
 /**
- * `resultHandling` holds the values that the listed complaints may have, joined by ",". With an empty text, all
- * complaints are listed.
+ * Lists the complaints whose `resultHandling` is one of the given values, which are joined by ",". An empty text lists
+ * all complaints.
  */
 export const getComplainRecords = post<
   PageQuery & { phone: string; resultHandling: string },

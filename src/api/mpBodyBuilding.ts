@@ -38,7 +38,7 @@ interface StaffClubOrder extends StaffClubForm {
   /** All options of the purchase, such as the material, each with only the item that the user has chosen. */
   skuInfo: SkuGroup[]
   totalNum: number
-  /** How many places were left when the user chose the slot. */
+  /** How many places were left in the time slot when the user chose it. The user cannot order more pieces than that. */
   maxSurplus: number
 }
 
@@ -55,7 +55,7 @@ export interface StaffClubBooking extends StaffClubForm {
   receMoney: Yuan
   /** The amount paid. */
   realMoney: Yuan
-  /** For a common resource: 0 if the user may cancel the booking. */
+  /** Despite its name, 0 means that the user may cancel the booking. Only used for common resources. */
   allowCancel: number | string | null
   /** For a purchase: the chosen options, as JSON text of a list of `SkuGroup`. */
   skuInfo: string | null

@@ -16,7 +16,9 @@ export interface StaffClubBusiness {
   holidayDate: string | null
   areaId: string
   areaName: string
-  /** 0 if the business is in operation. The app asks `findPageList` only for such businesses. */
+  /**
+   * Despite its name, 0 means that the business is in operation. The app asks `findPageList` only for such businesses.
+   */
   isUse: number
 }
 

@@ -37,8 +37,8 @@ export interface StaffClubResource {
   orderIntro: string | null
   skuInfo: SkuGroup[] | null
   /**
-   * For a common resource: 0 or 1 if its entrance has a gate. Only then does the page of a booking show a QR code to
-   * enter with.
+   * For a common resource: both 0 and 1 mean that its entrance has a gate, any other value that it has none. Only if
+   * there is a gate does the page of a booking show a QR code to enter with.
    */
   gateType: number | string | null
 }

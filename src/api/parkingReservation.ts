@@ -42,7 +42,7 @@ export const placeResv = post<NewParkingReservation>('/parkingReservation/placeR
 export const placeCancelResv = post<{ id: string; custCarNumber: string | null; custReservTime: string | null }>(
   '/parkingReservation/placeCancelResv',
 )
-/** Unlike other lists, this one answers its rows one level deeper, in `data.data.list`. */
+/** The rows are one level deeper in the answer than those of other lists: in `data.data.list`. */
 export const listParkingReservation = post<
   PageQuery & {
     begtime: string

@@ -38,13 +38,16 @@ test.each([
   ['jpeg', 'image/png', /^file\.png$/],
   ['mp4', 'video/quicktime', /^file\.mov$/],
   ['mp4', 'video/*', /^file\.mp4$/],
-])('a file named %s (%s) gets a plain name, and its own one in a separate field', async (name, type, partName) => {
-  const stored = { status: 200, headers: { 'content-type': 'application/json' }, data: { code: 200 } }
-  const file = () => new Response('content', { headers: { 'content-type': type } })
-  const phone = enterShell('android', { 'CapacitorHttp.request': () => stored }, file)
-  await uploadAction('blob:https://localhost/1', { originalFilename: name })
-  expect(phone.asked('CapacitorHttp.request')[0].data).toMatchObject([
-    { key: 'originalFilename', value: name },
-    { key: 'file', fileName: expect.stringMatching(partName) },
-  ])
-})
+])(
+  'a file named %s (%s) is uploaded under a plain name, with its original name in a separate field',
+  async (name, type, partName) => {
+    const stored = { status: 200, headers: { 'content-type': 'application/json' }, data: { code: 200 } }
+    const file = () => new Response('content', { headers: { 'content-type': type } })
+    const phone = enterShell('android', { 'CapacitorHttp.request': () => stored }, file)
+    await uploadAction('blob:https://localhost/1', { originalFilename: name })
+    expect(phone.asked('CapacitorHttp.request')[0].data).toMatchObject([
+      { key: 'originalFilename', value: name },
+      { key: 'file', fileName: expect.stringMatching(partName) },
+    ])
+  },
+)

@@ -6,7 +6,7 @@ export interface RentListing {
   rentItemName: string | null
   summary: string | null
   coverUrl: ImageRef | null
-  /** The code of the district. `getListByParentCode({ parentCode: 28 })` gives the names. */
+  /** The code of the district. Its name is in the answer of `getListByParentCode({ parentCode: 28 })`. */
   rentArea: string | number | null
   /** The rent as a text to show, with its unit. */
   rental: string | null

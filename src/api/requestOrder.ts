@@ -9,7 +9,7 @@ export interface RequestOrderLine extends InventoryItem {
   receiveQty: number
   note: string | null
   location?: string | null
-  /** The quantity that has been handed out so far. */
+  /** The quantity handed out so far. In `recordList`, only the quantity handed out on that one occasion. */
   qty?: number | null
   /** 0 待出库, 1 部分出库, 2 已出库. */
   status?: number | null

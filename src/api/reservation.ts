@@ -27,7 +27,7 @@ export interface ReservableRoom {
   chargeId: string | null
   suspendBeginDate: string | null
   suspendEndDate: string | null
-  /** The equipment that a booking can ask for: JSON text of a list of names. */
+  /** The extras that a booking can ask for, such as a microphone or refreshments: JSON text of a list of names. */
   demandValue: string | null
   /** 1: a booking needs an attachment. */
   hasAttachment: number | null
@@ -43,8 +43,8 @@ interface RoomTimeSlot {
 }
 
 /**
- * How much longer the enterprise can book in the month of the requested day: `remain` minutes if `status` is 0, without
- * limit if `status` is any other number.
+ * How many minutes the enterprise can still book in the month of the requested day: `remain` if `status` is 0. There is
+ * no limit if `status` has any other value.
  */
 export interface ReservationTimeLimit {
   status: number | null

@@ -32,15 +32,18 @@ export interface MallCoupon {
 }
 
 /**
- * A coupon that a user has received. `couponId` is the id of the coupon on offer, `id` that of the user's own copy. A
- * payment for the coupon sends `id`.
+ * A coupon that a user has received. `couponId` is the id of the coupon on offer, `id` that of the user's own copy.
+ * When the user pays for the coupon, the app sends the `id` of the copy.
  */
 export interface MallMemberCoupon extends MallCoupon {
   couponId: string
   useNote?: string | null
 }
 
-/** The user's coupons for an order, or for one line of it: those that can be used there, and those that cannot. */
+/**
+ * The user's coupons for an order, or for one line of it: those that can be used there, and those that cannot. The app
+ * does not read `couponGroup`.
+ */
 export interface CouponOffer {
   availCoupons?: MallCoupon[] | null
   notAvailCoupons?: MallCoupon[] | null
@@ -50,7 +53,7 @@ export interface CouponOffer {
 export type OfferedItem = OrderItem & GoodsLine & CouponOffer
 
 export type OrderFormItem = OfferedItem & {
-  /** An empty record if no coupon is chosen. */
+  /** An empty object if no coupon is chosen. */
   selectedCoupon: Partial<MallCoupon>
   /** 1: the user has a usable coupon for this line, 2: none. */
   preferentialStatus: 1 | 2
@@ -64,9 +67,9 @@ interface CouponCentre {
 export const findList4App = get<PageQuery, CouponCentre | null>('/shopCoupon/findList4App')
 /** Despite its name, `skuId` is the `skuSn`. */
 export const findListBySkuId = get<{ skuId: string }, MallCoupon[] | null>('/shopCoupon/findListBySkuId')
-/** Answers the coupons for the order as a whole. */
+/** Returns the user's coupons for the order as a whole: those that can be used, and those that cannot. */
 export const findCommon4App = post<{ orderItems: OrderFormItem[] }, CouponOffer | null>('/shopCoupon/findCommon4App')
-/** Answers the coupons for each line of the order. */
+/** Returns each line of the order with the coupons that the user can use for it, and those that cannot be used. */
 export const findAppoint4App = post<OrderContent, { orderItems: OfferedItem[] | null } | null>(
   '/shopCoupon/findAppoint4App',
 )

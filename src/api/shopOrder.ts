@@ -74,7 +74,7 @@ interface NewOrder extends OrderContent, Consignee {
   isDefault: number
   /**
    * The chosen coupons: first the one for the order as a whole, if any, then those for single goods in the order. The
-   * app sends each coupon with all fields of `MallCoupon`.
+   * app sends each coupon as the backend has listed it, so with more fields than this type names.
    */
   counpons: { id: string; reducePrice?: Yuan }[]
 }

@@ -79,7 +79,7 @@ export interface MeetingBooking {
   needStrList: string[] | null
   appendixFile: ImageRef | null
   reserveDate: string | null
-  /** Like `endTime`, a time with its day in lists, but only hours and minutes ("09:00") in the answer of `findById`. */
+  /** Date and time in lists, but only the time ("09:00") in the answer of `findById`. */
   startTime: string | null
   endTime: string | null
   /** 0 waiting for approval, 1 booked, 2 refused, 3 cancelled, 4 over. */

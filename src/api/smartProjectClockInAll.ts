@@ -14,7 +14,7 @@ export interface AttendanceRecord {
   deviceName: string
   deviceSn: string
   note: string
-  /** The photos taken at the clock-in, as an `ImageRef`. */
+  /** The photos taken at the clock-in, in the form that `ImageRef` in `types.ts` describes. */
   inPicture: string
 }
 

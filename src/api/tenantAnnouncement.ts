@@ -34,7 +34,7 @@ interface AnnouncementFilter {
 
 type ListQuery = Partial<PageQuery> & AnnouncementFilter & { position?: number }
 
-/** Some backends answer the number of rows as `todal`. */
+/** Some backends misspell `total`, the number of rows in the whole list, as `todal`. */
 export const list = post<ListQuery, ListResult<TenantAnnouncement> & { todal?: number }>('/tenantAnnouncement/list')
 export const findAllList = post<
   PageQuery & AnnouncementFilter & { displayLocation?: number },

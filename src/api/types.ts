@@ -21,7 +21,7 @@ export interface UserInfo {
   userName: string
   /** The phone number of the account. Many requests identify the user by it. */
   phone: string
-  /** Another phone number of the user. The app reads it only for the list of the staff club (职工之家). */
+  /** Another phone number of the user. The app uses it only to load the businesses of the staff club (职工之家). */
   telephone?: string
   nickName: string
   realName: string
@@ -103,10 +103,7 @@ export interface MenuNode {
   pagePath: string
   iconPath: string
   selectedIconPath: string | null
-  /**
-   * 1 marks a node outside all menus, which pages look up by its `menuCode`. The app needs no such mark, and ignores
-   * it.
-   */
+  /** 1: no menu shows this node, but pages look it up by its `menuCode`. The app does not read this field. */
   hideType: number
   /** What a tap opens: 0 an app page, 1 or 2 a web page, 3 a tab page, 4 a note about monthly parking cards. */
   jumpType: number
@@ -121,7 +118,10 @@ export interface MenuNode {
   /** 1: a tap opens another node instead, the one whose `menuCode` is `referenceCode`. */
   referenceType: number
   referenceCode: string
-  /** 1, as a number or text: only for users whom an enterprise has certified. */
+  /**
+   * 1, as a number or text: everybody sees the entry, but its page opens only for users whom an enterprise has
+   * certified.
+   */
   authType: number | string
   /**
    * On menu entries for mall orders, such as 待付款: how many of these orders the user has, shown as a badge. The app sets

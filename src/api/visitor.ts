@@ -21,9 +21,13 @@ interface PassInvitation {
   mobile: string
   enterpriseId: string
   enterpriseName: string
-  /** The enterprise's account with the door system for visitors. */
+  /**
+   * The `visitorVendorCode` of the enterprise that invites. Empty if this enterprise has no door system for visitors.
+   */
   supplierId?: string
-  /** The id of the enterprise's device in the door system for visitors, such as a gate. */
+  /**
+   * The `visitorDeviceCode` of the enterprise that invites: the code of a device, such as a gate, in its door system.
+   */
   guestDevId?: string
 }
 

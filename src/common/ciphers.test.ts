@@ -7,8 +7,8 @@ it('makes MD5 digests', () => {
   expect(encryptMD5('中')).toBe('aed1dfbc31703955e64806b799b67645')
 })
 
-// OpenSSL has made the expected texts. "Now is t" is as long as a block of the cipher (8 bytes): a whole block of
-// padding then follows.
+// OpenSSL has made the expected texts. Each text to encrypt has 8 bytes, which fill a block of the cipher: a whole
+// block of padding then follows.
 it.each([
   ['Now is t', '9a8836c3209081ed08bb5db6b37c06d7', 'dc56x+lfpComVospTDQSVw=='],
   ['停车#1', '1fe62f28bf9ddb6b08bb5db6b37c06d7', 'r0qHqbDXe9QmVospTDQSVw=='],

@@ -59,7 +59,10 @@ export function useDoorCode(
     return answer
   }
 
-  /** For a tap on the door code: if no answer comes, a toast says so. The renewal every two minutes stays silent. */
+  /**
+   * For a tap on the door code: if no answer comes, or only a server error, a toast says so. The renewal every two
+   * minutes shows no such toast.
+   */
   async function refresh() {
     const answer = await renew()
     if (answer?.state === 'unanswered') toast(refusalText(answer.failure, '网络连接不可用，请稍后重试'))

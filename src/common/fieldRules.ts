@@ -37,7 +37,7 @@ export const plateRules = (label: string): FieldRule[] => [
   { validator: isGatePlate, message: `请输入正确的${label}` },
 ]
 
-/** Refuses a day that has passed since it was chosen, because the form stayed open over midnight. */
+/** Refuses a day before today. The calendar accepts no such day, but the form may stay open over midnight. */
 export const dayToCome: FieldRule = {
   validator: (day?: string | null) => !day || day >= getToday(),
   message: '所选日期已过，请重新选择',

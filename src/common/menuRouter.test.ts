@@ -52,7 +52,7 @@ beforeEach(async () => {
   await relaunch(home)
 })
 
-test('a double tap opens one page and is stored as one tap; after that, a quick tap on the new page counts', async () => {
+test('of two quick taps on menu entries, only the first counts; once its page is open, the next quick tap counts again', async () => {
   await vi.advanceTimersByTimeAsync(1000)
   for (const pagePath of ['/pages/a?pageType=1', '/pages/b']) $routeMenuNode(node({ pagePath }), { fromPage: submenu })
   await settle()
@@ -66,7 +66,7 @@ test('a double tap opens one page and is stored as one tap; after that, a quick 
   expect(chain()).toEqual([[home, '/pages/a']])
 })
 
-test('an empty entry shows a message, a month card (`jumpType` 4) opens nothing, and neither blocks the next tap', async () => {
+test('an empty menu entry shows a message, an entry with `jumpType` 4 opens nothing, and neither blocks the next tap', async () => {
   await tap({}, {})
   expect(modal.state).toMatchObject({
     isOpen: true,
@@ -88,15 +88,18 @@ test.each([
   ['an open entry', { authType: 0 }, 0, '/pages/a', false],
   ['a tab', { authType: 1, jumpType: 3, pagePath: '/pages/tabBars/service' }, 0, '/pages/tabBars/service', false],
   ['the check fails', { authType: 1 }, -1, home, false],
-])('an entry with `authType` 1 is for certified users only: %s', async (_, fields, certified, expected, isOffered) => {
-  backend.certified = certified
-  await tap(node(fields), { fromPage: home })
-  expect(where()).toBe(expected)
-  expect(modal.state.isOpen).toBe(isOffered)
-  modal.answer(isOffered ? 'confirm' : '')
-  await settle()
-  expect(where()).toBe(isOffered ? certification : expected)
-})
+])(
+  'a page whose menu entry has `authType` 1 opens for certified users only, a tab for everybody: %s',
+  async (_, fields, certified, expected, isOffered) => {
+    backend.certified = certified
+    await tap(node(fields), { fromPage: home })
+    expect(where()).toBe(expected)
+    expect(modal.state.isOpen).toBe(isOffered)
+    modal.answer(isOffered ? 'confirm' : '')
+    await settle()
+    expect(where()).toBe(isOffered ? certification : expected)
+  },
+)
 
 test('the certification check loads the enterprises again if their number has changed; with `isSilent`, it shows no dialog', async () => {
   const session = useUserStore()
@@ -146,14 +149,17 @@ test.each([
   ['the page below', '/pages/a', ['/pages/a'], '/pages/a'],
   ['a page that is gone', '/pages/b', ['/pages/a'], '/pages/b'],
   ['nowhere', undefined, ['/pages/a'], '/pages/a'],
-])('back from a web page leads to where its menu entry was tapped: %s', async (_, from, below, expected) => {
-  for (const path of below) await tap(node({ pagePath: path }), {})
-  await tap(node({ jumpType: 1 }), { fromPage: from })
-  const steps = chain().length
-  topPage.value?.hooks.backPress.add(() => backAlongChain(lastStepTo(webPage)))
-  pressBack('key')
-  await settle()
-  expect(where()).toBe(expected)
-  expect(chain()).toHaveLength(from ? steps - 1 : steps)
-  await goBack(9)
-})
+])(
+  'back from a web page leads to where its menu entry was tapped or, if this is unknown, to the previous page: %s',
+  async (_, from, below, expected) => {
+    for (const path of below) await tap(node({ pagePath: path }), {})
+    await tap(node({ jumpType: 1 }), { fromPage: from })
+    const steps = chain().length
+    topPage.value?.hooks.backPress.add(() => backAlongChain(lastStepTo(webPage)))
+    pressBack('key')
+    await settle()
+    expect(where()).toBe(expected)
+    expect(chain()).toHaveLength(from ? steps - 1 : steps)
+    await goBack(9)
+  },
+)

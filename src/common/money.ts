@@ -28,8 +28,8 @@ export const toMicros = (amount: Amount) => toWhole(amount, 6)
 export const microsToFen = (micros: number) => Math.sign(micros) * Math.floor((Math.abs(micros) + 5000) / 10_000) + 0
 
 /**
- * Yuan to the nearest fen, only for rent bills. Keep the floating point, as an exact calculation would charge another
- * amount: 1.005 yuan are 100 fen here, not 101.
+ * Yuan to the nearest fen, only for rent bills. Keep the floating point: an exact calculation would change what tenants
+ * pay for some bills, for instance 101 fen instead of 100 for 1.005 yuan.
  */
 export const toFenRounded = (amount: Amount) => Math.round(100 * Number(amount ?? 0))
 

@@ -13,7 +13,7 @@ function follow() {
 
 /**
  * The present time, updated every minute. Use it for the days and times that a page offers or fills in: the page may
- * stay open over night.
+ * stay open overnight.
  */
 export function useNow(): Readonly<ShallowRef<Date>> {
   if (!isRunning) {

@@ -43,7 +43,7 @@ beforeEach(() => {
   modal.answer('confirm')
 })
 
-test('pays the order that the backend made for the record', async () => {
+test('`$doPay` pays the payment order that the backend has made; with `tradeType` "NATIVE", it only returns this order', async () => {
   expect(await $doPay(request)).toBe('paid')
   expect(world.sent).toEqual([{ ...request, platform: 'app-plus' }])
   expect(world.paid).toEqual([{ provider: 'wxpay', orderInfo: 'order-1' }])

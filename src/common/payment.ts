@@ -41,10 +41,9 @@ function refuse(reason: string): never {
 }
 
 /**
- * Lets the user pay with WeChat or Alipay, and resolves once that is done. With `tradeType` "NATIVE", it only makes a
- * payment order and answers that. Rejects with a text if there is no payment order, else with the failure of the
- * payment module. `beforeOpening` runs just before the app of WeChat or Alipay opens; if it throws, that app stays
- * closed.
+ * Lets the user pay with WeChat or Alipay, and resolves once the user has paid. With `tradeType` "NATIVE", it only
+ * returns the backend's payment order. Rejects with a text if there is no payment order, else with the failure of the
+ * payment module. `beforeOpening` runs just before WeChat or Alipay opens; if it throws, that app stays closed.
  */
 export async function $doPay(request: PayRequest, beforeOpening = () => {}): Promise<unknown> {
   const fen = Number(request.totalFee)

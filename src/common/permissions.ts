@@ -33,8 +33,8 @@ export const tellRefusal = () => offerSettings('提示', '操作权限已被拒�
 
 /**
  * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. The first time, and again after a 0, an
- * explanation shows above the system's question. On iOS the answer is always 1: the system asks and explains by itself
- * when the service is used. `isShow`: after a -1, offer to open the phone's settings.
+ * explanation shows above the system's question. On iOS the answer is always 1: the system itself explains and asks
+ * when the app uses the camera or the position. `isShow`: after a -1, offer to open the phone's settings.
  */
 export async function requestPermissions({
   permissionID,

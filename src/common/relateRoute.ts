@@ -9,7 +9,7 @@ const openNews = (news: TenantAnnouncement, page: NewsPage) =>
     ? openPage('/pages/home/news/detail', { send: { channel2_news_detail: news } })
     : openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': news } })
 
-/** Opens the activity or news item that a notice or news item links to (`isOutLink` 1). */
+/** Opens the activity, notice, news item or carousel picture that `infoType` and `relateId` name. */
 export async function $handleRelateRoute({
   infoType,
   relateId,

@@ -13,7 +13,8 @@ export const lastStepTo = (path: string) =>
 
 /**
  * For the `onBackPress` of a web page: goes back to the page on which its menu entry was tapped, and removes the last
- * tap from `vuex_route_chain`. Answers false if that page is unknown, or if the ordinary way back leads there.
+ * tap from `vuex_route_chain`. Answers false if that page is unknown, or if the ordinary way back leads there, which is
+ * so for every grid of menu entries (`node-menu/`).
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

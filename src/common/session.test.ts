@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { useUserStore } from '@/store'
 import { reloadSession } from './session'
 
-test('where the user’s area is gone, the menus are loaded for the area that took its place', async () => {
+test('a user who is moved to another area, because the old one no longer exists, gets the menus of the new area', async () => {
   setActivePinia(createPinia())
   const session = useUserStore()
   session.$patch({ areaid: 'lost', tenantid: 'its tenant' })

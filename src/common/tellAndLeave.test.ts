@@ -5,7 +5,7 @@ import { openPage } from '../../test/madeUpPages'
 import { modal } from './modal'
 import { tellAndLeave } from './tellAndLeave'
 
-test('a user who is turned away while another page lies on top is told so on the return', async () => {
+test('if another page covers a page that the user may not see, the message about that shows only after the other page has closed', async () => {
   let turnAway!: () => Promise<unknown>
   const { view } = await inPage(() => {
     const page = usePage()

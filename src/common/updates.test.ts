@@ -62,7 +62,7 @@ beforeEach(() => {
   Object.assign(phone, { platform: 'android', files: {}, done: [], checks: [] })
 })
 
-test('the check sends the installed version, and uses an operation of its own before the user signs in', async () => {
+test('the check for updates sends the app’s version: to one address of the backend before the sign-in, to another afterwards', async () => {
   await $checkUpdate(1)
   phone.platform = 'web'
   await $checkUpdate(2)
@@ -126,7 +126,7 @@ test.each([
   ['a.wgt', loadAndInstallWgt, ['install a.wgt', 'restart']],
   ['a.apk', loadAndInstallApk, ['正在准备环境，请稍后！', 'install a.apk']],
 ] as const)(
-  'installs %s only with its own signature; a package that is not newer is left out without an error',
+  'installs %s only with a signature made for it; a package that is not newer than the app is skipped without an error',
   async (name, install, steps) => {
     const isRefused = () => expect(install(name, () => {})).rejects.toBe('更新失败')
     const newer = packed(name, '10.0.0')

@@ -72,7 +72,7 @@ export async function setBadge(count: number) {
   if (!shell()) return
   await succeeds(async () => {
     const { Badge } = await import('@capawesome/capacitor-badge')
-    // Request the permission only once there is a number to show, since iOS then asks the user.
+    // Request the permission only when there is a number to show: on iOS, the request shows the user a dialog.
     const { display } = await (count ? Badge.requestPermissions() : Badge.checkPermissions())
     if (display === 'granted') await Badge.set({ count })
   })

@@ -13,15 +13,18 @@ test.each([
   ['image/png', true, 'tab'],
   ['image/svg+xml', true, 'plan.pdf'],
   ['text/html; name=plan.pdf', true, 'plan.pdf'],
-])('a document of the type "%s" (browser opens tabs: %s) is opened or saved: %s', async (type, opens, shown) => {
-  vi.stubGlobal('fetch', async () => new Response('<script>', { headers: { 'content-type': type } }))
-  const seen: string[] = []
-  const tab = { opener: window }
-  vi.spyOn(window, 'open').mockImplementation(() => (opens && seen.push('tab') ? (tab as unknown as Window) : null))
-  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
-    seen.push(this.download)
-  })
-  await openDocument('https://park.example/files/plan.pdf', 'plan.pdf')
-  expect(seen).toEqual([shown])
-  expect(tab.opener).toBe(shown === 'tab' ? null : window)
-})
+])(
+  'a document of the type "%s" (browser opens tabs: %s) opens in a tab or is saved as plan.pdf: %s',
+  async (type, opens, shown) => {
+    vi.stubGlobal('fetch', async () => new Response('<script>', { headers: { 'content-type': type } }))
+    const seen: string[] = []
+    const tab = { opener: window }
+    vi.spyOn(window, 'open').mockImplementation(() => (opens && seen.push('tab') ? (tab as unknown as Window) : null))
+    vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+      seen.push(this.download)
+    })
+    await openDocument('https://park.example/files/plan.pdf', 'plan.pdf')
+    expect(seen).toEqual([shown])
+    expect(tab.opener).toBe(shown === 'tab' ? null : window)
+  },
+)

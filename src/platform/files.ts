@@ -37,8 +37,8 @@ export const pickedFile = (file: Blob, name: string): PickedFile => ({
 })
 
 /**
- * Reads files on the phone: Capacitor replaces `fetch` by one that cannot do that, and keeps the original as
- * `CapacitorWebFetch`.
+ * The web view's own `fetch`, for files on the phone. Capacitor keeps it as `CapacitorWebFetch`, and replaces `fetch`
+ * by one that sends requests through the phone's native side.
  */
 const localFetch = () => (globalThis as { CapacitorWebFetch?: typeof fetch }).CapacitorWebFetch ?? fetch
 
@@ -49,7 +49,7 @@ export const readFile = (path: string) =>
   attempt(async () => {
     const isRemote = /^https?:/.test(path) && !downloads.has(path)
     const answer = await (isRemote ? fetch(encoded(path)) : localFetch()(path))
-    // Accept status 0, too: iOS serves videos that are stored on the phone with it.
+    // Accept status 0, too: iOS answers with it when the app reads a video that is stored on the phone.
     if (!answer.ok && answer.status !== 0) throw new DeviceError('failed', `HTTP ${answer.status}`)
     return answer.blob()
   })
@@ -122,8 +122,8 @@ function saveCopy(blob: Blob, name: string) {
 const isHarmless = ({ type }: Blob) => /^(application\/pdf|text\/plain|image\/(?!svg)|video\/)/.test(type)
 
 /**
- * Opens a file in a new tab. False if the browser refuses: many on phones show no documents, and any browser opens a
- * tab only soon after a tap, Safari only directly after it.
+ * Opens a file in a new tab. Answers false if that is not possible: many browsers on phones cannot show documents, and
+ * every browser opens a tab only if the user has just tapped.
  */
 function openTab(path: string) {
   if (navigator.userActivation?.isActive === false || navigator.pdfViewerEnabled === false) return false

@@ -145,9 +145,9 @@ const entryBeside = (step: 1 | -1) =>
 let isPassingFrame = false
 
 /**
- * Called when an embedded site has closed. Each page visited in it has left an entry in the browser's history, which
- * would cost a press of the back button. So this goes back to the entry before the spare one. The `popstate` listener
- * of `useBrowserHistory` then goes forward to the spare entry, and the site's entries lie ahead, out of the way.
+ * Called when an embedded site has closed, so that the pages visited in it cost no presses of the back button. Goes
+ * back to the history entry before the app's spare entry (see `useBrowserHistory`). The `popstate` listener then goes
+ * forward to the spare entry, and the site's entries lie ahead of it, where the back button does not lead.
  */
 export function passFrameSteps() {
   const before = entryBeside(-1)

@@ -68,8 +68,8 @@ function stand({ height, offsetTop }: VisualViewport, above: boolean) {
 }
 
 /**
- * Keeps the whole app above the keyboard. Not every browser makes the window shorter for the keyboard: elsewhere it
- * would cover the lower part of the app.
+ * Keeps the whole app above the keyboard, which would otherwise cover the lower part of the app in browsers that do not
+ * make the window shorter.
  */
 export function standAboveKeyboard() {
   if (!seen) return

@@ -20,9 +20,9 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * Sends a command to the printer and answers the data of its reply: true if there is no data, but also if the data is
- * `false`. Never rejects: answers undefined if the printer refuses or the call fails. Commands arrive in the order of
- * the calls, so a label can be drawn without waiting for each command.
+ * Sends a command to the printer, and never rejects. If the command succeeds, answers the data of the reply, or true if
+ * the data is missing or `false`: so every success passes an `if`. If the printer refuses or the call fails, answers
+ * undefined. Commands arrive in the order of the calls, so a label can be drawn without waiting for each command.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {

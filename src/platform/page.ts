@@ -147,7 +147,10 @@ export function onMessage<Name extends MessageName>(name: Name, listener: Listen
 
 const appListeners = new Map<string, Set<Listener<never>>>()
 
-/** Listens to an app-wide event until the calling component is unmounted; answers a function that stops earlier. */
+/**
+ * Listens to an app-wide event until the calling component is unmounted. Answers a function that removes the listener
+ * before that.
+ */
 export function onAppEvent<Name extends AppEventName>(name: Name, listener: Listener<AppEvents[Name]>) {
   const listeners = appListeners.get(name) ?? new Set()
   appListeners.set(name, listeners.add(listener as Listener<never>))

@@ -50,13 +50,13 @@ export interface PageEntry {
     aside: number
     /** The chosen tab, in a page with tabs of its own. What is running on one tab does not block the others. */
     tab?: number
-    /** What the user has started here and is still running, with the tab that it belongs to. */
+    /** The work that was started on this page and is still running, with the tab on which it was started. */
     readonly started: Started[]
     /** The loader texts of the saves, payments and other work of `runStep` that is running on the chosen tab. */
     readonly steps: string[]
     /**
-     * Whether work of `locked`, such as a save or a payment, is running on the chosen tab: the page then takes no
-     * input.
+     * Whether work that was passed to `locked` of `usePage`, such as all that follows a tap on a form's submit button,
+     * is running on the chosen tab: the page takes no input until that work has ended.
      */
     readonly isLocked: boolean
     /** Whether a page that was opened from the chosen tab takes long to load. */
@@ -69,8 +69,7 @@ export interface PageEntry {
 }
 
 /**
- * Runs `work`, and lists it in the page's `started` until it has settled. Meanwhile, the page shows a loader or takes
- * no input.
+ * Runs `work`, and lists it in the page's `started` until it has settled. `Started` explains the values of `loader`.
  */
 export async function during<Result>(
   page: PageEntry | undefined,

@@ -165,7 +165,7 @@ export async function replacePage(path: PageAddress, options: OpenOptions = {}):
 const coverAt = () => pagesAbove.findIndex(({ mayUncover }) => mayUncover)
 
 /**
- * Opens the sign-in page above all others, even if these are locked. Nobody can go back to the covered pages before
+ * Opens the sign-in page above all others, even while a step is running. Nobody can go back to the covered pages before
  * `uncoverPages`, which asks `mayUncover` whether they belong to the present user.
  */
 export async function coverPages(path: PageAddress, mayUncover: () => boolean) {

@@ -83,7 +83,10 @@ const codes = {
 export const paymentFailure = (outcome: keyof typeof codes, provider: PaymentProvider, late?: Promise<unknown>) =>
   new PaymentError(provider, codes[outcome][provider], '', late)
 
-/** What the phone's payment module must offer. Until one is built in, Capacitor rejects with "UNIMPLEMENTED". */
+/**
+ * The phone's payment module: a native plugin that this project does not include. Without it, Capacitor rejects every
+ * call with the code "UNIMPLEMENTED".
+ */
 interface PaymentPlugin {
   providers: () => Promise<{ ids: PaymentProvider[] }>
   /** Rejects with an error whose `code` is the provider's own error number. */

@@ -47,15 +47,18 @@ test.each([
   [2, 'granted', [{ count: 2 }]],
   [2, 'denied', []],
   [0, 'prompt', []],
-])('%d unread messages with the permission %s set the badge on the icon to %j', async (count, display, expected) => {
-  const phone = enterShell('ios', {
-    'Badge.requestPermissions': () => ({ display }),
-    'Badge.checkPermissions': () => ({ display }),
-  })
-  await device.setBadge(count)
-  expect(phone.asked('Badge.set')).toEqual(expected)
-  expect(phone.asked('Badge.requestPermissions')).toHaveLength(count ? 1 : 0)
-})
+])(
+  'with %d unread messages and the permission "%s", the app makes these calls to set the badge on its icon: %j',
+  async (count, display, expected) => {
+    const phone = enterShell('ios', {
+      'Badge.requestPermissions': () => ({ display }),
+      'Badge.checkPermissions': () => ({ display }),
+    })
+    await device.setBadge(count)
+    expect(phone.asked('Badge.set')).toEqual(expected)
+    expect(phone.asked('Badge.requestPermissions')).toHaveLength(count ? 1 : 0)
+  },
+)
 
 test.each([
   ['with its location switched off', fails('OS-PLUG-GLOC-0007', 'Location services are not enabled.'), true],
@@ -217,7 +220,7 @@ test.each([
   ['0005', "Couldn't access your photo gallery because access wasn't provided.", 'denied'],
   ['0018', "Couldn't choose media from the gallery.", 'failed'],
   ['0020', "Couldn't choose media from the gallery because the process was canceled.", []],
-])('album error %s (%s) ends as %j', async (code, message, expected) => {
+])('chooseMedia turns the album error %s (%s) into %j', async (code, message, expected) => {
   enterShell('ios', { 'Camera.chooseFromGallery': fails(`OS-PLUG-CAMR-${code}`, message) })
   expect(await device.chooseMedia({ from: ['album'] }).catch(error => error.kind)).toEqual(expected)
 })

@@ -32,8 +32,8 @@ async function redrawn(file: File): Promise<File> {
   const image = Object.assign(new Image(), { src: URL.createObjectURL(file) })
   try {
     await image.decode()
-    // Leave GIFs alone: drawn anew, they would keep only their first frame. Cameras, which note the place, make no
-    // GIFs.
+    // Leave GIFs alone: drawn anew, they would keep only their first frame. Cameras make no GIFs, so a GIF does not
+    // tell where a photo was taken.
     if (file.type === 'image/gif') return file
     const { canvas, context } = draw(image, image.naturalWidth, image.naturalHeight)
     const drawing = file.type === 'image/png' ? await encode(canvas, 'image/png') : undefined

@@ -30,7 +30,7 @@ const askBrowser = () =>
 async function askPhone() {
   const { Geolocation } = await import('@capacitor/geolocation')
   const allowed = await Geolocation.checkPermissions().catch(doWithout)
-  // If only the approximate position is allowed, asking for the exact one would make Android ask the user each time.
+  // Do not ask for the exact position if only the approximate one is allowed: Android would ask the user each time.
   const enableHighAccuracy = allowed?.location === allowed?.coarseLocation
   return Geolocation.getCurrentPosition({ ...options, enableHighAccuracy })
 }

@@ -12,8 +12,8 @@ export interface TitleButton {
  */
 export interface PageWindow {
   /**
-   * "%key%" is translated (`common/locale`). Without a title, the app's name shows; an empty one stays empty until the
-   * page sets another.
+   * A title such as "%index.home%" is translated (`common/locale`). If `title` is left out, the title bar shows the
+   * app's name. If it is '', the title bar shows no title until the page sets one.
    */
   title?: string
   /** `own`: the page draws its header itself. `fading`: the title bar is transparent until the page is scrolled. */

@@ -30,7 +30,7 @@ function browser(): Device {
   return { platform: 'web', brand: 'Browser', model, system, apiLevel: 0 }
 }
 
-/** A random id, since browsers reveal none of the device. It is stored, so that it stays the same. */
+/** A random id, since browsers do not reveal an id of the device. It is stored, so that it stays the same. */
 function ownDeviceId() {
   const kept = storage.get<string>('own-device-id')
   if (kept) return kept

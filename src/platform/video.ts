@@ -31,7 +31,10 @@ async function converted(input: Input, options: Partial<ConversionOptions>) {
   return new Blob([output.target.buffer!], { type: 'video/mp4' })
 }
 
-/** Makes a video as small as a phone's screen needs it, and cuts it after `seconds`. */
+/**
+ * Makes a video no larger than a phone's screen needs, and cuts off what comes after `seconds`. Undefined if the device
+ * cannot convert the video.
+ */
 export async function smallerVideo(file: Blob, seconds = Infinity) {
   const input = open(file, [MP4, QTFF, WEBM])
   const isCut = (await input.computeDuration()) > seconds + 0.5

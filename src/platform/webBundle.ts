@@ -25,7 +25,10 @@ async function removeUnused() {
   )
 }
 
-/** Unpacks a build of the app's pages (a ZIP with index.html at its root) and starts from it, now and later. */
+/**
+ * Unpacks a build of the app's pages (a ZIP with index.html at its root), and reloads the app with that build. Later
+ * starts of the app use it, too.
+ */
 export async function installWebBundle(pack: Blob) {
   const files = unzipSync(new Uint8Array(await pack.arrayBuffer()))
   const names = Object.keys(files).filter(name => !name.endsWith('/'))

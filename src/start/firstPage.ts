@@ -31,8 +31,8 @@ function openLinkLater({ address }: { address: string }) {
 }
 
 /**
- * Opens the first page. If its code is late, tries again until the page is open. Meanwhile no toast reports the missing
- * code: `index.html` shows a message below the logo instead.
+ * Opens the first page. If its JavaScript file takes long to load, goes on waiting for it; if the file fails to load,
+ * gives up. No toast reports either: `index.html` shows a message below the logo instead.
  */
 async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
   let isLate = false
@@ -84,8 +84,8 @@ export function lendAnyPage() {
 }
 
 /**
- * Opens the page whose address the user has typed into the browser, or to which a link leads. If that page opens only
- * from inside the app, shows a notice instead.
+ * For a signed-in user, opens the page whose address was typed into the browser, or to which a link leads. If that page
+ * opens only from inside the app, shows a notice instead. If nobody is signed in, does nothing.
  */
 export async function openAddress(address: string) {
   if (!useUserStore().token) return

@@ -88,17 +88,20 @@ test.each([
   ['no advertisement, no session', { online: true, token: false, answer: () => null }, login, 1],
   ['an answer that never comes', { online: true, token: true, answer: () => new Promise(() => undefined) }, home, 1],
   ['an advertisement', { online: true, token: true, answer: () => advertisement('0') }, guide, 1],
-])('the first page suits network, login and advert: %s', async (_name, { online, token, answer }, path, lookups) => {
-  goOnline(online)
-  if (token) signedIn()
-  launchPage = answer
-  const host = mount(PageHost)
-  await relaunch(judge)
-  await expect.poll(() => topPage.value?.route.path).toBe(path)
-  expect(sentTo('findByType')).toHaveLength(lookups)
-  expect(document.querySelector('.van-toast')).toBeNull()
-  host.unmount()
-})
+])(
+  'the first page is the advertisement; if none arrives, the home page or, without a session, the sign-in page: %s',
+  async (_name, { online, token, answer }, path, lookups) => {
+    goOnline(online)
+    if (token) signedIn()
+    launchPage = answer
+    const host = mount(PageHost)
+    await relaunch(judge)
+    await expect.poll(() => topPage.value?.route.path).toBe(path)
+    expect(sentTo('findByType')).toHaveLength(lookups)
+    expect(document.querySelector('.van-toast')).toBeNull()
+    host.unmount()
+  },
+)
 
 test.each([
   ['pictures', '0', 'img', ['http://park.test/files/a b.png?x=1&y=2#%', 'https://other.test/b.png']],
@@ -184,19 +187,22 @@ test.each([
   ['by an expired login', 401, ask, '138'],
   ['by a server in trouble', 500, ask, '138'],
   ['by the sign-in of somebody else', 200, signInOther, undefined],
-])('a session that ends %s leaves no code, badge or login for the next user', async (_name, status, end, phone) => {
-  const session = signedIn('138')
-  session.md5UserId = session.lastUserId = 'one'
-  session.areaList = [{ id: (session.areaid = 'A') } as AreaInfo]
-  keepDoorCode('door')
-  vi.clearAllMocks()
-  const data = { token: 'other', userId: 'two' }
-  vi.stubGlobal('fetch', async () => Response.json({ code: status, status, data }, { status }))
-  await end()
-  await expect.poll(() => session.token).not.toBe('token')
-  expect([traces.forgetSites.mock.calls, traces.setBadge.mock.calls]).toEqual([[[]], [[0]]])
-  expect([$cache.get(PASS_QRCODE), session.userInfo.phone]).toEqual([false, phone])
-})
+])(
+  'a session that ends %s leaves the next user no door code, no badge on the app icon and no login at outside sites',
+  async (_name, status, end, phone) => {
+    const session = signedIn('138')
+    session.md5UserId = session.lastUserId = 'one'
+    session.areaList = [{ id: (session.areaid = 'A') } as AreaInfo]
+    keepDoorCode('door')
+    vi.clearAllMocks()
+    const data = { token: 'other', userId: 'two' }
+    vi.stubGlobal('fetch', async () => Response.json({ code: status, status, data }, { status }))
+    await end()
+    await expect.poll(() => session.token).not.toBe('token')
+    expect([traces.forgetSites.mock.calls, traces.setBadge.mock.calls]).toEqual([[[]], [[0]]])
+    expect([$cache.get(PASS_QRCODE), session.userInfo.phone]).toEqual([false, phone])
+  },
+)
 
 test('the daily point is requested once a day, again after a sign-out, and never without a user', async () => {
   await getIntegral()

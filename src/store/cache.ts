@@ -66,7 +66,7 @@ export const $cache = {
     if (lifetime > 0) storage.set(expiryKey(key), String(secondsNow() + lifetime))
     else storage.remove(expiryKey(key))
   },
-  /** Answers `fallback`, or false without one, if nothing or something falsy (0, '', false) is stored. */
+  /** Returns the stored value. If that is missing or falsy (0, '', false), returns `fallback`, or else false. */
   get<Value>(key: string, fallback?: Value): Value | false {
     if (!key) return 'key值不能为空' as Value
     return storedValue<Value>(key) || fallback || false

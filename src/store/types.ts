@@ -66,8 +66,8 @@ export interface InPageTab {
 
 /**
  * A link from a banner of the classic home to a product or a nearby provider. It is kept until the mall tab or the page
- * of nearby providers opens that record. `linkUrlArr` holds the parts of the link: "smartcity3", "shop" or "around",
- * and the record's id.
+ * of nearby providers opens that record. `linkUrlArr` has three items: "smartcity3", then the kind of record ("shop" or
+ * "around"), then the record's id.
  */
 export interface DeepLink {
   linkUrlArr?: string[]

@@ -44,7 +44,7 @@ function youngIn(sheet: string) {
   return [...young].filter(name => !spared.test(name))
 }
 
-test('the styles use nothing that Chrome 92 or iOS 15.6 lack', () => {
+test('the styles use nothing that Chrome 92 or iOS 15.6 lacks', () => {
   expect(youngIn('a:has(b) { scale: 2; height: 100dvh; color: color-mix(in srgb, red, blue) }')).toHaveLength(4)
   const faults = readdirSync('src', { recursive: true, encoding: 'utf8' }).flatMap(file => {
     if (!/(?<!\.test)\.(vue|css|ts)$/.test(file)) return []

@@ -142,7 +142,7 @@ test('after a change of the password, the user has to sign in at the next start 
   const signOut = await holdAnswer(phone, '/consumerUser/logout')
   await chooseNewPassword(phone)
   signOut.release()
-  // Open the root address, since a reload would keep the address of the sign-in page.
+  // Leave the app, and open it by its root address: a reload would keep the address of the sign-in page.
   await phone.page.goto('about:blank')
   await phone.page.goto(running().url)
   await phone.isAt(login)
@@ -207,7 +207,7 @@ test('without signing in, the home button of a page leads back to the sign-in pa
   await phone.isAt(login)
 })
 
-test('a late answer to a new password does not disturb a user who has signed in since', async () => {
+test('if the answer to a password reset arrives only after another user has signed in, that user stays on the home tab', async () => {
   // Start the backend afresh: it sends each number only one message a minute, and 苏禾 got hers in a test above.
   await office('fresh')
   const phone = await newPhone()

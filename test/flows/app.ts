@@ -16,7 +16,10 @@ let server: Server
 let browser: Browser
 const phones: Phone[] = []
 
-/** Starts a backend and a browser for this test file alone, and closes them after its last test. */
+/**
+ * Starts a backend and a browser for the test file that calls this function, and closes them after the last test of
+ * that file.
+ */
 export function useApp() {
   beforeAll(async () => {
     server = await startServer({ folder: process.env.DIST })
@@ -53,8 +56,8 @@ export async function office(request: 'step' | 'fault' | 'switch' | 'fresh' | 'c
 }
 
 /**
- * Lets the app wait for the advertisement for as long as a busy machine needs. Without this, it gives up after a
- * second, which `src/start` tests.
+ * Removes the time limit of one second from the request for the advertisement, since a busy machine may need longer.
+ * `src/start/start.test.ts` tests the limit itself.
  */
 function waitForAdvertisement() {
   const send = fetch

@@ -51,7 +51,7 @@ test('a provider is found by tag and name, marked, reviewed and found again amon
   await phone.sees('炉边披萨')
 })
 
-test('a list whose first rows have no provider any more loads on until the screen is full', async () => {
+test('the list of favourites leaves out rows without a provider, and loads further rows until the screen is full', async () => {
   const phone = await phoneOf(people.chen)
   await phone.page.setViewportSize({ width: 820, height: 1180 })
   await phone.page.route('**/aroundCollection/findPageDetail', route => {

@@ -83,7 +83,7 @@ test('an order is applied for, itemised, sent back by the manager, and verified 
   await manager.card(/待出区.*一批旧线缆/).waitFor()
 })
 
-test('a page that stayed open saves nothing into an order that somebody has taken further meanwhile', async () => {
+test('a page cannot save changes to an order that somebody else has moved to its next status meanwhile; the order reloads', async () => {
   const collector = await atPortal(people.jiang)
   await collector.tap('固废接单')
   await openOrder(collector, '进行中', '破损的木托盘与外箱')

@@ -6,7 +6,7 @@ useApp()
 
 const signInPage = '/pages/discover/activity/enroll-manager'
 
-test('somebody signs up for an activity and shows the code, and the manager signs them in once', async () => {
+test('a user signs up for an activity, and a manager who scans the QR code of the sign-up can register them as present only once', async () => {
   const guest = await atService(people.chen, '发现', '/pages/tabBars/discover')
   await guest.tap('新城创客市集')
   await guest.isAt('/pages/discover/activity/detail')

@@ -41,7 +41,7 @@ test('a double tap takes a coupon, and does not go on to use it', async () => {
   await phone.isAt('/pages/special-mall/discount/index')
 })
 
-test('steady taps on a number box count, each of them, however slow the backend is', async () => {
+test('each of five steady taps on the plus button of a number box adds 1, even if the backend is slow', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/special-mall/shopping-cart/index')
   const sent = sentTo(phone, '/shopCart/addCart')
@@ -88,7 +88,7 @@ test('the cart ignores an answer that was requested before a tap, and orders the
   await phone.sees('x1')
 })
 
-test('a wheel takes each of three quick taps on its next row', async () => {
+test('three quick taps on the row below the selected one turn the wheel of a picker by three rows', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/service/visitor-invitation/index')
   await phone.tap('到访时间')

@@ -6,7 +6,7 @@ import { addPhoto, atService, chooseVoucher, hold, openMe, openService, pickInSh
 
 useApp()
 
-test('a form that is left during its upload is not sent, and one left during its save tells how it went', async () => {
+test('a form is not submitted if the user leaves it during the upload; a user who leaves it during the save still reads the result', async () => {
   const phone = await phoneOf(people.chen)
   const saves = sentTo(phone, '/feedback/saveFeedBack')
   await openMe(phone)
@@ -88,7 +88,7 @@ test('each double tap moves the wizard one step, and none submits it; steady tap
   await phone.top.locator('[aria-current=step]', { hasText: '基本情况' }).waitFor()
 })
 
-test('of two deposits each is charged once, though one result is unknown and the notices come late', async () => {
+test('two deposits are each charged only once, though one payment ends with an unknown result and the backend hears of both late', async () => {
   await office('switch', { name: 'paymentNotice', value: 'late' })
   const phone = await phoneOf(people.lin)
   await openService(phone, '物品借用', '/pages/enterprise/goods-borrow/index')

@@ -64,7 +64,7 @@ test.each([500, 401])('one list that answers %i ends no login, and loads again l
   onlyLostLogins(phone)
 })
 
-test('a form that fails ends no login, and can be sent again after a question', async () => {
+test('a failed submission does not end the login, and after an HTTP 500 the user can send the form again by tapping 再次提交', async () => {
   const phone = await writeComplaint()
   const fault = { operation: '/feedback/saveFeedBack', times: 1 }
   await office('fault', { ...fault, code: 401, msg: '您没有权限提交' })
@@ -170,7 +170,7 @@ test('a user who signs out sees no message if the request for it fails', async (
   onlyLostLogins(phone)
 })
 
-test('an answer to somebody who has signed out leaves nothing for the next user', async () => {
+test('if an answer arrives after the user has signed out, the next user sees no notice of it and finds no company details filled in', async () => {
   const phone = await phoneOf(people.chen)
   const invoice = '/pages/service/apartment-bind/billing-detail'
   const handed = { 'invoice-money:apartment': { selectBills: [billRows.rows[0]], totalMoney: '100.00' } }
@@ -214,7 +214,7 @@ test('a user whose login ends during a payment still reads that the payment has 
   onlyLostLogins(phone)
 })
 
-test('a user who signs in on the phone of somebody else is remembered there only with a tick', async () => {
+test('the box 记住手机号 stays ticked for the same user; the phone number of another user is not remembered without a new tick', async () => {
   const phone = await newPhone()
   const remembers = phone.top.getByRole('checkbox', { name: '记住手机号' })
   const leave = async () => {

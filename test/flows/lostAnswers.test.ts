@@ -89,7 +89,7 @@ test('after a lost answer, the list of addresses shows an address that was saved
   onlyLostAnswers(phone)
 })
 
-test('a coupon whose redemption got no answer still appears in the list; another 兑换码 is then sent without a question', async () => {
+test('a 兑换码 brings its coupon into the list even if the answer was lost; another 兑换码 is then sent without a question', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tapAll('我的', '我的卡券', '绑定券')
   await phone.type('请输入兑换码', 'YUNGU20')
@@ -103,7 +103,7 @@ test('a coupon whose redemption got no answer still appears in the list; another
   onlyLostAnswers(phone)
 })
 
-test('goods whose order got no answer are ordered again only after a question, until the cart has loaded', async () => {
+test('goods whose order got no answer are ordered again only after a question; once the cart has loaded again, it no longer lists them', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('商城')
   await phone.top.getByRole('button', { name: '购物车', exact: true }).click()
@@ -123,7 +123,7 @@ test('goods whose order got no answer are ordered again only after a question, u
   onlyLostAnswers(phone)
 })
 
-test('goods whose order is still on its way are ordered again only after a question', async () => {
+test('goods are ordered again only after a question while their first order is still waiting for its answer', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/special-mall/shopping-cart/index')
   await phone.top.getByRole('checkbox').first().click()
@@ -141,7 +141,7 @@ test('goods whose order is still on its way are ordered again only after a quest
   expect(orders).toHaveLength(1)
 })
 
-test('the shops nearby stay where they are when they load again after a lost answer', async () => {
+test('the page of nearby shops keeps its scroll position when it loads again after a lost answer', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tap('周边服务')
   const shop = phone.top.getByText('花时间花艺')

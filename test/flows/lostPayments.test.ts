@@ -15,7 +15,7 @@ interface Purchase {
   thanks: string
   amount: string
   records: PagePath
-  /** The button with which the user declines to order the same again. */
+  /** The text of the button with which the user declines when the app asks whether to order again. */
   no: string
 }
 
@@ -72,7 +72,7 @@ beforeEach(async () => {
 })
 
 test.each(purchases)(
-  '$kind: an order that closed before the park knew of its payment advises to ask for a refund; ordering again needs a question',
+  '$kind: if an order closes before the park knows of its payment, its card tells how to get a refund; the app asks before a new order',
   async ({ person, order, pay, thanks, amount, records, no }) => {
     const phone = await phoneOf(person)
     await order(phone)

@@ -18,7 +18,7 @@ async function openAccount(phone: Phone, entry: string) {
   await phone.top.getByRole('button', { name: entry }).click()
 }
 
-test('goods go from the shelf through coupons and cashier to review, return and invoice, right to the fen', async () => {
+test('goods are bought with coupons, reviewed, returned and invoiced, and every amount is correct to the fen', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('商城')
   await phone.tap('手冲咖啡豆 埃塞俄比亚')

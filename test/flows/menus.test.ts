@@ -29,7 +29,8 @@ const guests: Guest[] = [
 type Guest = { name: keyof typeof people; area: keyof typeof areaIds; kind?: string }
 
 /**
- * Let the guests sign in one after the other: signing in sets the request client, of which this process has only one.
+ * The latest sign-in of a guest. The next sign-in waits for it: all guests share one request client, which acts for one
+ * user at a time.
  */
 let lastSignIn: Promise<unknown> = Promise.resolve()
 function storageOf({ name, area }: Guest) {
@@ -40,8 +41,8 @@ function storageOf({ name, area }: Guest) {
 }
 
 /**
- * Menus inside a page, whose entries depend on the user's lease or staff record. The people in `names` together see all
- * of them.
+ * Menus inside a page, whose entries depend on the user's lease or staff record. Each entry is shown to at least one of
+ * the people in `names`.
  */
 const innerMenus = [
   { menuCode: 'home_bonded_index', area: 'yungu', names: ['chen', 'lin', 'jiang', 'zhou'] },

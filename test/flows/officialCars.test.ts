@@ -100,7 +100,7 @@ test('refusing an application for a car and cancelling an approved one both work
   await phone.card().getByText('孙海波').waitFor()
 })
 
-test('after an attempt to cancel a request that was refused meanwhile, the page and the list show the refusal', async () => {
+test('if an approver has refused an application, the applicant’s attempt to cancel it makes the page and the list show the refusal', async () => {
   const [chen, lin] = await Promise.all([atServices(people.chen), atEnterpriseHome()])
   await tapEntry(chen, '公车申请', '/pages/enterprise/apply-car/index')
   for (const [field, text] of Object.entries({

@@ -13,7 +13,7 @@ async function loadAnew(phone: Phone) {
   await Promise.all([phone.page.waitForEvent('load'), phone.tap('重新加载')])
 }
 
-test('a page whose code could not be fetched opens once the network is back', async () => {
+test('a page whose script did not load opens at the next tap after the network has come back', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/user/attendance/records')
   await phone.sees('正常')
@@ -82,7 +82,7 @@ test.each([
     '请选择企业',
     '.choose-enterprise .van-index-anchor',
   ],
-])('if the script for %s does not load, a message there offers a reload', async (_name, file, route, tab, part) => {
+])('without the script for %s, its place offers to reload the app', async (_name, file, route, tab, part) => {
   const phone = await openWithout(file, route)
   if (tab) await phone.tap(tab)
   await phone.sees('加载失败，请检查网络后重试')
@@ -118,7 +118,7 @@ test.each([
   },
 )
 
-test('a sign-in whose encryption code did not load says so, and works after a reload of the app', async () => {
+test('a sign-in whose encryption script did not load says so, and works after a reload of the app', async () => {
   const phone = await newPhone()
   await phone.isAt('/pages/login/login/index')
   await phone.page.route(/\/ciphers.*js/, request => request.abort())
@@ -149,7 +149,7 @@ const signedOut = (launchPage: string) => async (phone: Phone) => {
 test.each([
   ['the sign-in page', /\/login-.*js/, signedOut('none'), '/pages/login/login/index'],
   [
-    'neither advertisement nor sign-in page',
+    'both the advertisement and the sign-in page',
     /\/(login|guide)-.*js/,
     signedOut('pictures'),
     '/pages/tabBars/guide/guide',
@@ -158,7 +158,7 @@ test.each([
   ['the tab below a page', /\/user-.*js/, onTab('我', '/pages/user/setting/index'), '/pages/user/setting/index'],
   ['the very first script', /\/start-.*js/, onTab('服务'), '/pages/tabBars/service'],
   ['the first styles', /\/start-.*css/, onTab('发现'), '/pages/tabBars/discover'],
-])('a start that lacks %s keeps the logo, and a tap tries again', async (_name, file, leave, goal) => {
+])('a start that lacks %s keeps the logo, and a tap loads the app again', async (_name, file, leave, goal) => {
   const phone = await phoneOf(people.lin)
   const { page } = phone
   const start = () => (page.url() === 'about:blank' ? page.goBack() : phone.reload())
@@ -184,7 +184,7 @@ test.each([
   onlyLostFiles(phone)
 })
 
-test('while code neither arrives nor fails, a loader shows; after a while, the app offers to reload', async () => {
+test('while a page’s script neither arrives nor fails, a loader shows; after a while, the app offers to reload', async () => {
   const phone = await phoneOf(people.lin)
   const { page } = phone
   await phone.rests()

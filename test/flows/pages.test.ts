@@ -100,7 +100,7 @@ function changeRecords(value: unknown, change: (record: object) => unknown): unk
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, changeRecords(part, change)]))
 }
 
-// Many parks' backends send numbers as text, but the local backend does so only in this test.
+// Many parks' backends send numbers as text, but the local backend does so only with the fault `text`.
 test('every page copes with numbers that the backend sends as text', { timeout: long }, async () => {
   expect(await round(stops, { text: true })).toBe('')
 })
@@ -121,13 +121,17 @@ test('every page copes with a backend that does not answer', { timeout: long }, 
 
 const refusesAll = { code: 300, msg: refusal, except: [askedAtEachStart] }
 
-test('every page tells that the backend refuses', { timeout: long }, async () => {
-  const silent = Object.values(needNothing).flat()
-  const heard = stops
-    .filter(({ name }) => !silent.includes(name))
-    .map(stop => (pickers[stop.name] ? { ...stop, taps: [pickers[stop.name]!] } : stop))
-  expect(await round(heard, refusesAll)).toBe('')
-})
+test(
+  'if the backend refuses a page’s requests, the page tells the user, except in the visits that needNothing lists',
+  { timeout: long },
+  async () => {
+    const silent = Object.values(needNothing).flat()
+    const heard = stops
+      .filter(({ name }) => !silent.includes(name))
+      .map(stop => (pickers[stop.name] ? { ...stop, taps: [pickers[stop.name]!] } : stop))
+    expect(await round(heard, refusesAll)).toBe('')
+  },
+)
 
 test('if the backend refuses what the user sends, the page shows its message', { timeout: long }, async () => {
   const [visitor] = visitors

@@ -15,7 +15,10 @@ const played = [
   'openAnyPage',
 ]
 
-/** Build the printer's module as an entry of its own, so that it is checked whether or not a page uses it. */
+/**
+ * Makes the build include the printer's module even if no page uses it, so that the test also searches this module for
+ * stand-ins.
+ */
 const rolldownOptions = {
   input: ['index.html', 'src/platform/labelPrinter.ts'],
   preserveEntrySignatures: 'allow-extension' as const,
@@ -37,7 +40,7 @@ function playedIn(output: Rolldown.RolldownOutput['output']) {
 
 afterEach(() => vi.unstubAllEnvs())
 
-test('only a build for the local backend contains stand-ins, and only one for a park has the park’s own name and contact', async () => {
+test('a build for a park has the park’s name and contact and no stand-ins; a build for the local backend has every stand-in', async () => {
   vi.stubEnv('VITE_APP_NAME', '云谷 & "Co"')
   vi.stubEnv('VITE_CONTACT_MAIL', 'help@park.example')
   const output = await outputFor('https://park.example.com/customer')
@@ -55,22 +58,25 @@ test.each([
   ['https://park.example.com/customer', '', []],
   ['/customer', 'a key', []],
   ['', 'a key', []],
-])('phones take the build for "%s" with the key "%s" only if it can find updates', async (address, key, expected) => {
-  vi.stubEnv('VITE_API_BASE_URL', address)
-  vi.stubEnv('VITE_UPDATE_KEY', key)
-  const { output } = (await build({
-    configFile: false,
-    logLevel: 'error',
-    plugins: [versionFile('2.0.1')],
-    build: { write: false, copyPublicDir: false, rolldownOptions: { input: 'src/settings.ts' } },
-  })) as Rolldown.RolldownOutput
-  expect(output.filter(({ type }) => type === 'asset').map(({ fileName }) => fileName)).toEqual(expected)
-})
+])(
+  'a build for "%s" with the update key "%s" gets version.txt, which phones require, only if it can find later updates',
+  async (address, key, expected) => {
+    vi.stubEnv('VITE_API_BASE_URL', address)
+    vi.stubEnv('VITE_UPDATE_KEY', key)
+    const { output } = (await build({
+      configFile: false,
+      logLevel: 'error',
+      plugins: [versionFile('2.0.1')],
+      build: { write: false, copyPublicDir: false, rolldownOptions: { input: 'src/settings.ts' } },
+    })) as Rolldown.RolldownOutput
+    expect(output.filter(({ type }) => type === 'asset').map(({ fileName }) => fileName)).toEqual(expected)
+  },
+)
 
 test.each([
   ['', 'VITE_API_BASE_URL=https://'],
   ['park.example.com/customer', 'must begin with https://'],
-])('the build for a park stops at the address "%s"', (VITE_API_BASE_URL, reason) => {
+])('a build for a park fails if the address of its backend is "%s"', (VITE_API_BASE_URL, reason) => {
   const env = { ...process.env, VITE_API_BASE_URL }
   const { status, stderr } = spawnSync('node', ['scripts/build.mjs', '--outDir', '/nowhere'], { env, encoding: 'utf8' })
   expect(status).toBe(1)

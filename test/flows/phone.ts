@@ -135,7 +135,10 @@ export class Phone {
     await this.page.reload()
   }
 
-  /** Presses the browser's back button, and waits until the app has handled it like its back key. */
+  /**
+   * Presses the browser's back button, which serves as the app's back key, and waits until the app has handled the
+   * press.
+   */
   async back() {
     await this.rests()
     await this.page.evaluate(

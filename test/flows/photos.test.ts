@@ -17,7 +17,7 @@ async function uprightPhoto({ page }: Phone) {
   return Buffer.concat([picture.subarray(0, 2), head, note, picture.subarray(2)])
 }
 
-test('a photo goes without the place where it was taken, the right way up; a broken one is refused', async () => {
+test('a chosen photo is turned upright and loses the place where it was taken; a file that is no picture is refused', async () => {
   const phone = await phoneOf(people.chen)
   await phone.open('/pages/user/complain/index')
   const photo = { name: 'a.jpg', mimeType: 'image/jpeg', buffer: await uprightPhoto(phone) }

@@ -38,7 +38,7 @@ test('in the portal, users can like posts, delete their own posts after confirmi
   await expect.poll(() => like.innerText()).toBe('187')
 })
 
-test('where an area has no menus, each kind of tab says so and lets the user sign out', async () => {
+test('if an area has no menus, the tabs of the portal and of the classic home say so, and the user can sign out', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.route('**/managerAndAuthenticateByVersion*', async route => {
     const answer = await (await route.fetch()).json()

@@ -144,7 +144,7 @@ test('a pinned safety article opens as an article, a video in the player', async
   await phone.sees('发布单位：园区应急办')
 })
 
-test('requests that a page sends beside its content, such as the mark "read", fail without a message', async () => {
+test('requests that a page can do without, such as marking a post as read, fail without a message', async () => {
   const phone = await phoneOf(people.lin)
   const fails = async (operation: string, open: () => Promise<unknown>) => {
     await refuseOnce(operation, '系统繁忙', 50003)

@@ -185,7 +185,7 @@ test('an activity plan can be sent again after a failure, unless the park has re
   expect(await phone.card('客户方案汇报').count()).toBe(0)
 })
 
-test('a list of meeting rooms that stayed open over night loads those of the new day', async () => {
+test('a list of meeting rooms that stayed open overnight loads again on the new day', async () => {
   const phone = await atService(people.chen, '会议室')
   await phone.card('听山会议室').waitFor()
   await sentBy(phone, '/findRoomPageList', () => phone.page.clock.setSystemTime(Date.now() + 24 * 3_600_000))

@@ -82,7 +82,7 @@ test('an application to settle in keeps its input on 上一步, is submitted onl
   await phone.sees('欢迎入驻')
 })
 
-test('a draft is taken up again and changed, and the shared link leads to the form of the area', async () => {
+test('the draft of an application can be changed, and the shared link leads to the web page for applications in the current area', async () => {
   const phone = await phoneOf(people.lin)
   const saves = sentTo(phone, '/settleInApply/save')
   const shareholders = sentTo(phone, '/itemShareInfo/add')
@@ -112,7 +112,7 @@ test('a draft is taken up again and changed, and the shared link leads to the fo
   expect(await (await fetch(link)).text()).toContain('云谷新城入驻申请')
 })
 
-test('a parking fee is paid only once, and disappears when the user changes the plate', async () => {
+test('a parking fee is paid only once; if the user changes the size of the car, the page removes the loaded fee', async () => {
   const phone = await phoneOf(people.chen)
   const orders = sentTo(phone, '/parking-api/pay-server/pay/getPayOrderInfo')
   const press = async (keys: string) => {

@@ -119,7 +119,7 @@ test('no link, attachment or unsigned update can install an app on the phone; an
   await expect.poll(openedFiles).toEqual(['FileViewer.openDocumentFromLocalPath'])
 })
 
-test('a phone updates only to a newer build, and refuses one that could not find the next update', async () => {
+test('a phone installs an update only if its build is newer than the app, and refuses a build without version.txt', async () => {
   const written: string[] = []
   const { phone, start, asked } = await shellPhone({
     'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),

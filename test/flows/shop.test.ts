@@ -122,7 +122,7 @@ test('a free coupon can be used as soon as the user has taken it, a coupon with 
   await phone.isAt('/pages/special-around/coupon/index')
 })
 
-test('an address is pasted, corrected and deleted, and one at most is the default', async () => {
+test('an address is pasted, corrected and deleted, and at most one address is the default', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tap('我的')
   await phone.tap('收货地址')
@@ -147,8 +147,8 @@ test('an address is pasted, corrected and deleted, and one at most is the defaul
   await phone.sees('浙江省/杭州市/西湖区')
   await phone.type('粘贴地址信息', '鼓楼区中山路 1 号 13912345678')
   await phone.tapAll('提交', '保存')
-  // The pasted text names nobody, and several cities have a 鼓楼区. So the form has to empty name and region, since the
-  // former ones would be wrong.
+  // The pasted text names no recipient, and several cities have a 鼓楼区. So the form must clear both fields instead of
+  // keeping the recipient and the region of the old address.
   await phone.sees('请填写收货人')
   await phone.sees('请选择所在地区')
   await phone.type('请输入收货人', '陈妈妈')

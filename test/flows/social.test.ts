@@ -86,7 +86,7 @@ test('pictures and a video are published once all is stored, and show to others 
   await chen.isAt('/pages/special-moment/detail')
 })
 
-test('a comment answers the chosen post or comment; the page survives a failed reload, and closes if its thread is deleted', async () => {
+test('a comment answers the chosen post or comment; the page closes if the post or comment it shows is deleted, but not if a refresh fails', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tap('圈子')
   await phone.top.getByText('四十家小店').first().click()

@@ -59,7 +59,7 @@ test('two people want the last place in the gym: one gets it, and frees it by ca
   await card(jiang, '19:30-21:00').getByText('未支付').waitFor()
 })
 
-test('a haircut is paid after one failed payment, and checked in once by its scanned code', async () => {
+test('a haircut is paid for after one failed payment, and a manager who scans the QR code can check the booking in only once', async () => {
   const phone = await chooseSlot(people.chen, '青丝理发', '精剪')
   const priced = phone.page.waitForResponse(/calculationFee/)
   await phone.tap('确认预约')

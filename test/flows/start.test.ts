@@ -3,7 +3,7 @@ import { newPhone, office, people, phoneOf, signIn, useApp } from './app'
 
 useApp()
 
-test('a link opens only a page that allows it, with the query that the page allows; otherwise a message says so', async () => {
+test('a link opens only pages that allow links, with only the query values that they allow; a message refuses all other links', async () => {
   const phone = await phoneOf(people.chen)
   const follow = async (address: string) => {
     await phone.rests()
@@ -28,7 +28,7 @@ test('a link opens only a page that allows it, with the query that the page allo
   await phone.isAt('/pages/home/notice/index')
 })
 
-test('if nobody is signed in, a link opens after the sign-in; only the agreements open at once', async () => {
+test('if nobody is signed in, a link opens its page only after the sign-in; links to the agreements open without a sign-in', async () => {
   const phone = await newPhone('/#/pages/home/news/index')
   await phone.isAt('/pages/login/login/index')
   await signIn(phone, people.chen.phone)

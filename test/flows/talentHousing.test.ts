@@ -60,7 +60,7 @@ test('a tenant can bind only their own room, declares their residence with a pho
   await phone.sees('请选择楼栋')
 })
 
-test('without a binding, a declaration has to match the tenancy', async () => {
+test('users who have bound no room can declare a residence only if it matches their tenancy', async () => {
   await office('fresh')
   const phone = await atService(people.jiang, '自主申报')
   const documentOfAnother = '440402199306180027'

@@ -138,7 +138,7 @@ test('an administrator books for somebody else, finds the booking by phone numbe
   await phone.sees('暂无相关数据')
 })
 
-test('an office space is booked by half days around a taken afternoon', async () => {
+test('if the afternoon of an office space is taken, a booking covers either the morning or the evening, not both', async () => {
   const phone = await atService(people.chen, '共享办公', '/pages/service/space-booking/index')
   await phone.tapAll('云阶路演厅', '预订')
   // Tap just below the cross, as a finger may: it must close the sheet all the same.

@@ -104,8 +104,8 @@ test('the payment sheet opens again though the order fails to load, and once the
   const phone = await phoneOf(people.chen)
   await refuseOnce('/aroundVoucher/findById')
   await chooseVoucher(phone)
-  // The shop that sells the vouchers has loaded already. So the page must go on showing it though its reload is
-  // refused.
+  // "重新加载" also loads the shop anew, not only the voucher. Refuse that: the user must still be able to order, since the
+  // page has loaded the shop before.
   await refuseOnce('/aroundProvider/findProviderByCode')
   await phone.tap('重新加载')
   const answer = (status: number, json: object) =>
@@ -126,7 +126,7 @@ test('a user whose payment for the last vouchers is in doubt goes on with that o
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
-test('a user who opens a voucher again reads that it is paid, though the result was unknown', async () => {
+test('a user who opens a voucher again is told if a payment with an unknown result has succeeded after all', async () => {
   const phone = await payInDoubt()
   await office('step', { group: '支付通知', step: '送达' })
   await phone.reload()

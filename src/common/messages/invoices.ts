@@ -7,8 +7,8 @@ type Empty = Record<string, never>
 declare module '@/platform/messages' {
   interface PageMessages {
     /**
-     * Asks the list of invoice titles to answer `invoicettitleRecords` whenever the user adds, changes or deletes a
-     * title there.
+     * Makes the list of invoice titles send `invoicettitleRecords` to its opener whenever the user adds, changes or
+     * deletes a title there.
      */
     channe_invoicet_title_records: true
     invoicettitleRecords: Empty

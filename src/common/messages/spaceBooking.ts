@@ -1,7 +1,7 @@
 import type { BookedList, OfficeSpace } from '@/api/publicSpace'
 import type { ListedSpaceBooking } from '@/api/spaceBookingRecord'
 
-/** `times` lists the chosen days; a single day is in it twice, as start and as end. */
+/** `times` holds every day of the booking, from first to last. A single day is listed twice. */
 export type ChosenSpace = OfficeSpace & { times: string[]; dateList: BookedList }
 
 declare module '@/platform/messages' {

@@ -44,7 +44,7 @@ declare module '@/platform/messages' {
   interface PageMessages {
     'channe_shopping-cart_detail': { id: string }
     'channe_shopping-cart_fillorder': OrderItem[]
-    /** Always 1: a tap on an address then chooses it for the order. */
+    /** The order form sends 1 to the list of addresses, so that a tap on an address there chooses it for the order. */
     'channe_address_address-manage': 1
     selectAdderss: ShopAddress
     'channe_shopping-cart_payOrder': CashierRequest

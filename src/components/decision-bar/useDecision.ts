@@ -5,7 +5,7 @@ import { useSubmit, type Submit } from '../submit-form/useSubmit'
 
 export interface Verdict {
   isApproved: boolean
-  /** The text of the `<opinion-field>`, or the reason typed into the sheet of the `<decision-bar>`. */
+  /** The text of the `<opinion-field>`, or the reason that the `<decision-bar>` asks for when the user refuses. */
   opinion: string
 }
 

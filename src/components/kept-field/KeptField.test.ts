@@ -14,7 +14,7 @@ test.each([
   ['a number with other characters', { modelValue: '0755-86', type: 'digit' as const }, '755-861', '755861'],
   ['nothing', { modelValue: null as unknown as string, formatter: twoDigits }, '123', '12'],
   ['a number', { modelValue: 12.5, type: 'number' as const }, '12.56a', '12.56'],
-])('a field changes its value only when somebody types: %s', async (_stored, props, typed, taken) => {
+])('a field that holds %s changes its value only when somebody types', async (_stored, props, typed, taken) => {
   const field = mount(asField, { props })
   const input = field.get('input')
   expect(input.element.value).toBe(String(props.modelValue ?? ''))

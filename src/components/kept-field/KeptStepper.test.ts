@@ -12,7 +12,7 @@ test.each([
   [{ integer: true, max: 10 }, '250', 10],
   [{ integer: true }, ',250.5', 1250],
   [{}, '。5', 1.5],
-])('a stepper with %o that holds 1 takes "%s", typed or pasted after the 1, as %d', async (props, typed, taken) => {
+])('in a stepper with %o, typing or pasting "%s" after a 1 results in %d', async (props, typed, taken) => {
   for (const parts of [[typed], [...typed]]) {
     const box = mount(KeptStepper as unknown as typeof Stepper, {
       props: { ...props, modelValue: 1 },

@@ -11,7 +11,7 @@ interface Kept {
 
 /**
  * Cuts a text to the limit, but removes only characters that the user has just typed or pasted. A stored text that is
- * too long already stays whole.
+ * longer than the limit stays whole.
  */
 function cut(text: string, caret: number, limit: number, before: string) {
   const [signs, former] = [[...text], [...before]]

@@ -29,19 +29,22 @@ async function createRecord(options?: RecordOptions) {
   return { answers, choose, record, shown: () => [record.state, record.value] }
 }
 
-test.each(['with', 'fail'] as const)('a late answer (`%s`) does not replace that of a newer request', async ends => {
-  const { answers, choose, record, shown } = await createRecord()
-  await choose(2)
-  await answers[1].with('second')
-  await answers[0][ends]('first')
-  expect([...shown(), record.failure]).toEqual(['ready', 'second', ''])
-})
+test.each(['with', 'fail'] as const)(
+  'an older request that ends late (`answers[0].%s`) does not replace the record of a newer request',
+  async ends => {
+    const { answers, choose, record, shown } = await createRecord()
+    await choose(2)
+    await answers[1].with('second')
+    await answers[0][ends]('first')
+    expect([...shown(), record.failure]).toEqual(['ready', 'second', ''])
+  },
+)
 
 test.each([
   ['filter', 'first'],
   ['ask', undefined],
 ] as const)(
-  'a new choice removes the record, a reload only with `empties` ask: %s',
+  'with `empties: "%s"`, a new choice removes the record before the answer comes; with "ask", a reload does so, too',
   async (empties, whileReloading) => {
     const { answers, choose, record, shown } = await createRecord({ empties })
     await answers[0].with('first')
@@ -59,7 +62,7 @@ test('a late answer to an older request does not replace a record that was `set`
   expect(shown()).toEqual(['ready', 'changed'])
 })
 
-test('if a reload fails, the old record stays and a toast says why; if another day was chosen, the old record is removed', async () => {
+test('after a failed reload, the old record stays and a toast says why; if another day fails to load, the old record is removed', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { answers, choose, record, shown } = await createRecord()
   await answers[0].with('first')

@@ -86,7 +86,7 @@ test('the back key closes the door code, not the page; while another page is on 
   expect(isOpen()).toBe(false)
 })
 
-test('the door code closes if the backend refuses a new one; after other failures it stays, and only a tap brings a notice', async () => {
+test('a refused renewal closes the door code; after a failed renewal it stays, with a notice only if the user had tapped to renew it', async () => {
   const { tapBall, isOpen } = await openHome()
   const notice = () => document.querySelector('.van-toast')?.textContent
   await tapBall()

@@ -183,7 +183,7 @@ test('once the user has left a page, its `close` and `replace` do nothing', asyn
   expect(top()).toBe('/d')
 })
 
-test('a running step covers and locks only the tab of a page on which it was begun', async () => {
+test('on a page with tabs, a running step covers and locks only the tab on which the user began it', async () => {
   const host = mount(PageHost)
   await openPage('/e')
   await flushPromises()

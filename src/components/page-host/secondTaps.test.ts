@@ -165,22 +165,25 @@ test.each([
     nothing,
     false,
   ],
-])('after a tap on a text field, a tap meant for it is dropped; it hits %s', (_, html, pause, y, between, counts) => {
-  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 100, 200))
-  let found: HTMLElement
-  document.elementFromPoint = () => found
-  const show = (shown: string) => {
-    document.body.innerHTML = shown
-    found = [...document.body.querySelectorAll<HTMLElement>('*')].at(-1)!
-    found.onclick = () => taken.push(shown)
-  }
-  show('<textarea>')
-  tap(10)
-  between()
-  show(html)
-  tap(y, pause)
-  expect(taken).toEqual(counts ? ['<textarea>', html] : ['<textarea>'])
-})
+])(
+  'after a tap on a text field, a second tap is dropped only if it was meant for the same field: a tap on %s',
+  (_, html, pause, y, between, counts) => {
+    vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 100, 200))
+    let found: HTMLElement
+    document.elementFromPoint = () => found
+    const show = (shown: string) => {
+      document.body.innerHTML = shown
+      found = [...document.body.querySelectorAll<HTMLElement>('*')].at(-1)!
+      found.onclick = () => taken.push(shown)
+    }
+    show('<textarea>')
+    tap(10)
+    between()
+    show(html)
+    tap(y, pause)
+    expect(taken).toEqual(counts ? ['<textarea>', html] : ['<textarea>'])
+  },
+)
 
 test('after the enter key, a finger that is still typing does not tap what the keyboard has covered', () => {
   vi.stubGlobal('visualViewport', { height: rowHeight })

@@ -86,9 +86,9 @@ const hitsClosedKeyboard = ({ time, y }: Tap) => time - enterKey.time < 600 && y
 const isDoubleTap = (tap: Tap) => tap.time - last.time < doubleTapTime && isSamePlace(tap)
 
 /**
- * Whether the user wanted to tap the same text field again, to paste or to correct, but hits something else, because
- * the keyboard has moved the page. Returns false for a tap on another text field, which does no harm, but true for a
- * tap on the cross that empties a text field.
+ * Whether the tap hits no text field, but may have been meant for the one that was tapped last: people tap a field
+ * again to paste or to correct, and the keyboard may have moved the page meanwhile. True also for a tap on the cross
+ * that empties a field.
  */
 const followsFieldTap = (tap: Tap) =>
   !!last.textPlace &&

@@ -138,7 +138,7 @@ test('rows of the former filter never mix with those of the newer one, even afte
   expect(asked[2]!.page.pageNum).toBe(1)
 })
 
-test('after a row was removed, the next page skips none', async () => {
+test('after a row was removed, loading the next page of rows skips no row', async () => {
   const { asked, list, ids } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
   void list.loadMore()
@@ -197,7 +197,7 @@ test('if a reload fails, the old rows stay on the screen, and a notice says so a
   expect(toast).toHaveBeenCalledTimes(2)
 })
 
-test('rowsOf and totalOf read an unusual reply, and rows that the page leaves out are still counted as loaded', async () => {
+test('rowsOf and totalOf read an unusual reply; rows that are not shown still count as loaded', async () => {
   const { asked, list, ids } = await createList({
     size: 2,
     rowsOf: reply => reply.others,

@@ -17,7 +17,7 @@ export interface PagedListOptions<Row, Reply = unknown> {
    * request fails.
    */
   empties: Occasion
-  /** With `empties: 'reply'`, keeps the old rows even if the request for another filter fails. */
+  /** With `empties: 'reply'`, the old rows also leave if the request after a change of `reloadsOn` fails, unless true. */
   keepsOnFailure?: boolean
   size?: number
   /** The backend sends all rows in one reply, so that there is no second page to load. */
@@ -35,7 +35,7 @@ export interface PagedListOptions<Row, Reply = unknown> {
   rowsOf?: (reply: NonNullable<Reply>) => readonly Row[] | null | undefined
   /** Returns the number of all rows. Needed only if the reply does not give it as `total` beside the rows. */
   totalOf?: (reply: NonNullable<Reply>) => number | string | null | undefined
-  /** False for rows that the page leaves out. They still count when the list works out whether it has all rows. */
+  /** Returns false for rows to hide. They still count when the list works out whether all rows are loaded. */
   shows?: (row: Row) => unknown
   /** Returns the value that identifies a row; by default its `id`. */
   keyOf?: (row: Row) => unknown
@@ -54,7 +54,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const { size = 10, shows = () => true, keyOf = (row: Row) => (row as { id?: unknown }).id } = options
   const state = reactive({
     loading: false,
-    /** Why the last request failed; empty if it did not. */
+    /** Why the last request failed; empty if it did not. A `refresh` that fails does not change this text. */
     failure: '',
     finished: false,
     /** True if the filter has changed, but the rows on the screen still belong to the former one. */
@@ -216,8 +216,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   onSecondChance(() => state.failure && void inBackground(loadMore))
   followLostAnswers(
     () => state.loaded && rowsSequence < lostAnswer.value,
-    // Keep the old rows and the old reply if nothing has changed. After a new reply, a page may untick all rows, or ask
-    // the user once more whether to go on although the search has found nobody.
+    // Keep the old rows and the old reply if nothing has changed: new objects could make a page untick its rows, or
+    // show its dialog about a search without results again.
     () => refreshTo(() => lostAnswer.value, true),
   )
   onScopeDispose(() => {

@@ -43,7 +43,10 @@ const newWorld = () => ({
   question: '',
   /** The texts of the questions that the user has answered with "pay again" since the provider last opened. */
   agreed: '',
-  /** The provider was opened for a second payment although no question had named the first one. */
+  /**
+   * The provider was opened although the user may already have paid, and had not answered "pay again" to a question
+   * that names that payment.
+   */
   isPaidUnasked: false,
 })
 let world = newWorld()
@@ -225,8 +228,8 @@ async function play(sequence: string[]) {
 }
 
 /**
- * The whole situation as a text: two sequences that lead to the same text continue in the same way. So the text tells
- * of each time only whether it is more than a day ago.
+ * The whole situation as a text: two sequences that lead to the same text continue in the same way. Exact times are
+ * left out, or almost every text would differ: what counts is only whether a time is more than a day ago.
  */
 const situation = () =>
   JSON.stringify([world, { ...localStorage }, screen(), !!tapPay, vi.getTimerCount()])

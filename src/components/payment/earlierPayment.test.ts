@@ -57,32 +57,35 @@ test.each<[string, Told, Standing | object, string?]>([
     '订单已支付|您在 2025-11-26 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理',
   ],
   ['was refunded', [], 'refunded'],
-])('what the app asks before the same is ordered again: the earlier order %s', async (_, told, standing, said) => {
-  await inPage(() => {})
-  const payments = usePaymentStore()
-  vi.setSystemTime(new Date(2025, 10, 26, 14, 5))
-  const attempt = payments.begin('voucher:A', 1990, ['ten off'])
-  const tell = { record: () => payments.hear(['voucher:A']), provider: () => payments.markPaid(attempt) }
-  for (const source of told) tell[source]()
-  payments.begin('voucher:B', 1990, ['two off'])
-  payments.begin('mall:C', 1990, ['ten off'])
-  vi.setSystemTime(new Date(2026, 0, 5, 14, 5))
-  const standingOf = vi.fn(async (_id: string) => {
-    if (typeof standing === 'object') throw standing
-    return standing
-  })
-  const asked = mayOrderAnew({ kind: 'voucher', things: ['ten off'], standingOf, step: '购买' })
-  expect(await answerDialog(said?.startsWith('是否') ? 'cancel' : 'confirm')).toBe(said)
-  const isHeardBefore = told[0] === 'record'
-  expect([await asked, standingOf.mock.calls.map(([id]) => id)]).toEqual([!said, isHeardBefore ? [] : ['A']])
+])(
+  'before the user orders the same thing again, the app asks the right question, or none, if the earlier order %s',
+  async (_, told, standing, said) => {
+    await inPage(() => {})
+    const payments = usePaymentStore()
+    vi.setSystemTime(new Date(2025, 10, 26, 14, 5))
+    const attempt = payments.begin('voucher:A', 1990, ['ten off'])
+    const tell = { record: () => payments.hear(['voucher:A']), provider: () => payments.markPaid(attempt) }
+    for (const source of told) tell[source]()
+    payments.begin('voucher:B', 1990, ['two off'])
+    payments.begin('mall:C', 1990, ['ten off'])
+    vi.setSystemTime(new Date(2026, 0, 5, 14, 5))
+    const standingOf = vi.fn(async (_id: string) => {
+      if (typeof standing === 'object') throw standing
+      return standing
+    })
+    const asked = mayOrderAnew({ kind: 'voucher', things: ['ten off'], standingOf, step: '购买' })
+    expect(await answerDialog(said?.startsWith('是否') ? 'cancel' : 'confirm')).toBe(said)
+    const isHeardBefore = told[0] === 'record'
+    expect([await asked, standingOf.mock.calls.map(([id]) => id)]).toEqual([!said, isHeardBefore ? [] : ['A']])
 
-  // `readAttempts` must not answer `unpaid` for an order that it could not read: pages let the user pay an earlier
-  // order that is unpaid.
-  const isHeard = isHeardBefore || standing === 'paid' || standing === 'refunded'
-  const read = typeof standing === 'object' ? undefined : standing
-  const left = await readAttempts('voucher', ['ten off'], standingOf)
-  expect(left.map(one => one.standing)).toEqual(isHeard ? [] : [read])
-})
+    // `readAttempts` must not answer `unpaid` for an order that it could not read: pages let the user pay an earlier
+    // order that is unpaid.
+    const isHeard = isHeardBefore || standing === 'paid' || standing === 'refunded'
+    const read = typeof standing === 'object' ? undefined : standing
+    const left = await readAttempts('voucher', ['ten off'], standingOf)
+    expect(left.map(one => one.standing)).toEqual(isHeard ? [] : [read])
+  },
+)
 
 test('a user with two earlier payments is asked first about the one that the provider has confirmed, and about neither twice', async () => {
   await inPage(() => {})

@@ -68,8 +68,8 @@ async function goesOn(isPaid: boolean, content: string, step: string) {
 }
 
 /**
- * Asks the user by `ask`. If the earlier payment has turned out to be successful while the question was open, asks once
- * more: the user did not know that when they answered.
+ * Asks the user by `ask`, and returns whether they agree. If they agree, but the earlier payment has turned out to be
+ * successful while the question was open, asks once more: they did not know that when they answered.
  */
 async function agrees(attempt: PaymentAttempt, ask: (known: PaymentAttempt) => Promise<boolean>) {
   const isMeant = await ask(attempt)

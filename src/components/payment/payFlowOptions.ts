@@ -16,9 +16,9 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads the order's record in the background and returns its standing. Unless `order` loads the price anew, this
-   * function must also update the price on the page. Null if no record tells whether the order is paid (top-ups,
-   * coupons): the user alone then decides whether to pay again.
+   * Reads the order's record as an `isBackground` request and returns its standing. If the price can change and `order`
+   * does not load it, update it on the page here: the next tap pays what the page shows. Null if no record tells
+   * whether the order is paid (top-ups, coupons): the user alone then decides whether to pay again.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
@@ -37,8 +37,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   paid?: (subject: Subject) => unknown
   /**
-   * Called after a payment, once the page is on top, to open the next page or to go back. `false` means that the next
-   * page did not open. The page stays locked until the promise of `end` settles.
+   * Called once the order is paid and the page is on top, to open the next page or to go back. Returns `false` if the
+   * next page did not open. The page stays locked until the promise of `end` settles.
    */
   end?: (subject: Subject) => unknown
   /** The toast after a successful payment, for pages whose `end` does not show the success. */

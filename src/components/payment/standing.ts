@@ -59,9 +59,9 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
   }
   for (;;) {
     const latest = await readInTime(order, ask())
-    // `final` may come from an earlier reading that was slow. It counts more than `latest`: after a parking fee is
-    // paid, the next reading is about another fee. If neither has a value, `unpaid` does no harm: the app still asks
-    // before the user pays again.
+    // A reading that was too slow for `readInTime` may still have set `final` afterwards. It counts more than `latest`:
+    // once a parking fee is paid, the next reading is about another fee, which is unpaid. If neither has a value,
+    // `unpaid` does no harm: the app still asks before the user pays again.
     const standing = final ?? latest ?? 'unpaid'
     if (!mayStillHear(standing) || Date.now() > end) return standing
     await pause(pauseBetween)
@@ -69,9 +69,9 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
 }
 
 /**
- * Returns the user's payments for orders of this kind that the park has not confirmed yet. With `things`, returns only
- * the payments for one of these things. `standing` is what the order's record says now, or undefined if no answer comes
- * in time.
+ * Returns the attempts to pay orders of this kind that are in doubt, each with its `standing`: what the order's record
+ * says now, or undefined if no answer comes in time. With `things` (see `PaymentAttempt.paysFor`), returns only the
+ * attempts that pay for one of them.
  */
 export function readAttempts(
   kind: OrderKind,

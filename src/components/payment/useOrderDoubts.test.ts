@@ -81,7 +81,7 @@ test.each<[string, (load: () => Promise<ApiResponse<Bill>>) => Shown<Bill>]>([
   ['list', load => usePagedList(load, { empties: 'reply', rowsOf: bill => [bill] })],
   ['record', load => useRecord(load)],
 ])(
-  'a %s shows 支付确认中 until it has loaded again if it was requested before the app learned that the order is paid',
+  'if the app learns of a payment while a %s loads, the order shows 支付确认中 until the next load',
   async (_, show) => {
     const answers: (() => void)[] = []
     const bills = [1, 2].map(() => ({ id: 'A', state: 'due' }))
@@ -114,7 +114,7 @@ test('a record that another page has handed over shows 支付确认中 if its or
   expect(isConfirming()).toBe(true)
 })
 
-test('a user who cancels an order is asked first if they may have paid for it, even in another browser tab', async () => {
+test('a user who may have paid for an order, even in another browser tab, is warned before they cancel it', async () => {
   let list!: ReturnType<typeof useOrderDoubts<{ id: string }>>
   await inPage(() => void (list = useOrderDoubts<{ id: string }>('mall', () => 'unpaid', { value: null })))
   const attempt = usePaymentStore().begin('mall:A', 1990)

@@ -24,8 +24,8 @@ export interface PayTap<Subject> {
 }
 
 /**
- * Holds the provider that the user has ticked, in a sheet or in the page, and calls `pay` at the tap that pays. Hand it
- * to `<pay-sheet>` or `<pay-rows>`.
+ * Holds the provider that the user has ticked, in a sheet or in the page, and calls `pay` at the tap that pays. Hand
+ * the returned object to `<pay-sheet>` or `<pay-rows>`.
  */
 export function usePayChoice<Subject = void>(
   pay: (tap: PayTap<Subject>) => Promise<unknown>,

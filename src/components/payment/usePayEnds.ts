@@ -12,8 +12,8 @@ import type { Payment } from './usePayChoice'
 export const changedPrice = '金额有变化，请确认后再支付'
 
 /**
- * Tells the user how a payment ended: in dialogs, or by notices if they have left the page. Then calls the page's
- * options, such as `paid` and `end`.
+ * Returns a function for each way in which a payment can end. These functions tell the user the result, even on another
+ * page, and call the page's options, such as `paid` and `end`.
  */
 export function usePayEnds<Order, Subject>(
   options: PayFlowOptions<Subject, Order>,

@@ -45,27 +45,30 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['refused', paymentFailure('failed', 'wxpay'), 'unpaid', failed],
   ['cancelled, but paid by an earlier attempt', cancelled, 'paid'],
   ['cancelled, and closed', cancelled, 'closed', over],
-])('the dialogs after a payment that is %s, and at the next attempt', async (_, outcome, standing, said, saidAgain) => {
-  const options = { standing: async () => standing }
-  const first = await openPayPage(options)
-  void first.payment.pay(order)
-  await settle(outcome)
-  await vi.advanceTimersByTimeAsync(longEnough)
-  const isPaid = !outcome || standing === 'paid'
-  expect([await answer('cancel'), first.paid.mock.calls.length]).toEqual([said, Number(isPaid)])
-  expect(first.closed).toHaveBeenCalledTimes(Number(standing === 'closed' || standing === 'refunded'))
+])(
+  'after a payment and at the next tap, the right dialogs appear if the payment is %s',
+  async (_, outcome, standing, said, saidAgain) => {
+    const options = { standing: async () => standing }
+    const first = await openPayPage(options)
+    void first.payment.pay(order)
+    await settle(outcome)
+    await vi.advanceTimersByTimeAsync(longEnough)
+    const isPaid = !outcome || standing === 'paid'
+    expect([await answer('cancel'), first.paid.mock.calls.length]).toEqual([said, Number(isPaid)])
+    expect(first.closed).toHaveBeenCalledTimes(Number(standing === 'closed' || standing === 'refunded'))
 
-  // For an order that reads as paid, the backend refuses another payment.
-  const refuse = () => Promise.reject({ code: 300, msg: '订单已支付' })
-  const second = await openPayPage({ ...options, ...(standing === 'paid' && { order: refuse }) })
-  void second.payment.pay(order)
-  expect(await answer(saidAgain === confirming ? 'confirm' : 'cancel')).toBe(saidAgain)
-  const isSentAgain = !saidAgain && !isPaid
-  expect([till.charged.length, second.paid.mock.calls.length]).toEqual([
-    isSentAgain ? 2 : 1,
-    Number(standing === 'paid'),
-  ])
-})
+    // For an order that reads as paid, the backend refuses another payment.
+    const refuse = () => Promise.reject({ code: 300, msg: '订单已支付' })
+    const second = await openPayPage({ ...options, ...(standing === 'paid' && { order: refuse }) })
+    void second.payment.pay(order)
+    expect(await answer(saidAgain === confirming ? 'confirm' : 'cancel')).toBe(saidAgain)
+    const isSentAgain = !saidAgain && !isPaid
+    expect([till.charged.length, second.paid.mock.calls.length]).toEqual([
+      isSentAgain ? 2 : 1,
+      Number(standing === 'paid'),
+    ])
+  },
+)
 
 test.each([
   [6000, undefined, 1],

@@ -28,8 +28,8 @@ interface Charge<Order> {
 const longestWait = 15_000
 
 /**
- * Thrown by `beforeOpening`, so that the provider stays closed. `pay` then calls `start` again, which deals with the
- * other payment.
+ * Thrown by `beforeOpening`, so that the provider stays closed. `pay` then calls `start` again, which checks anew
+ * whether the user may have paid already.
  */
 const overtaken = new Error('the order was paid meanwhile, or another tab is paying it')
 const abandoned = new Error('the user has left the page')
@@ -179,8 +179,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * Reads the standing of the order that the page shows. If the page no longer shows `order`, say because another plate
-   * was entered, the answer is `unpaid`: the page's record says nothing about `order`.
+   * Reads the standing of the order that the page shows. If the page no longer shows `order`, say because the user has
+   * looked up another car's parking fee, the result is `unpaid`: the page's record says nothing about `order`.
    */
   async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
     const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')

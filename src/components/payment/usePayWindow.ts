@@ -9,8 +9,8 @@ type CreateTime = string | null | undefined
 export const payWindow = 30 * 60_000
 
 /**
- * The milliseconds left to pay, negative once the time is over. If `createTime` is unreadable, the full time is left:
- * the backend decides.
+ * The milliseconds left to pay, negative once the time is over. If `createTime` is unreadable, always the full time:
+ * the backend then decides whether the order can still be paid.
  */
 function timeLeft(createTime: CreateTime, now: number) {
   const created = readTime(createTime)?.getTime()

@@ -160,13 +160,16 @@ test.each([
   ['notice', cancelled, '支付失败|', 1],
   ['reason', cancelled, '|支付失败,用户取消支付!', 1],
   ['question', new PaymentError('wxpay', 'UNIMPLEMENTED'), '|当前设备不支持该支付方式', 0],
-] as const)('the option `failure` shows a failed payment as a %s', async (failure, error, said, putOff) => {
-  const { payment, unpaid } = createPage({ failure, forgetsChoice: true })
-  await tap('微信支付')
-  await settle(error)
-  expect(await answer()).toBe(said)
-  expect([unpaid.mock.calls.length, payment.isBusy, payment.provider]).toEqual([putOff, false, undefined])
-})
+] as const)(
+  'the option `failure` decides what the dialog after a failed payment says: %s',
+  async (failure, error, said, putOff) => {
+    const { payment, unpaid } = createPage({ failure, forgetsChoice: true })
+    await tap('微信支付')
+    await settle(error)
+    expect(await answer()).toBe(said)
+    expect([unpaid.mock.calls.length, payment.isBusy, payment.provider]).toEqual([putOff, false, undefined])
+  },
+)
 
 test('no payment is requested if the device lacks the provider, nor if the order was refused', async () => {
   const [order, refused] = [vi.fn(), vi.fn()]

@@ -1,7 +1,10 @@
 import DOMPurify from 'dompurify'
 import { channelsOf, seenOn } from '@/store'
 
-/** A canvas that serves to read colours: it returns each of them in the same notation, however it was written. */
+/**
+ * A canvas that serves to convert colours: `fillStyle` returns `red` or `hsl(…)` as `#rrggbb`, and a half-transparent
+ * colour as `rgba(…)`.
+ */
 const paper = document.createElement('canvas').getContext('2d')
 
 /**

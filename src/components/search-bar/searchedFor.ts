@@ -1,8 +1,9 @@
 import type { PageQuery } from '@/util/request'
 
 /**
- * Returns a function that says what a request of the list searches for. A new `page` object for page 1 takes over what
- * the user has typed by then. Further pages keep that search, and so does a refresh, which passes the old object again.
+ * Returns a function that tells the `load` of a `usePagedList` what to search for. A new `page` object for page 1
+ * starts a search for what the user has typed by then. Further pages keep that search. So do requests that the list
+ * repeats in the background: they pass the same `page` object as before.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

@@ -25,7 +25,7 @@ test.each([
   ['web', true, '已交给浏览器下载', true],
   ['web', true, undefined, false],
 ] as const)(
-  'on %s, a double tap saves only the newest poster (`waits`: %s; %s)',
+  'on %s, a double tap on 保存图片 saves the newest poster only once (`waits`: %s; notice: %s)',
   async (platform, waits, told, closes) => {
     vi.clearAllMocks()
     playPlatform(platform)

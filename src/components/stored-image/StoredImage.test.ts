@@ -14,14 +14,17 @@ test.each([
   ['a picture', () => mount(StoredImage, { props: { file: url }, global })],
   ['the stand-in for a missing one', () => mount(StoredImage, { props: { fallback: url }, global })],
   ['a menu icon', () => mount(MenuGrid, { props: { nodes: [{ iconPath: url }] }, global })],
-])('%s that did not load is replaced by a built-in sign, and loads when it is tried again', async (_, create) => {
-  const picture = create().find('img')
-  await picture.trigger('error')
-  expect(picture.attributes('src')).toMatch(/^data:/)
-  retryPictures()
-  await nextTick()
-  expect(picture.attributes('src')).toBe(url)
-})
+])(
+  'a picture that did not load is replaced by a built-in sign, and loads when it is tried again: %s',
+  async (_, create) => {
+    const picture = create().find('img')
+    await picture.trigger('error')
+    expect(picture.attributes('src')).toMatch(/^data:/)
+    retryPictures()
+    await nextTick()
+    expect(picture.attributes('src')).toBe(url)
+  },
+)
 
 test('if the address of the file server did not load, the next picture requests it again', async () => {
   setActivePinia(createPinia())

@@ -26,7 +26,7 @@ test.each([
   ['dialog, then the records in its place', () => dialogThenReplace(other), '/home /other'],
   ['no right to see the page', turnAwayTwice, '/home'],
 ])(
-  '%s: goes on only after the user has read the text and has come back from any page opened meanwhile',
+  '%s: the app leaves the page only after the user has read the text and has closed any other page opened meanwhile',
   async (_, create, expected) => {
     for (const goesOn of [false, true]) {
       let end!: () => Promise<unknown>

@@ -75,7 +75,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   repeats?: PerChoice<boolean, Choice>
   /**
    * Returns what the request is about, say a record or an array of records. If the request gets no answer, the user is
-   * asked before another request about one of these records. Needed for ticked rows, and for a choice without an `id`.
+   * asked before another request about one of these records. Needed if the user ticks rows, or if the `choice` is an
+   * object without an `id`.
    */
   about?: (choice: Choice) => unknown
   /**
@@ -85,8 +86,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   unanswered?: Set<unknown>
   /**
    * A text that tells the user where to see whether a request without an answer has succeeded. By default it names a
-   * list such as 我的订单, if the titles or title buttons of this page or of the pages below contain the name of such a
-   * list.
+   * list such as 我的订单, if the name of such a list is the title or a title button of this page or of a page under it.
    */
   check?: string
   /** The notice of a failure for which neither the request client nor the backend has given a reason. */

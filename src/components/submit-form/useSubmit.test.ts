@@ -214,28 +214,31 @@ test.each([
   ['the user leaves', () => leave(), true, '/home', ['操作成功']],
   ['the user opens another', () => openPage('/other', { animation: 'none' }), true, '/home /next', []],
   ['its code does not load', () => {}, false, '/home', ['页面加载失败，请检查网络后重试', '操作成功']],
-])('while the page after a save loads, %s: the form closes, and a notice tells of the save', async (...steps) => {
-  const [, act, loads, expected, notices] = steps
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  let settle!: () => void
-  const code = new Promise<{ default: object }>((resolve, reject) => {
-    settle = () => (loads ? resolve({ default: { render: () => null } }) : reject(new Error('offline')))
-  })
-  let submit!: ReturnType<typeof useSubmit<void>>
-  await inPage(() => {
-    registerRoutes([{ path: '/next', load: () => code }])
-    submit = useSubmit(async () => {}, { end: thenReplace(uncheckedAddress('/next')) })
-  })
-  void submit.run()
-  await flushPromises()
-  await act()
-  settle()
-  await flushPromises()
-  if (topPage.value?.route.path === '/other') await leave()
-  await flushPromises()
-  expect(openPages.value.map(page => page.route.path).join(' ')).toBe(expected)
-  expect(toasts()).toEqual(notices)
-})
+])(
+  'while the next page loads after a save, %s: the form closes, and the next page or a notice tells of the save',
+  async (...steps) => {
+    const [, act, loads, expected, notices] = steps
+    vi.spyOn(console, 'warn').mockImplementation(() => {})
+    let settle!: () => void
+    const code = new Promise<{ default: object }>((resolve, reject) => {
+      settle = () => (loads ? resolve({ default: { render: () => null } }) : reject(new Error('offline')))
+    })
+    let submit!: ReturnType<typeof useSubmit<void>>
+    await inPage(() => {
+      registerRoutes([{ path: '/next', load: () => code }])
+      submit = useSubmit(async () => {}, { end: thenReplace(uncheckedAddress('/next')) })
+    })
+    void submit.run()
+    await flushPromises()
+    await act()
+    settle()
+    await flushPromises()
+    if (topPage.value?.route.path === '/other') await leave()
+    await flushPromises()
+    expect(openPages.value.map(page => page.route.path).join(' ')).toBe(expected)
+    expect(toasts()).toEqual(notices)
+  },
+)
 
 test('under another page a saved form stays locked, and closes when the user comes back to it', async () => {
   const back = { end: undefined as SubmitOptions<unknown>['end'] }

@@ -1,4 +1,7 @@
-/** The lunar calendar. It is made at its first use, since that takes time and most calendars show no lunar days. */
+/**
+ * The formatter for lunar dates. It is created at its first use, since creating it takes time and few pages show lunar
+ * days.
+ */
 let calendar: Intl.DateTimeFormat | undefined
 
 /** The lunar day, such as "二十". On the first day of a lunar month, it is the name of that month. */

@@ -14,7 +14,7 @@ test.each([
   ['the page that shows', '2', {}],
   ['nothing', '', {}],
 ])(
-  'typing %s requests another existing page or none; until that page loads, the field shows the current page’s number',
+  'the number field requests only an existing page other than the current one, whose number it goes on showing: typing %s',
   async (_, typed, expected) => {
     const bar = create(2)
     await bar.find('input').setValue(typed)

@@ -84,7 +84,7 @@ test.each([
   ['found by its id, since names repeat', { label: '山岚', id: '3' }, ['山岚', '3']],
   ['shown by its id alone', { id: 3, waits: true }, ['山岚', 3]],
   ['kept though the list does not have it', { label: '墨溪', id: '9' }, ['墨溪', '9']],
-])('the entry that a record holds is %s when the list loads after the record', async (_, record, expected) => {
+])('if the list loads after the record, the entry that the record holds is %s', async (_, record, expected) => {
   expect(await createForm(record).arrive(yungu, shanlan, twin)).toEqual(expected)
 })
 

@@ -30,7 +30,7 @@ function nameToOpen(name: string, path: string) {
   return `${plain || 'document'}.${extensionOf(path)}`
 }
 
-/** Whether a file is not on the park's server: a record can hold any web address. `blob:` files are on this phone. */
+/** Whether a file is neither on this phone (`blob:`) nor on the park's server: a record can hold any web address. */
 const isForeign = (address: string) =>
   !address.startsWith('blob:') && webAddress(address)?.host !== webAddress(useAppStore().gainBaseUrl)?.host
 

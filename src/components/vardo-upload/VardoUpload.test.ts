@@ -128,18 +128,21 @@ test.each([
   [10, 1],
   [10.009, 1],
   [10.01, 0],
-])('only a video of at most 10 MB is added: one of %d MB adds %d files', async (megabytes, count) => {
-  const { uploader, tiles, view } = createUploader({ mediaType: 'video' })
-  vi.mocked(chooseMedia).mockResolvedValue([
-    { path: 'v', name: 'v.mp4', kind: 'video', size: Math.ceil(megabytes * 1024 ** 2) },
-  ])
-  await uploader.chooseFile()
-  expect(tiles()).toHaveLength(count)
-  expect(view.find('.add').exists()).toBe(!count)
-  expect(modal.state.isOpen).toBe(!count)
-  if (!count) expect(modal.state.look.content).toContain('10.01M')
-  modal.answer('confirm')
-})
+])(
+  'a video is added only if its size, rounded down to two decimals, is at most 10 MB: one of %d MB adds %d files',
+  async (megabytes, count) => {
+    const { uploader, tiles, view } = createUploader({ mediaType: 'video' })
+    vi.mocked(chooseMedia).mockResolvedValue([
+      { path: 'v', name: 'v.mp4', kind: 'video', size: Math.ceil(megabytes * 1024 ** 2) },
+    ])
+    await uploader.chooseFile()
+    expect(tiles()).toHaveLength(count)
+    expect(view.find('.add').exists()).toBe(!count)
+    expect(modal.state.isOpen).toBe(!count)
+    if (!count) expect(modal.state.look.content).toContain('10.01M')
+    modal.answer('confirm')
+  },
+)
 
 test('`VardoUploadV2` sends `lengthChange`, but no `deletePic`, when its form removes a file', async () => {
   const [onLengthChange, onDeletePic] = [vi.fn(), vi.fn()]

@@ -97,7 +97,6 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   async function storePicked() {
     if (awaited.value) await allRead()
     refusal = undefined
-    // Send the tiles themselves, not their indexes: the list may change before an answer comes.
     await Promise.all(tiles.value.filter(({ stored }) => !stored).map(store))
     const files = storedNow()
     finished(files)

@@ -53,7 +53,7 @@ test('appended cards come after the others, and a new number of columns takes ef
   expect(columnsOf(view)).toEqual(['0z', '', ''])
 })
 
-test('cards keep their places and take new texts as long as their pictures stay', async () => {
+test('cards keep their places and get their new texts if the new list begins with the same pictures', async () => {
   const view = mount(Waterfall, { props: { dataSource: items('a', 'b', 'c') } })
   await flushPromises()
   const [first] = view.findAll('article')

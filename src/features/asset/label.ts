@@ -34,7 +34,8 @@ export async function isPrinterReady() {
 
 /** Prints a label for each asset, and returns how many could not be sent to the printer. */
 export async function printLabels(assets: Labelled[]) {
-  // Check the state first: `isPrinterOpened` returns true even if the printer's plugin has replied `false`.
+  // Check the printer's state too. `isPrinterOpened` is not enough: it returns undefined if the command fails, but true
+  // even if the printer's plugin replies `false`.
   if (!(await isPrinterReady())) return assets.length
   let unsent = 0
   for (const asset of assets) {

@@ -29,8 +29,8 @@ export function useAssetEditor(
 
   let last: Promise<unknown> = Promise.resolve()
   /**
-   * Calls `ask` only when the request of the previous call has ended, even if that failed: the lists of names load one
-   * by one, and then the asset.
+   * Calls `ask` only when the request of the previous call has succeeded or failed. The asset itself is requested last,
+   * so no list of names is still loading when the asset's form appears.
    */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
     const answer = last.then(ask)

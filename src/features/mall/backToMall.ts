@@ -7,5 +7,5 @@ export function backToMall() {
   return relaunch('/pages/tabBars/home')
 }
 
-/** Leads from a coupon to the mall. In an area without a mall the page stays, and a toast says so. */
+/** Leads from a coupon to the mall. If the current area has no mall, only shows a toast that says this. */
 export const goShopping = () => (useUserStore().hasPortal ? backToMall() : toast('当前园区没有商城，请切换园区后使用'))

@@ -3,7 +3,10 @@ import { getTreeNode } from '@/common/menuTree'
 import { usePage } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** The menu node that opened the page. If the menu reloads, the new node replaces it, but the page's title stays. */
+/**
+ * Returns the menu node for which the page was opened, and makes its text (or else `untitled`) the page's title. If the
+ * menu reloads later, the returned node is updated, but the title is not.
+ */
 export function useMenuNode(untitled = '') {
   const page = usePage()
   const session = useUserStore()

@@ -15,7 +15,7 @@ test.each<[string, Component, object]>([
   ['circle', CircleCard, { post: { userHeadImg: portrait, likeNum: null }, like: () => {}, showsVideos: false }],
   ['review', ReviewRow, { review: { headPortrait: portrait } }],
 ])(
-  'the author’s portrait of a %s is not loaded from an outside server, which would learn who reads',
+  '%s: the author’s portrait does not load from an outside server, which would learn who reads the text',
   (_name, component, props) => {
     setActivePinia(createPinia())
     const view = shallowMount(component, { props, global: { stubs } })

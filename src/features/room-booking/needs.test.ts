@@ -12,7 +12,10 @@ test.each([
   ['请开空调，投影', '投影', '茶水', '茶水，请开空调'],
   ['投影仪，投影', '投影仪 投影', '投影仪', '投影仪'],
   ['已删去', '投影', '', '已删去'],
-])('the note "%s" changes when "%s" was ticked and now "%s" is: "%s"', (note, former, ticked, becomes) => {
-  const needs = (names: string) => names.split(' ').filter(Boolean)
-  expect(noteWith(needs(ticked), needs(former), note)).toBe(becomes)
-})
+])(
+  'the note "%s", with the needs "%s" ticked before and "%s" ticked now, becomes "%s"',
+  (note, former, ticked, becomes) => {
+    const needs = (names: string) => names.split(' ').filter(Boolean)
+    expect(noteWith(needs(ticked), needs(former), note)).toBe(becomes)
+  },
+)

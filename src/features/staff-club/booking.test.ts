@@ -17,7 +17,7 @@ test.each([
   ['2026-01-01', ''],
   ['2026-01-01 23:59:00', ''],
   ['2026-01-02', '当前预约还未开始'],
-])('a booking for %s cannot be checked in on 2026-01-01 because of "%s" (empty: it can)', (applyDate, obstacle) => {
+])('on 2026-01-01, checking in a booking for %s gives the error "%s" (empty: none)', (applyDate, obstacle) => {
   expect(checkInObstacle({ applyDate }, '2026-01-01')).toBe(obstacle)
 })
 
@@ -41,7 +41,7 @@ test.each([
   [1, 0, false],
   [2, 0, true],
   [0, 1, false],
-])('a resource with `bookable` %i and `status` %i can be booked: %s', (bookable, status, isPossible) => {
+])('a resource with `bookable` %i and `status` %i can be booked or bought: %s', (bookable, status, isPossible) => {
   expect(isOffered({ bookable, status })).toBe(isPossible)
 })
 

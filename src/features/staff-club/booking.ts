@@ -10,8 +10,8 @@ import type { Suit } from './suits'
 
 const signStates = codeTable({ 0: ['未签到', 'amber'], 1: '已签到', 2: '已取消', 4: ['进行中', 'gold'] })
 /**
- * The label and the colours of a check-in state. All labels but "已签到" are in the theme's colour, after a dot in the
- * colour from `signStates`.
+ * The label and the colours of a check-in state. "已签到" is grey. Every other label is in the theme's colour, and only
+ * the dot before it has the state's own colour.
  */
 export const signState = (code: number | string | null | undefined) => ({
   ...signStates(code),
@@ -59,7 +59,7 @@ export const mayBook = (form: StaffClubForm) =>
 
 /**
  * Whether a booking has an entry code. In the staff club (`club`): if it is paid or free. For other providers'
- * resources (`common`): if there is a gate.
+ * resources (`common`): if the entrance has a gate; `gate` is then the gate's type, 0 or 1.
  */
 export const hasCode = (
   suit: Suit,

@@ -15,7 +15,7 @@ export function useLeases(token: Ref<string>) {
     const answer = await apartmentBind.checkApartmentBind({}).catch((failure: Partial<ApiResponse>) => {
       throw failure.code === undefined || failure.msg ? failure : '获取公寓用户绑定信息失败'
     })
-    // Ignore the answer if the login is another one by now, or if a later request was answered first.
+    // Do not store an answer that belongs to an earlier session, or that comes after the answer to a later request.
     if (asked.token !== token.value || asked.number < lastTaken) return answer
     lastTaken = asked.number
     apartmentBindList.value = answer.data ?? []

@@ -17,13 +17,16 @@ test.each([
   ['an empty cart', { code: 200, data: { total: 0 } }, 0, 'rejects'],
   ['a refusal', { code: 300 }, 0, 'rejects'],
   ['no network', undefined, 5, 'rejects'],
-] as const)('the number of goods in the cart after %s', async (_name, given, count, outcome) => {
-  const mall = useMallStore()
-  mall.shoppingNum = 5
-  answer = given
-  await expect(mall.getShopingNum())[outcome].toBeDefined()
-  expect(mall.shoppingNum).toBe(count)
-})
+] as const)(
+  'the number of goods in the cart comes from the backend, is 0 after a refusal, and stays as it was without a network: %s',
+  async (_name, given, count, outcome) => {
+    const mall = useMallStore()
+    mall.shoppingNum = 5
+    answer = given
+    await expect(mall.getShopingNum())[outcome].toBeDefined()
+    expect(mall.shoppingNum).toBe(count)
+  },
+)
 
 test('menu entries show their numbers of orders: a refusal keeps the old ones, a lost network shows none', async () => {
   const mall = useMallStore()

@@ -143,7 +143,10 @@ export const usePaymentStore = defineStore('payment', () => {
      * learned that the order is paid.
      */
     wasHeardSince: (order: string, sequence: number) => (heardFrom.get(order) ?? oldestSequence) > sequence,
-    /** The attempt that the user was asked about, if it turned out to be paid while the question was open. */
+    /**
+     * Call it after the user was asked about this attempt. If its order has turned out to be paid since the question,
+     * returns the order's paid attempt. Returns undefined if not, or if the attempt was already known to be paid.
+     */
     paidSince: (asked: PaymentAttempt) =>
       asked.isPaid ? undefined : read().find(one => isSameOrder(one, asked) && one.isPaid),
   }

@@ -38,7 +38,8 @@ const lightTones = {
 }
 
 /**
- * Vant's seven greys are mixtures of the colours of text and card: the share of the text's colour in each, in percent.
+ * The percentages of text colour that are mixed into the card's colour for Vant's greys, `--van-gray-1` to
+ * `--van-gray-7`.
  */
 const greys = [4, 6, 9, 17, 27, 50, 75]
 

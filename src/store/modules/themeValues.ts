@@ -104,8 +104,8 @@ export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
 }
 
 /**
- * The chosen text colour if it has at least this contrast to the background; otherwise a lighter or darker tone that
- * reaches it.
+ * The chosen text colour if it has at least this contrast to the background. Otherwise a lighter or darker tone that
+ * reaches the contrast or, if none does, the tone that comes closest.
  */
 export function readable(letters: string, ground: string, least: number) {
   const isReadable = contrast(seenOn(letters, ground), ground) >= least

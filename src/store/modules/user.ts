@@ -66,7 +66,7 @@ export const useUserStore = defineStore('user', () => {
   }))
   /** Whether token, area and user are known. After an interrupted sign-in there may be only a token. */
   const isComplete = computed(() => !!token.value && !!currentArea.value && 'phone' in info.value)
-  /** Whether the area has the portal (3.0) in place of the classic home. `appStyle` comes as a number or as text. */
+  /** Whether the area has the portal in place of the classic home. `appStyle` comes as a number or as text. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)
 
   // When the login ends or changes, delete the door code, the logins at outside sites and the number on the app's icon.
@@ -195,7 +195,7 @@ export const useUserStore = defineStore('user', () => {
     endSession()
   }
 
-  /** Ends the session on this phone only. */
+  /** Deletes the session on this phone, without a request to the backend. */
   function endSession() {
     info.value = {} as UserInfo
     menuTree.value = []

@@ -23,8 +23,9 @@ interface RequestContext {
   proxyUrl(): string
   toast(text: string): void
   /**
-   * The request that tests whether a login is still valid. It only reads the user's menus, which every park's backend
-   * can answer, since each sign-in needs them. Undefined while the user's area, which the request names, is not known.
+   * The request that tests whether a login is still valid. It only reads the user's menus. Every park's backend can
+   * answer it, since each sign-in sends it, too. Undefined while the user's area, which the request names, is not
+   * known.
    */
   loginQuestion(): { path: string; query: object } | undefined
   /** Drops the token, in memory and in storage, before it returns. */

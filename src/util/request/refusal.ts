@@ -35,7 +35,10 @@ export const failureText = (error: unknown) =>
 /** The number `code` in the backend's refusal, such as 300; undefined for any other failure. */
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
 
-/** Whether the backend has decided against the request. No answer, or a server error (500 to 599), is no decision. */
+/**
+ * True if the backend has refused the request with a `code`. False without an answer, for an HTTP error such as 404,
+ * and for a `code` from 500 to 599, which may mean a server error.
+ */
 export function hasSaidNo(error: unknown) {
   const code = refusalCode(error)
   return code !== undefined && !(code >= 500 && code < 600)

@@ -91,9 +91,9 @@ const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 const expired = ['登录过期，请重新登录', 'login page']
 
 test.each([
-  // In each row: where the answer has its number (`code` in the body, or the HTTP status), that number, the notices
-  // that the user sees, and how the call ends. "fails": the call rejects if the flag `catch` is on, and resolves if it
-  // is off.
+  // In each row: the field in the answer's body (`status` comes with HTTP status 500), its value, the notices if
+  // `toast` is on, and how the call ends. "fails": it rejects only if `catch` is on. "rejects": it rejects and shows
+  // the notices, whatever the flags are.
   ['code', 0, [], 'succeeds'],
   ['code', 200, [], 'succeeds'],
   ['code', 300, [], 'fails'],
@@ -103,20 +103,23 @@ test.each([
   ['status', 400, [], 'fails'],
   ['status', 404, ['服务器走丢了，请您稍后再试'], 'fails'],
   ['status', 503, ['服务端响应错误，请您稍后再试'], 'fails'],
-] as const)('%s %i: `toast` decides on the notice, `catch` on the rejection', async (kind, value, shown, outcome) => {
-  for (const custom of allFlags) {
-    session.token = 't1'
-    happened = []
-    const [end, result] = await ending(
-      kind === 'code' ? envelope({ code: value }, { custom }) : failure({ status: value }, { custom }),
-    )
-    await pageOpens()
-    const rejects = outcome === 'rejects' || (outcome === 'fails' && custom.catch)
-    expect(end, JSON.stringify(custom)).toBe(rejects ? 'rejected' : 'resolved')
-    expect(result).toMatchObject(kind === 'code' ? { code: value } : { status: 500, body: { status: value } })
-    expect(happened).toEqual(custom.toast || outcome === 'rejects' ? shown : [])
-  }
-})
+] as const)(
+  '%s %i: `toast` decides whether a notice shows, `catch` whether the call rejects, unless the login has expired',
+  async (kind, value, shown, outcome) => {
+    for (const custom of allFlags) {
+      session.token = 't1'
+      happened = []
+      const [end, result] = await ending(
+        kind === 'code' ? envelope({ code: value }, { custom }) : failure({ status: value }, { custom }),
+      )
+      await pageOpens()
+      const rejects = outcome === 'rejects' || (outcome === 'fails' && custom.catch)
+      expect(end, JSON.stringify(custom)).toBe(rejects ? 'rejected' : 'resolved')
+      expect(result).toMatchObject(kind === 'code' ? { code: value } : { status: 500, body: { status: value } })
+      expect(happened).toEqual(custom.toast || outcome === 'rejects' ? shown : [])
+    }
+  },
+)
 
 test('a call rejects if it gets a web page in place of an envelope, or anything but a picture in place of a picture', async () => {
   expect(await ending(get('/test/page')())).toEqual(['rejected', { status: 502, body: '<h1>Bad gateway</h1>' }])

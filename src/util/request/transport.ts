@@ -24,7 +24,7 @@ const defaultTimeout = 30_000
 export async function send(address: string, call: Call): Promise<Answer> {
   try {
     const response = await fetch(address, fetchOptions(call))
-    // If the backend refuses a picture, it answers a JSON envelope in its place.
+    // For a refusal, the backend sends a JSON envelope in place of the picture.
     const isPicture =
       call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
     const body = isPicture ? await response.arrayBuffer() : parse(await response.text())
@@ -100,7 +100,7 @@ function formEncode(fields: object = {}) {
 function parse(text: string): unknown {
   try {
     const body = JSON.parse(text)
-    // Some backends answer `code` as text, such as "200".
+    // Some backends send `code` as text, such as "200".
     if (typeof body?.code === 'string' && /^\d+$/.test(body.code)) body.code = Number(body.code)
     return body
   } catch {

@@ -40,7 +40,7 @@ export interface RequestOptions {
   params?: object
   header?: Record<string, string>
   /**
-   * `catch`: a failed call rejects; otherwise it resolves with the failure, unless the failure's `code` is 401.
+   * `catch`: a failed call rejects. If it is off, the call resolves with the failure, and rejects only for `code` 401.
    * `toast`: the request client may show a notice of the failure. Both are on if neither is given; if only one is
    * given, the other is off.
    */

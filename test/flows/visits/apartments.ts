@@ -13,7 +13,8 @@ export default visits({
   '/pages/service/apartment-bind/index': [{ sees: '账单缴费' }, { as: people.su, sees: '温馨提示' }],
   '/pages/service/apartment-bind/charge-record': [
     { sees: '去缴费' },
-    // " 20:" is the hour of a payment. Open bills show no time, so it proves that the paid ones are listed.
+    // In the sample data, all paid bills were paid between 20:00 and 21:00. Unpaid bills show no time of day, so " 20:"
+    // proves that the paid bills are listed.
     { taps: ['已缴费'], sees: ' 20:' },
     { as: people.su, sees: '暂无相关数据' },
   ],

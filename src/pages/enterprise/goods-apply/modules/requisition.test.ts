@@ -20,12 +20,15 @@ test.each([
   [[undefined, null], nothing, false],
   [[0, undefined], nothing, false],
   [[0, 2], false, false],
-])('the quantities %j stop the user from issuing with %j, from refusing with %j', (typedOnes, issuing, refusing) => {
-  const quantities = typedOnes.map(typed => ({ typed, issued: typed ?? 0 }))
-  expect([issueFault(quantities, false), issueFault(quantities, true)]).toEqual([issuing, refusing])
-})
+])(
+  'with the typed quantities %j, the message against issuing is %j, and against refusing %j (false: no message)',
+  (typedOnes, issuing, refusing) => {
+    const quantities = typedOnes.map(typed => ({ typed, issued: typed ?? 0 }))
+    expect([issueFault(quantities, false), issueFault(quantities, true)]).toEqual([issuing, refusing])
+  },
+)
 
-test("authority counts only in the order's own enterprise", () => {
+test('an order can be handled only by users with authority in its enterprise', () => {
   const memberships = [
     { enterpriseId: 'plain', isAuthority: 0 },
     { enterpriseId: 'approver', isAuthority: 1 },

@@ -9,7 +9,10 @@ test.each([
   [1, 5, '已预订', '已预订', false],
   [3, 3, '已取消', '已取消', false],
   [7, 3, '待审核', '', false],
-])('a booking with status %i and flag %i reads %j in lists, %j on its page: %s', (status, statusFlag, ...expected) => {
-  const booking = { status, statusFlag }
-  expect([listedState(booking).label, bookingState(booking).label, canCancel(booking)]).toEqual(expected)
-})
+])(
+  'a booking with status %i and flag %i reads %j in lists and %j on its page, and can be cancelled: %s',
+  (status, statusFlag, ...expected) => {
+    const booking = { status, statusFlag }
+    expect([listedState(booking).label, bookingState(booking).label, canCancel(booking)]).toEqual(expected)
+  },
+)

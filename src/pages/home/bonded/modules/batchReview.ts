@@ -1,7 +1,9 @@
 import type { Verdict } from '@/components/decision-bar/useDecision'
 
 export interface ReviewFilter {
-  /** True for the records that wait for a review: the first tab, or the whole list of a page without tabs. */
+  /**
+   * True to list the records that wait for a review, false for the reviewed ones. Always true on a page without tabs.
+   */
   isWaiting: boolean
   /** The text in the search box. It also applies to the first tab, which does not show the box. */
   keyword: string

@@ -46,7 +46,7 @@ test.each([
   ['08:59', false, false],
   ['09:00', true, false],
   ['10:00', false, true],
-])('at %s an order for 9:00 to 10:00 is cut short: %s, and over: %s', (time, ...expected) => {
+])('at %s, an order for 9:00 to 10:00 has begun but not ended: %s, has ended: %s', (time, ...expected) => {
   const hour = { beginTime: '2030-05-10 09:00:00', endTime: '2030-05-10 10:00:00' }
   const now = new Date(`2030-05-10T${time}`)
   expect([isCutShort([hour], now), isOver([hour], now)]).toEqual(expected)

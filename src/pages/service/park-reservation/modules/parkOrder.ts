@@ -50,7 +50,7 @@ export const userMayCancel = (line: Line & Pick<ParkOrderDetail, 'lastCancelTime
 
 /** Whether the last of the order's periods has ended. */
 export const isOver = (periods: ParkPeriod[], now?: Date) => isPast(periods.at(-1)?.endTime, now)
-/** Whether the order has a single period, which has already begun: part of the booked time is gone. */
+/** Whether the order is for less than one whole period: it has only one period, which has begun but not ended. */
 export const isCutShort = ([first, ...others]: ParkPeriod[], now?: Date) =>
   !others.length && isPast(first?.beginTime, now) && !isPast(first?.endTime, now)
 

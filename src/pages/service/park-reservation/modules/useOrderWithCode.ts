@@ -33,7 +33,10 @@ async function codeOf(line: ParkOrderDetail): Promise<Code | undefined> {
   return doorPictures[result] ? { picture: doorPictures[result] } : undefined
 }
 
-/** Loads the order that the opener has sent to the page, and with it the code for the staff (核销) or for the door. */
+/**
+ * Loads the order that the opener has sent to the page, and then its QR code: for the staff to scan (核销), or to open
+ * the door.
+ */
 export function useOrderWithCode(channel: OrderChannel) {
   const page = usePage()
   const code = shallowRef<Code>()

@@ -45,8 +45,9 @@ test.each([
   [choice('ab', 'a~1', 'b~2'), span(0, 2), span(2, 1)],
   [choice('ab', 'b~2'), span(1, 2), span(1, 1)],
   [choice('ab', 'b~0'), span(2, 0), span(2, 0)],
-])('with the bookings %j, the chosen span %j shrinks or moves to %j', (range, chosen, left) =>
-  expect(firstSpan(range, chosen)).toEqual(left),
+])(
+  'with the bookings %j, the chosen span %j shrinks or moves to a free span, or stays if there is none: %j',
+  (range, chosen, left) => expect(firstSpan(range, chosen)).toEqual(left),
 )
 
 test.each([

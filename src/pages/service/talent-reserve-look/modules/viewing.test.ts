@@ -32,7 +32,7 @@ test.each([
   ['2026-03-10', '休', '节假日不支持预约，请您选择其他日期'],
   ['2026-03-11', '可约0', '预约人数已满'],
   ['2026-03-14', '休', '节假日不支持预约，请您选择其他日期'],
-])('on %s the calendar shows %s; the day can be booked, or the reason why not: %s', (day, shown, verdict) => {
+])('the calendar marks %s with "%s"; whether the day can be booked, or why not: %s', (day, shown, verdict) => {
   const { info, data } = dayMarks(area, { '2026-03-09': 4, '2026-03-11': 7 }).find(({ date }) => date === day)!
   expect([info, data.enableReserve || data.msg]).toEqual([shown, verdict])
 })

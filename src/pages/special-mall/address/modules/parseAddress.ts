@@ -57,7 +57,10 @@ function patternOf(path: string[]) {
   return new RegExp(above.join('') + (path.length < 3 ? spelling(own) : own), 'g')
 }
 
-/** The region named with the most characters. None if several fit equally well, as with "朝阳区" alone. */
+/**
+ * The region that the text names with the most characters, at least three. `undefined` if there is none, or if several
+ * fit equally well, as with "朝阳区" alone.
+ */
 function findRegion(text: string) {
   const found = paths
     .filter(path => text.includes(path.at(-1)!.slice(0, 2)))
@@ -87,8 +90,9 @@ function findRegion(text: string) {
 const wordsOf = (text: string): string[] => text.match(/[A-Za-z.'-]+(?: [A-Za-z.'-]+)+(?!\S)|[^\s/-]\S*/g) ?? []
 
 /**
- * Splits a pasted text into the parts of an address; missing parts are empty. The name follows its label, else it is a
- * short word beside the phone number or at either end. All that remains is the street, so that no text is lost.
+ * Splits a pasted text into the parts of an address; missing parts are empty. The name is what follows its label, or
+ * else a short word beside the phone number or at either end of the text. All other words become the street, so that no
+ * text is lost.
  */
 export function parseAddress(pasted: string) {
   // Make full-width digits plain, since some input methods produce them. Turn invisible characters into blanks, since

@@ -4,8 +4,8 @@ export const company = '1'
 export const person = '2'
 
 /**
- * The receiver as it is sent. A person has no tax number, but the form keeps a typed one, in case the user switches
- * back to a company.
+ * The receiver as it is sent: for a person, without a tax number. The form keeps a number that was typed, in case the
+ * user switches back to a company.
  */
 export const receiverOf = (type: string, { taxNo, ...receiver }: InvoiceReceiver): InvoiceReceiver =>
   type === person ? receiver : { ...receiver, taxNo }

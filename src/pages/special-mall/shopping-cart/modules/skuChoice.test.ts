@@ -52,7 +52,7 @@ test.each([
   ['that are no longer sold', { valid: 1 }, { hindrance: '商品已失效' }],
   ['without a limit', { buyLimit: 0 }, { hindrance: '', highestCount: 8 }],
   ['without groups', { params: null }, { sku: { skuSn: 'red-S' } }],
-])('goods %s offer the right choice, or say why there is none', (_, change, expected) => {
+])('for goods %s, the choice tells which SKU and how many can be bought, or why nothing can', (_, change, expected) => {
   expect(createSkuChoice({ ...shirt, ...change })).toMatchObject(expected)
 })
 

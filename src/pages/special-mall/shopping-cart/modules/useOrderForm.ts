@@ -67,8 +67,8 @@ export function useOrderForm() {
   const isCouponInDoubt = computed(() => offer.state === 'failed' && !!orderCoupon.value)
 
   /**
-   * Whether the shown total is right. If the coupons had not loaded, loads them again, and returns false if that has
-   * changed the total: the user has to see the new one first.
+   * Whether the shown total is right. If the coupons had failed to load, loads them again. Returns false if that fails,
+   * too, or if it changes the total, since the user has to see the new total first.
    */
   async function isTotalSure() {
     if (!isCouponInDoubt.value) return true

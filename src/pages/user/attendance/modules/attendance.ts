@@ -16,7 +16,7 @@ const labels = {
 
 export type AttendanceField = keyof typeof labels
 
-/** The fields that show a record in full: who has clocked in where, and with which device. */
+/** The fields that the list and the detail page show below a record's time and status. */
 export const wholeRecord: AttendanceField[] = [
   'projectName',
   'userName',

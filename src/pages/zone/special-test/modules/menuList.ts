@@ -5,7 +5,10 @@ interface BuiltInNode {
   children?: BuiltInNode[]
 }
 
-/** The zone's texts are built into the app. A menu entry of the backend opens one of them if it has the same id. */
+/**
+ * The park's guides, in groups. A menu entry from the backend opens the guide with the same `id`; the page then
+ * requests the guide's text by its `serviceCode`.
+ */
 export const menuList: BuiltInNode[] = [
   {
     id: '1620000000000000100',
