@@ -110,8 +110,8 @@ export const areaIds = {
 export const mainAreas = [areaIds.yungu, areaIds.xincheng]
 
 /**
- * The code of the only area with the menus of the portal. The app starts with this area, see `defaultAreaCode` in
- * src/settings.ts.
+ * The code of the only area with the menus of the portal. The app starts in this area unless it remembers another one,
+ * see `defaultAreaCode` in src/settings.ts.
  */
 export const portalAreaCode = '7412003149286989825'
 

@@ -6,7 +6,10 @@ import { backendPaths } from './paths.ts'
 
 type Backend = typeof import('./server')
 
-/** Runs the local backend inside the development server and starts it anew when its files change. */
+/**
+ * Runs the local backend inside the development server, where it starts anew when its files change, and inside the
+ * preview server.
+ */
 export const sandboxPlugin = (): Plugin => {
   let root = process.cwd()
   let backend: Promise<Backend> | undefined

@@ -61,7 +61,7 @@ const phone = new Phone(visitor.page)
 const shots: string[] = []
 
 async function shot(name: string) {
-  // Wait until pictures and popups have appeared.
+  // Give pictures and popups time to appear.
   await phone.page.waitForTimeout(300)
   await phone.picture(`${target}/${name}.png`)
   shots.push(name)

@@ -3,7 +3,7 @@ import type { Plugin } from 'vite'
 
 /**
  * Writes the app's name, as the park has set it, into index.html and outdated.html. Also writes into outdated.html whom
- * users can ask for help: the park's operator.
+ * users can ask for help: the name and the mail address of the app's operator.
  */
 export const ownName = (): Plugin => {
   let named = (html: string) => html

@@ -15,7 +15,8 @@ const platforms = ['android', 'ios'].filter(name => !process.argv[2] || process.
 
 const { version } = readJson('package.json')
 const versionCode = Number(version.replaceAll('.', ''))
-// Android refuses a version code that is lower than the installed one, and Google Play refuses one above 2100000000.
+// Android refuses a version code that is lower than the installed one, which is at least 2012502006. Google Play
+// refuses one above 2100000000.
 if (!(versionCode >= 2012502006 && versionCode <= 2100000000))
   stop(`Version ${version} cannot be installed over 2.0.12502006: raise the last number only, to 99999999 at most.`)
 
@@ -53,7 +54,8 @@ VITE_API_BASE_URL names that of a park.`)
 const env = { ...process.env, ...settings, ...identity }
 must(run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env }), 'The build')
 
-// Pack the build as an update only if it has a version file: phones refuse an update without one.
+// Pack the build as an update only if it has a version file, without which phones refuse it. A build that could not
+// install later updates has none.
 const isPackage = existsSync('dist/version.txt')
 if (isPackage) {
   const { packBuild } = await import('./phone/pack.mjs')

@@ -3,8 +3,8 @@ import { join } from 'node:path'
 import { networkAddress } from './lib/address.mjs'
 import { needPackages, run } from './lib/need.mjs'
 
-// Builds the app and runs it with its local backend. `npm run dev` starts sooner and shows changes to the code
-// immediately, but takes longer to open a page.
+// Runs the app with its local backend, and builds it first unless the last build is up to date. `npm run dev` needs no
+// build and shows changes to the code immediately, but takes longer to open a page.
 const started = Date.now()
 needPackages()
 

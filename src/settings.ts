@@ -9,16 +9,16 @@ const localBackend = withoutSlash(env.VITE_LOCAL_BACKEND)
 const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || location.origin}/sandbox/site/${name}` : '')
 
 /**
- * Everything that differs between deployments. It is read when the app is built: from the environment
- * (`VITE_API_BASE_URL=... npm run build`) or from the file `.env.park`. The defaults suit the local backend. In a build
- * for a park, an outside service without a setting has an empty address: ask `isSetUp` before using it.
+ * The settings of a deployment. They are read when the app is built: from the environment (`VITE_API_BASE_URL=... npm
+ * run build`) or from the file `.env.park`. The defaults suit the local backend. In a build for a park, an outside
+ * service without a setting has an empty address: ask `isSetUp` before using it.
  */
 export const settings = {
   /** The app's ID on phones and in the stores. It cannot change once the app is published. */
   appId: env.VITE_APP_ID || 'cn.kestrine.plus',
   appName: env.VITE_APP_NAME || 'Kestrine+',
 
-  /** Address of the customer API, or a path on the app's own host. */
+  /** Address of the park's backend. If the app is only for browsers, a path on the app's own host is enough. */
   apiBaseUrl: withoutSlash(env.VITE_API_BASE_URL || `${localBackend}/customer`),
   /** Address of the parking service, which is a backend of its own; requests add "/parking-api" to it. */
   parkingApiUrl: withoutSlash(
@@ -32,7 +32,10 @@ export const settings = {
   /** What the field for a plate starts with: the region of most of the park's cars. */
   platePrefix: env.VITE_PLATE_PREFIX ?? '粤B',
 
-  /** Address of the map's pictures, with {z}, {x} and {y}. Without it, maps show their markers on a plain ground. */
+  /**
+   * Address of the map's pictures, with {z}, {x} and {y}. Without it, maps show their markers on a made-up street
+   * pattern.
+   */
   mapTiles: env.VITE_MAP_TILES ?? '',
   /**
    * Address of the service that lists the places near a position, the nearest first. It gets {latitude, longitude} by
@@ -51,7 +54,10 @@ export const settings = {
   /** Host of the pictures for the puzzle `vardo-slide-code`. Without it, the puzzle has a plain ground. */
   pictureServer: withoutSlash(env.VITE_PICTURE_SERVER),
 
-  /** Address of the site for AR navigation, with its `ctx` token. */
+  /**
+   * Address of the site for AR navigation. It must include the site's token, `ctx`: the app adds nothing to the
+   * address.
+   */
   arPageUrl: env.VITE_AR_PAGE_URL ?? site('ar'),
   parkingSiteUrl: withoutSlash(env.VITE_PARKING_SITE_URL ?? site('parking')),
   parkingLinkKey: env.VITE_PARKING_LINK_KEY ?? (__FOR_LOCAL_BACKEND__ ? 'local0parking0link0key' : ''),

@@ -8,7 +8,10 @@ interface Row {
 export interface Changes<R extends Row> {
   /** Added records that are listed before the samples, since a collection lists the newest records first. */
   ahead: R[]
-  /** Added records that are listed after the samples. */
+  /**
+   * Added records that are listed after a sample. There are none unless code reorders `rows`, since `add` puts records
+   * first.
+   */
   behind: R[]
   /** The changed samples by their ids: `set` holds the new values, `unset` the names of the fields that are gone. */
   changed: Record<string, { set: Partial<R>; unset: string[] } | undefined>
@@ -41,8 +44,8 @@ export function changesOf<R extends Row>(samples: R[], rows: R[]): Changes<R> {
 }
 
 /**
- * Applies the changes to the samples. Returns deep copies, so that changing a record later changes neither its sample
- * nor another record that was made with the same array.
+ * Applies the changes to the samples. Returns deep copies: two samples may hold the same array, and a later change to
+ * one record must reach neither the other record nor the samples.
  */
 export function withChanges<R extends Row>(samples: R[], { ahead, behind, changed, removed }: Changes<R>): R[] {
   const replaced = new Set([...removed, ...[...ahead, ...behind].map(({ id }) => id)])

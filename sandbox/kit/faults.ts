@@ -1,12 +1,12 @@
 export interface Fault {
   /** The operation, as "POST /visitor/save" or "/visitor/save", or "*" for all of them. */
   operation: string
-  /** Delays the answer by this many milliseconds. */
+  /** Delays the operation, and so its answer, by this many milliseconds. */
   slow?: number
   /** Refuses with this `code` before the operation does its work. */
   code?: number
   msg?: string
-  /** Fails with this HTTP status. */
+  /** Fails with this HTTP status before the operation does its work. */
   http?: number
   /** Cuts the connection before the operation does its work. */
   offline?: boolean

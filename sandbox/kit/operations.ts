@@ -91,7 +91,10 @@ export interface SandboxOperation {
 
 export const operations: SandboxOperation[] = []
 
-/** Registers an operation that is not in `src/api`, such as an upload or a page for people without the app. */
+/**
+ * Registers one operation. `resource` does so for those of `src/api`; call this directly for any other, such as an
+ * upload or a page for people without the app.
+ */
 export function plainOperation(
   method: Address['method'],
   path: string,

@@ -10,12 +10,13 @@ export interface Bill {
   /** The amount in fen. */
   fee: number
   /**
-   * Marks the record as paid, once the backend hears of the payment from the provider. `id` is the payment's number.
+   * Records the payment, for instance by marking the order as paid. Called once the provider has told the backend of
+   * it. `id` is the payment's number.
    */
   settle: (payment: { id: string; provider?: string }) => void
 }
 
-/** The fields of a payment request that say what is paid for, and how much. */
+/** The fields of a payment request that say what is paid for, how much, and through which provider. */
 interface PaidThing {
   /** The amount in fen. */
   totalFee: number | string
@@ -32,7 +33,7 @@ interface PaidThing {
 
 /**
  * Finds the bill that a payment request is for, or returns undefined if the request belongs to another feature. Refuses
- * somebody else's record, and one that no longer needs a payment.
+ * what this payer may not pay, and what no longer needs a payment.
  */
 type FindBill = (order: PaidThing, payer: Person) => Bill | undefined
 
@@ -96,7 +97,7 @@ function deliverNotice(payment: PayOrder) {
   payment.isNoticed = true
 }
 
-/** Ends a payment with this outcome. Only some outcomes charge money. */
+/** Ends a payment with this outcome. `PayOutcome` says which outcomes charge money. */
 export function endPayment(orderInfo: { id: string } | string, outcome: PayOutcome) {
   const { id } = typeof orderInfo === 'string' ? (JSON.parse(orderInfo) as { id: string }) : orderInfo
   const payOrder = payOrders.get(id)

@@ -66,7 +66,7 @@ export const picture = (subjects: string | string[], ...kinds: PlainKind[]) =>
 const withTexts = (kind: KindWithText) => (subject: string, title: string, line: string) =>
   stored(`picture/${kind}/${checked(subject)}__${pathName(title)}__${pathName(line)}.svg`, title)
 
-/** A banner with two lines of text beside the drawings, as the JSON text of a picture field. */
+/** A picture with two lines of text beside the drawings, as the JSON text of a picture field. */
 export const poster = (...texts: Parameters<ReturnType<typeof withTexts>>) =>
   JSON.stringify([withTexts('poster')(...texts)])
 
@@ -127,7 +127,7 @@ const beside = (sheet: Sheet) =>
 const below = (sheet: Sheet) =>
   drawScene({ ...sheet, height: sheet.height * 0.9 }, 0) + textsAt(sheet, '50%', sheet.height * 0.68, 60, 'middle')
 
-/** Colours for hair and lettering, since the pale ones of the backgrounds could not be seen there. */
+/** Colours for hair and for the letter of a logo: the pale ones of the backgrounds could not be seen on white. */
 const inks = ['#B98F55', '#6F9AB3', '#C4866E', '#6FA281', '#8F82B5']
 
 function face({ width, seed }: Sheet) {

@@ -101,8 +101,8 @@ export const areas = collection<AreaInfo>('area', () => {
 })
 
 /**
- * Fields that a membership copies from its enterprise: two codes that name the enterprise's door system for visitors,
- * and the enterprise's credit code.
+ * Fields that a membership copies from its enterprise: the code of the enterprise's door system for visitors, the code
+ * of a gate in that system, and the enterprise's credit code.
  */
 export const fromEnterprise = (enterpriseId: string) => {
   const hasDoorSystem = enterpriseId === enterprises.yungu.id

@@ -22,7 +22,10 @@ ${style}`)}</style
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   )
 
-/** A `webPage` with a published text and its pictures. */
+/**
+ * A `webPage` that shows an article. `content` is its HTML with the pictures; `head` is what stands above it, such as
+ * the title.
+ */
 export const articlePage = (title: string, content: string | null, head: unknown = '') =>
   webPage(
     title,

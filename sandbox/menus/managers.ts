@@ -5,8 +5,8 @@ const manager = { for: 'manager' } as const
 const approver = { for: 'approver' } as const
 
 /**
- * The entries of the enterprise home. They also grant rights: the asset pages check whether the user has the entry for
- * the list of assets, or for printing labels.
+ * The entries of the enterprise home; `resources/fixedAsset.ts` adds those for printing labels. Some also grant a
+ * right: a user who scans an asset's code may see the asset only with the entry for the list of assets.
  */
 export const enterpriseHome: MenuEntry[] = [
   page('企业账单', 'bill', '/pages/enterprise/enterprise-bill/index', manager),

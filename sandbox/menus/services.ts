@@ -3,8 +3,8 @@ import { catalogue, handbook } from './catalogue'
 import { entry, gated, group, page, tab } from './entries'
 
 /**
- * For entries that open the tab 通行码 or 发现. Such entries show only in the area with the portal, whose own tab bar lacks
- * these two tabs.
+ * For services that open the tab 通行 or 发现. They show only in the area with the portal, whose own tab bar lacks these
+ * two tabs.
  */
 const portalTab = { ...tab, areas: [areaIds.xincheng] }
 const approver = { for: 'approver' } as const

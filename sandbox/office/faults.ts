@@ -30,7 +30,7 @@ const current = () =>
       </li>`,
   )
 
-/** The buttons that make one operation, or the whole backend, slow, failing or silent. */
+/** The card of the office page that lists the present faults and sets new ones, for one operation or for all. */
 export const faultCard = () =>
   html`<section class="card ${currentFaults().length ? 'bad' : ''}">
     <h2>故障</h2>

@@ -90,7 +90,8 @@ document.addEventListener('input', ({ target }) => target.id === 'find' && dress
 
 dress()
 setInterval(() => {
-  // Do not refresh the page while somebody types: it would move under their fingers.
+  // Do not refresh the page while somebody types, since it would move under their fingers, nor while a step's field
+  // holds text, which would be lost.
   const isWriting = document.activeElement?.matches('input') || all('li input').some(({ value }) => value)
   if (!document.hidden && !isWriting) refresh().catch(() => tell(silence))
 }, 2000)

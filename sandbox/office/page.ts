@@ -56,8 +56,8 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
 }
 
 /**
- * The cards for the tools of the office page (`areTools`), or for the records that wait for a decision. Each card shows
- * a group of records with their buttons. The group with the newest record comes first; samples do not count.
+ * A card for each group of records, with their buttons: the groups that wait for a decision (待办) or, with `areTools`,
+ * the tools (工具), such as changing a price. The group with the newest record comes first; samples do not count.
  */
 function waitingCards(areTools: boolean) {
   const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')

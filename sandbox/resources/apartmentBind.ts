@@ -79,7 +79,7 @@ const bindings = collection<{ id: string; userId: string; contractId: string; bi
     })),
 )
 
-/** The user's leases, including those that have ended: their rent may still be due. */
+/** The leases that the user has bound, including those that have ended: their rent may still be due. */
 export const leasesOf = (userId: string) =>
   bindings.where({ userId }).map(binding => ({ ...leases.get(binding.contractId), ...binding }))
 

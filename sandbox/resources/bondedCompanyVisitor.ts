@@ -18,7 +18,10 @@ import { bondedCaller, bondedItems, hostsIn } from './bondedCompanyEmployee'
 
 interface Visit extends Omit<api.BondedVisitor, 'sysId'> {
   id: string
-  /** The person who applied for the visit, or null if a company has invited the visitor. */
+  /**
+   * The person who applied for the visit. Null if a company has invited the visitor, or if a sample visitor has no
+   * account.
+   */
   userId: string | null
   companyId: string
 }

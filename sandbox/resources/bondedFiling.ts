@@ -25,8 +25,8 @@ const [east, west] = bondedItems
 const photos = (...subjects: string[]) => subjects.map(subject => picturePath(subject)).join()
 
 function sample(status: number, days: number, carNumber: string, ownerName: string, rest: Partial<Filing> = {}) {
-  // A filing is valid within one calendar year. Samples from last December would have expired by now, so they begin on
-  // the first day of this year. Only a sample that is over a year old stays expired.
+  // A filing ends with its calendar year. In January, samples from December would already have expired, so they begin
+  // on 1 January instead. Only a sample that is over a year old stays expired.
   const year = day(days < -365 ? days : 0).slice(0, 4)
   const firstDay = day(days).startsWith(year) ? day(days) : `${year}-01-01`
   return {

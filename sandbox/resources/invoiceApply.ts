@@ -85,7 +85,10 @@ function unbilledMallOrders(me: Row) {
     }))
 }
 
-/** The vouchers, or the sign-up for an activity, that the user has paid with this order. */
+/**
+ * What the user has paid for with this order: the sign-up for an activity, or the vouchers for which no refund was
+ * asked.
+ */
 function paidRows(me: Row, recordType: number, orderId: string) {
   const rows =
     recordType === voucher

@@ -150,7 +150,10 @@ export const readerFields = ({ me }: Call, { likedBy, otherLikes, userId }: Kept
 
 type Reviewed = { id: string; isPending: boolean }
 
-/** The reviewer's steps for a moment or a comment that waits: approve (通过) or reject (驳回), which deletes it. */
+/**
+ * The reviewer's steps for a moment, a circle post or a comment that waits: approve (通过) or reject (驳回), which deletes
+ * it.
+ */
 export const review = (records: { remove: (id: string) => void }) => ({
   通过: { when: (row: Reviewed) => row.isPending, run: (row: Reviewed) => void (row.isPending = false) },
   驳回: { when: (row: Reviewed) => row.isPending, run: (row: Reviewed) => records.remove(row.id) },

@@ -114,7 +114,7 @@ const applications = collection<Application>('settle-in', () =>
 const shown = ({ id, info }: Application) => ({ ...info, id })
 const stored = <Entry>(entries: Entry[], itemId: string) => entries.map(entry => ({ ...entry, id: newId(), itemId }))
 
-/** The caller's own application, if it can still be changed. Refuses one that has been approved. */
+/** Returns the application only if it is the caller's own and has not been approved; otherwise refuses. */
 function changeable({ me }: Pick<Call, 'me'>, id: string) {
   const application = requireOwn(me, applications.get(id), '只能修改自己的申请')
   if (application.info.auditStatus === passed) refuse('该申请已通过审核，不能再修改')

@@ -41,7 +41,10 @@ const returnAddress = {
 }
 const refundNote = '已退回原支付账户'
 
-/** What the buyers in the samples have requested, and why, by the status that their request has reached. */
+/**
+ * For each after-sale status, what a buyer in the samples has requested, and why: 1 to return the goods for a refund, 2
+ * only a refund.
+ */
 const stories: Record<number, [serviceType: number, reason: string, problemDesc: string]> = {
   1: [2, '拍错/多拍/不想要', '同事已经帮我领了一个，麻烦不要发货。'],
   2: [1, '质量问题', '用了一周，滚轮偶尔失灵。'],

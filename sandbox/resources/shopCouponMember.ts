@@ -9,7 +9,7 @@ export interface Coupon extends MallCoupon {
   endTime: string
   /** The goods that the coupon is for; empty if it is for the whole order. */
   goodsIds: string[]
-  /** The code that a user types to get this coupon. The mall does not offer coupons with a code. */
+  /** The code (兑换码) with which a user gets this coupon. The mall's list leaves out coupons that have one. */
   cardCode?: string
 }
 

@@ -103,7 +103,9 @@ export const meetings = collection<Meeting>('meeting', () =>
 
 const holding = (room: Room) => meetings.where({ roomId: room.id, status: [0, 1] })
 
-/** The slots of a room on a day. There are none on the seventh day from today, when every room is cleaned. */
+/**
+ * The slots of a room on a day. There are none on the seventh day from today, so the calendar shows that day as closed.
+ */
 const slotsOf = (room: Room, date: string) =>
   room.status && bookableDays().includes(date) && date !== day(7)
     ? slotsOn(date, slotsBetween(8, 22, 30), holding(room))

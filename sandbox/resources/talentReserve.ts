@@ -92,10 +92,7 @@ const appointments = collection<Appointment>('talent-viewing', () => {
   ]
 })
 
-/**
- * The appointments that count towards the limit of visitors for their day: those that wait or are confirmed. A refused
- * appointment does not count.
- */
+/** The appointments that take up a place on their day: those that await the park's decision, and the confirmed ones. */
 const holdingPlaces = (areaId: string) => appointments.where({ areaId, handleStatus: [0, 1] })
 
 function countsOf(userId: string, areaId: string, date: string) {

@@ -48,8 +48,8 @@ function kitOfHome(chunks: Chunk[]) {
 }
 
 /**
- * Builds the app into `folder`, and into its subfolder `empty` a page without content that loads the same libraries as
- * the home tab. Returns the names of the Vant components that both pages load.
+ * Builds the app into `folder`, and into its subfolder `empty` a page without content that loads Vue, Pinia and the
+ * Vant components of the home tab. Returns the names of these components.
  */
 export async function buildBoth(folder: string) {
   const chunks = await buildInto(folder, [lendPageStack()])

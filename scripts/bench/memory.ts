@@ -27,7 +27,8 @@ async function visit({ address, send, tab }: { address: PageAddress; send: objec
 const compilesNothing = '--js-flags=--no-sparkplug --no-maglev --no-opt'
 
 /**
- * Opens all pages with their samples twice, without a restart of the app. Returns the bytes in use after each round.
+ * Opens every page with sample data, in two rounds without a restart between them. Returns the bytes in use after each
+ * round, and as `missed` the pages for which `visit` returned false.
  */
 export async function measureMemory(used: UsedPhone) {
   const browser = await launchBrowser(compilesNothing)

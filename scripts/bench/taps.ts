@@ -76,8 +76,8 @@ function layButton({ address, send }: { address: PageAddress; send: object }) {
 }
 
 /**
- * Measures the tap that opens each page of `heaviestPages`. Since the way to such a page may take several taps, a
- * button laid over the home tab opens it directly, with its sample.
+ * Measures the tap that opens each page of `heaviestPages`. The usual way there may take several taps, so a button over
+ * the home tab opens the page directly, and sends it sample records as its opener would.
  */
 async function tapHeaviestPages(used: UsedPhone) {
   const held = await phoneWithVisits(used, Object.values(heaviestPages))

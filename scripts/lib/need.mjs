@@ -44,7 +44,10 @@ const findBrowser = () =>
   browsers.map(onPath).find(Boolean) ??
   ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync)
 
-/** The path of the browser for the tests. It is named by CHROMIUM, found on the PATH, or installed now. */
+/**
+ * Returns the path of the browser for the tests: the one that CHROMIUM names, one that is already installed, or one
+ * that it installs now. If it cannot install any, ends this process.
+ */
 export function needBrowser() {
   const found = findBrowser()
   if (found) return found

@@ -30,8 +30,8 @@ const isAppId = text =>
 const isAddress = name => /_(URL|SERVICE|SERVER|TILES|BACKEND)$/.test(name)
 
 /**
- * True if the app can check updates with this key. Decode the key by `atob`, as the app does: `Buffer.from` would also
- * accept texts that `atob` refuses.
+ * True if the app can verify the signature of an update with this key. Decode the key by `atob`, as the app does:
+ * `Buffer.from` would also accept texts that `atob` refuses.
  */
 function isUpdateKey(text) {
   try {
@@ -58,8 +58,8 @@ const forms = {
 const publicHalf = key => createPublicKey(key).export({ type: 'spki', format: 'der' }).toString('base64')
 
 /**
- * A sentence for each setting that would leave users with an app that does not work. `signer` is the private key that
- * signs updates.
+ * A sentence for each setting whose value cannot be right. If there is any, the app is not built. `signer` is the
+ * private key that signs updates.
  */
 export function faultsOf(settings, { isForPhones = false, signer } = {}) {
   const start = isForPhones ? /^https?:\/\/./i : /^(\/|https?:\/\/.)/i
@@ -83,8 +83,8 @@ export function faultsOf(settings, { isForPhones = false, signer } = {}) {
 }
 
 /**
- * A sentence for each setting that the park may have forgotten or misspelt. The sentences are printed after the build,
- * and do not stop it.
+ * A sentence for each setting that the park may have forgotten or misspelt, and for a backend address without https.
+ * The sentences are printed after the build, and do not stop it.
  */
 export function doubtsOf(settings) {
   const { VITE_API_BASE_URL = '', VITE_USES_POSITION, VITE_DEFAULT_AREA_CODE, VITE_UPDATE_KEY, VITE_APP_ID } = settings

@@ -31,8 +31,8 @@ const declarations = Object.fromEntries([
 ])
 
 /**
- * Adapts a project that has just been made. Later runs do not call this function, since the park may have changed these
- * parts of the project by then.
+ * Adapts an Android project that Capacitor has just made. Later runs of `npm run phone` do not call this function,
+ * since the park may have changed these parts of the project by then.
  */
 function adaptTemplate(classes) {
   edit(

@@ -22,16 +22,16 @@ const reasons = {
 
 const entries = {
   ...Object.fromEntries(Object.entries(reasons).map(([key, text]) => [key, `<string>${text}</string>`])),
-  // Allow plain http, which the addresses of stored files use.
+  // Allow plain http, which the addresses of stored files may use.
   NSAppTransportSecurity: '<dict><key>NSAllowsArbitraryLoads</key><true/></dict>',
   // List WeChat and Alipay, so that outside sites in the app can open them, for instance for a payment.
   LSApplicationQueriesSchemes: '<array><string>weixin</string><string>alipay</string><string>alipays</string></array>',
-  // Without this, an iPad would turn the app to landscape.
+  // An iPad lets the app lock its screen to portrait only if the app requires the full screen.
   UIRequiresFullScreen: '<true/>',
-  // The app has no dark mode.
+  // Ignore the phone's dark mode: the app's colours come from its own themes.
   UIUserInterfaceStyle: '<string>Light</string>',
-  // Declare that the app uses only the system's encryption. Without this line, the store would ask about encryption at
-  // each release.
+  // Declare that the app uses no encryption that needs export documents. Without this line, the store would ask about
+  // encryption at each release.
   ITSAppUsesNonExemptEncryption: '<false/>',
 }
 const plistLines = Object.fromEntries(

@@ -18,7 +18,7 @@ const plist = 'ios/App/App/Info.plist'
 const scene = 'ios/App/App/SceneDelegate.swift'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
 
-/** The parts of a newly made project that the edits change. */
+/** The files of new Android and iOS projects, reduced to the parts that `editAndroid` and `editIos` change. */
 const template = {
   [manifest]: `<manifest>
     <application

@@ -1,7 +1,7 @@
 import { get, post, type ListResult, type PageQuery } from '@/util/request'
 import type { ImageRef } from './types'
 
-/** An event that the park holds for an area. */
+/** An event in one of the park's areas. Its host is `organizer`, or `enterpriseName` if that is empty. */
 export interface ParkActivity {
   id: string
   activityName: string
@@ -45,7 +45,7 @@ export interface ParkActivity {
   viewCount: number | null
   /** How many users like the event. */
   clickCount: number | null
-  /** 0 if this user has not liked the event. */
+  /** Whether this user likes the event: 0 or null means no. */
   isClick: number | null
 }
 

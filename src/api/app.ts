@@ -7,7 +7,9 @@ interface UpdateCheckRequest {
   type: number
   appType: number
   deviceId: string
-  /** The version of the installed app. */
+  /**
+   * The version of the app's pages. The installed app may be older: a package from `wgtUrl` replaces only the pages.
+   */
   version: string
 }
 

@@ -3,7 +3,7 @@ import type { MediaList } from './types'
 
 /** A shop or service near the park. */
 export interface AroundProvider {
-  /** The id by which views and reviews refer to the provider. */
+  /** The id by which reviews, and the count of page views, refer to the provider. */
   id: string
   /** The code by which vouchers, favourites and consultations refer to the provider. */
   providerCode: string

@@ -1,7 +1,7 @@
 import { get } from '@/util/request'
 import type { Yuan } from './types'
 
-/** A voucher that a provider sells. */
+/** A voucher sold by an `AroundProvider`, a shop or service near the park. */
 export interface AroundVoucher {
   id: string
   name: string | null
@@ -16,7 +16,7 @@ export interface AroundVoucher {
   /** The last day on which the voucher can be used. */
   endDate: string | null
   minAmount: Yuan
-  /** How many vouchers each person may buy; 0 means no limit. */
+  /** How many vouchers each person may buy; 0 or null means no limit. */
   singleLimit: number | null
   totalQuantity: number | null
   remainingQuantity: number | null

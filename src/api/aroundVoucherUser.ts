@@ -3,8 +3,8 @@ import type { AroundVoucher } from './aroundVoucher'
 import type { Yuan } from './types'
 
 /**
- * A voucher that a user has bought. An order of three vouchers makes three such records, each with its own voucher code
- * and its own refund.
+ * A voucher that a user has ordered, paid or not. An order of three vouchers makes three such records, each with its
+ * own voucher code and its own refund.
  */
 export interface AroundVoucherUser {
   id: string

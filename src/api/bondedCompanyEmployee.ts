@@ -11,7 +11,10 @@ interface StaffFields {
   sex: string | null
   identityCode: string | null
   email?: string | null
-  /** Empty if the department was typed in, not chosen from the list. */
+  /**
+   * The department's id. Empty in a record whose department was typed in, not chosen from the list; the form then holds
+   * the typed text here.
+   */
   deptId: string | null
   deptName?: string | null
   note?: string | null

@@ -18,7 +18,10 @@ export interface BondedVisitor {
   checkStatus: string
   /** Why the visit was refused. */
   checkNote: string | null
-  /** "1" the visitor has not come yet, "2" or "3" the visitor has come, "4" the visitor did not come in time. */
+  /**
+   * "1" the visitor has not come yet, "2" or "3" the visitor has come (the app treats both alike), "4" the visitor did
+   * not come in time.
+   */
   visitStatus: string
   createTime: string | null
 }
@@ -71,8 +74,8 @@ export const getCheckList = post<PageQuery, Visitors>('/bondedCompanyVisitor/get
 export const check = post<VisitCheck>('/bondedCompanyVisitor/check')
 export const invite = post<VisitorInvite>('/bondedCompanyVisitor/invite')
 /**
- * Lists the visits with the given `visitStatus`: 1 the visitor has not come yet, 2 the visitor has come, 4 the visitor
- * did not come in time.
+ * `visitStatus` 1 lists the visits whose visitor has not come yet, 2 those whose visitor has come (also those with
+ * "3"), 4 those whose visitor did not come in time.
  */
 export const getVisitorList = post<PageQuery & { visitStatus: number }, Visitors>(
   '/bondedCompanyVisitor/getVisitorList',

@@ -3,7 +3,7 @@ import { get, post, type PageQuery, type PageResult } from '@/util/request'
 export interface ParkingPersonCard {
   id: string
   passItemName: string | null
-  /** 10 for a vehicle that is registered for the long term (长期备案). */
+  /** 10 for a vehicle that is registered for the long term (长期备案). The app requests no other cards. */
   cardType: number | string | null
   userName: string | null
   phone: string | null

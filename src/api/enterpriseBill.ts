@@ -7,7 +7,7 @@ export interface EnterpriseBill {
   id: string
   /** The month or the day that the bill covers, such as "2023-07" or "2023/07/05". */
   accountPeriod: string | null
-  /** 2 if the bill is paid in full. */
+  /** 2 if the bill is paid in full. With any other value, something is still to be paid. */
   payStatus: number | null
   enterpriseName: string | null
   roomNames: string | null
@@ -79,8 +79,8 @@ export const findById = get<{ enterpriseId: string; accountPeriod: string }, Bil
   '/enterpriseBill/findBillDetail',
 )
 /**
- * With `invoiceStatus` 0, lists the bills for which no invoice has been requested yet. `accountPeriod` is a month such
- * as "2024年03月".
+ * Lists the bills for which no invoice has been requested yet: the app always sends 0 as `invoiceStatus`.
+ * `accountPeriod` is a month such as "2024年03月".
  */
 export const enterpriseInvoiceList = post<
   {

@@ -79,7 +79,10 @@ export const userPageList = post<Partial<PageQuery> & { keyword?: string }, Page
 interface PersonnelAbility {
   realName: string | null
   enterpriseName: string | null
-  /** The categories of talent in which this person is recognised, as ids joined by ",". */
+  /**
+   * This person's categories of talent, as ids joined by ",". The page of the talent code has their names; 0 means "not
+   * recognised" (未认定).
+   */
   personnelType: string | null
   /** The text that this person's QR code holds. */
   personnelCode: string | null

@@ -14,7 +14,7 @@ interface Complaint {
   enterpriseId: string
   enterpriseName: string
   dicId: number
-  /** 0 if the complaint is not handled yet, 1 or 2 if it is handled. */
+  /** 0 if the complaint is not handled yet. 1 and 2 both mean that it is handled, and the app shows them alike. */
   resultHandling: number
 }
 

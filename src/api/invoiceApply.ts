@@ -25,7 +25,7 @@ export interface InvoiceApply extends InvoiceReceiver {
   invoiceType: string | null
   note: string | null
   createTime: string | null
-  /** The id of one of the orders that the invoice covers. */
+  /** The id of one of the orders that the invoice covers. The invoice's page can open this order. */
   orderId: string | null
   orderItems: { orderId: string }[] | null
   /** 0 not issued, 1 issued. Some backends leave this field out. */

@@ -5,7 +5,7 @@ export interface UserMessage {
   title: string | null
   content: string
   createTime: string
-  /** 1 if the user has read the message. */
+  /** 1 if the user has read the message, 0 if not. */
   look: number
 }
 

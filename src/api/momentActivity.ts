@@ -12,12 +12,12 @@ export interface MomentActivity {
   isFree: number | null
   /** 1 open for sign-up, 2 sign-up closed, 3 ended, 4 under way. */
   activityStatus: number | null
-  /** For this user: 2 signed up, 3 signed up but not paid yet, 4 cannot sign up, since no places are left. */
+  /** For this user: 1 not signed up, 2 signed up, 3 signed up but not paid yet, 4 no places left. */
   applyStatus: number | null
   isApply: number | null
   needApply: number | null
   applyCount: number | null
-  /** How many people may sign up; 0 means no limit. */
+  /** How many people may sign up; 0 or null for no limit. */
   maxApply: number | null
   readCount: number | null
   startTime: string | null

@@ -12,12 +12,9 @@ export interface ActivityOrder {
   status: number | null
   /** The state of the payment: 1 unpaid, 3 cancelled, any other value paid. */
   orderStatus: number | null
-  /** 1 if the user may still cancel the sign-up. */
+  /** 1 if the user may still cancel a sign-up that is paid or free. An unpaid one can be cancelled without it. */
   cancelStatus: number | null
-  /**
-   * 1 if the order has a QR code for the entrance. The code may have been used already: only `isValidCode` tells
-   * whether it is still valid.
-   */
+  /** 1 if the order has a QR code for the entrance. The code is still valid only if `isValidCode` is 1 as well. */
   applyStatus: number | null
   isValidCode: number | null
   qrcodeContent: string | null
@@ -26,7 +23,7 @@ export interface ActivityOrder {
   payOrderId: string | null
   applyMoney: Yuan
   realMoney: Yuan
-  /** 1 WeChat, 2 Alipay, any other value cash. */
+  /** How the user has paid, if at all: 1 WeChat, 2 Alipay, any other value cash. */
   payType: number | null
   payTime: string | null
   createTime: string | null

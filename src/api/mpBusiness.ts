@@ -1,7 +1,7 @@
 import { get, post, type PageQuery, type PageResult } from '@/util/request'
 import type { ImageRef } from './types'
 
-/** A business of the staff club, or a provider of common resources. */
+/** A business of the staff club, such as a gym, or a provider of common resources (公共资源), such as a laboratory. */
 export interface StaffClubBusiness {
   id: string
   businessName: string

@@ -23,9 +23,9 @@ export interface StaffClubResource {
   name: string
   businessName: string | null
   price: Yuan
-  /** 1 if users book a time slot, 2 if they buy a number of pieces. */
+  /** 1 if users only book a time slot, 2 if they also buy a number of pieces for it. */
   bookable: number
-  /** 0 if the resource is closed, so that no time slot can be booked. */
+  /** 0 if the resource is closed: users cannot book it then, but they can still buy it if `bookable` is 2. */
   status: number
   /** A text that the user must confirm before booking. */
   bookGuide: string | null
@@ -37,8 +37,8 @@ export interface StaffClubResource {
   orderIntro: string | null
   skuInfo: SkuGroup[] | null
   /**
-   * For a common resource: both 0 and 1 mean that its entrance has a gate, any other value that it has none. Only if
-   * there is a gate does the page of a booking show a QR code to enter with.
+   * For a resource of a provider outside the staff club (`CommonResource`): 0 and 1 both mean that its entrance has a
+   * gate, any other value that it has none. Only with a gate does the page of a booking show a QR code to enter with.
    */
   gateType: number | string | null
 }

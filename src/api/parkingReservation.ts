@@ -30,7 +30,7 @@ export interface ParkingReservation {
   custTelephone: string | null
   custCarnumber: string | null
   custResrvTime: string | null
-  /** 0 预约中, 1 预约成功, 2 取消成功. */
+  /** 0 not confirmed yet, 1 confirmed, 2 cancelled. */
   status: number
   invName: string | null
   invPhone: string | null

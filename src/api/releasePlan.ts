@@ -31,7 +31,7 @@ export interface ReleasePlanFields {
 }
 
 export interface ListedReleasePlan extends ReleasePlanFields {
-  /** 0 待审核, 1 已确认, 2 已通过, 3 已拒绝. */
+  /** 0 待审核, 1 已确认 (approved by the enterprise), 2 已通过 (approved by the property office, too), 3 已拒绝. */
   approveStatus: number | string | null
   approveStatusName: string | null
 }

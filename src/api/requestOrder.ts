@@ -44,9 +44,7 @@ export interface RequestOrder extends NewRequestOrder {
   verifyTime: string | null
   totalRequestQty: number | null
   totalQty: number | null
-  /**
-   * The goods that have been handed out: one list for each time that the user got some, under a title such as "第 1 次".
-   */
+  /** The goods handed out so far: one list for each occasion, under a title such as "第 1 次". */
   recordList: Record<string, IssuedEntry[] | null> | null
 }
 

@@ -10,7 +10,7 @@ interface AfterSaleRequest {
   applyRefundPrice: number | string
   problemDesc: string
   fileLength: number
-  /** JSON text of the uploaded pictures. */
+  /** The uploaded pictures: JSON text of a list, as `<vardo-upload stored-as="media">` writes it. */
   medias?: string
 }
 

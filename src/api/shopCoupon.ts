@@ -32,8 +32,8 @@ export interface MallCoupon {
 }
 
 /**
- * A coupon that a user has received. `couponId` is the id of the coupon on offer, `id` that of the user's own copy.
- * When the user pays for the coupon, the app sends the `id` of the copy.
+ * A user's own copy of a coupon, which may still be unpaid. `id` is the id of this copy, by which the user pays for it;
+ * `couponId` is that of the coupon on offer.
  */
 export interface MallMemberCoupon extends MallCoupon {
   couponId: string

@@ -60,7 +60,7 @@ export interface MallOrder extends Consignee {
   orderItems: MallOrderItem[] | null
 }
 
-/** The contents of a new order, without the address. */
+/** The part of a new order that is also sent alone, to ask which coupons can be used for its goods. */
 export interface OrderContent {
   orderItems: OrderItem[]
   totalPrice: number | string

@@ -9,7 +9,7 @@ interface WorkOrderDraft {
   mobile: string
   userId: string
   remark: string
-  /** "yyyy-MM-dd HH:mm". */
+  /** When the user wants the repair, as "yyyy-MM-dd HH:mm"; for an incident, when the user opened the form. */
   expectTime: string
   fileLength: number
 }

@@ -3,13 +3,10 @@
  * `number` holds exactly.
  */
 
-/**
- * One or more stored files: JSON text of a list, in which each `url` is a path on the file server. In older records,
- * the text is a single such path instead of a list.
- */
+/** One or more stored files, as text: a JSON list or a plain path. `storedFiles` reads both. */
 export type ImageRef = string
 
-/** The pictures of something in the mall, such as goods or a review. */
+/** The pictures of something in the mall or in a shop near the park, such as goods or a review. */
 export type MediaList = { mediaUrl: string }[] | null
 
 /** An amount in yuan, as decimal text or as a number. */
@@ -34,7 +31,7 @@ export interface UserInfo {
   note: string
   userType: string
   userCode: string
-  /** 0: the account is active. */
+  /** 0: the account is active. With any other value, the tab 通行 shows no door code. */
   userStatus: number
 }
 
@@ -52,7 +49,10 @@ export interface EnterpriseInfo {
   jobTitle: string
   /** 1 when the user manages the enterprise. */
   isManager: number
-  /** How far the user's rights to approve and manage reach: 1 the whole enterprise, 0 only their own department. */
+  /**
+   * 1: the user may approve requests, and sees the records of the whole enterprise. 0: the user sees only their own
+   * records and, as a manager, the assets of their own department.
+   */
   isAuthority: number
   /**
    * Empty if the enterprise has no door system for visitors. Otherwise a code that the app sends as `supplierId` with
@@ -103,7 +103,10 @@ export interface MenuNode {
   pagePath: string
   iconPath: string
   selectedIconPath: string | null
-  /** 1: no menu shows this node, but pages look it up by its `menuCode`. The app does not read this field. */
+  /**
+   * 1 marks a node that pages look up by its `menuCode`, and that no menu lists. It is only a mark: the app does not
+   * read it.
+   */
   hideType: number
   /** What a tap opens: 0 an app page, 1 or 2 a web page, 3 a tab page, 4 a note about monthly parking cards. */
   jumpType: number

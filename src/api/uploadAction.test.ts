@@ -12,7 +12,7 @@ const shown: string[] = []
 const server = new Hono()
 let listening: ServerType
 let received: Record<string, unknown>
-/** The number of uploads under way, noted after each change. */
+/** How many uploads with `fileType` 2 are under way, noted after each change. */
 const atOnce: number[] = []
 
 server.use(cors())

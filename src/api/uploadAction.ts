@@ -12,7 +12,7 @@ import {
 export interface StoredRecord {
   /** The path of the stored file on the file server, without a leading "/". */
   normalUrl: string
-  /** Extension of the stored file. */
+  /** Extension of the stored file without a dot, such as "png". */
   suffix: string
   thumbUrl?: string
 }
@@ -51,8 +51,8 @@ function partName(given: string, { type }: Blob) {
 
 /**
  * Uploads a local file, given by any address that `fetch` can read. Resolves with the answer of the server, even a
- * refusal: only code 200 with a `normalUrl` means that the file is stored. Rejects if no answer comes, if the answer is
- * no JSON (such as an error page), or if the login is over.
+ * refusal: the file is stored only if the answer has a `normalUrl`. Rejects if no answer comes, if the answer is no
+ * JSON (such as an error page), or if the login is over.
  */
 export async function uploadAction(
   filePath: string,

@@ -67,8 +67,8 @@ export interface PassRecord {
 export const save = post<PassInvitation>('/visitor/invitorPassQrcode')
 export const list = post<PageQuery & { keyName: string }, ListResult<IssuedInvitation>>('/visitor/listPassQrcode')
 /**
- * Answers the text of the user's door code. Unless the login has expired, a failed request resolves, too: with a `code`
- * other than 0 and 200, or without a `code` if no envelope came back.
+ * Answers the text of the user's door code. Rejects if the login has expired. Any other failure resolves: with a `code`
+ * other than 0 and 200, or without a `code` after a lost connection or a server error.
  */
 export const getPassQrcode = get<{ areaid?: string; enterpriseId: string; telephone: string }, string>(
   '/visitor/getPassQrcode',

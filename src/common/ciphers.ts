@@ -16,7 +16,7 @@ const encrypt = (text: string, key: string, keyLength: number) =>
 /** The hash as 32 lowercase hexadecimal digits. */
 export const encryptMD5 = (text: Text) => MD5(text ?? '').toString()
 
-/** Answers lowercase hexadecimal digits. `encrypt` uses triple DES, which with one key of 8 bytes is plain DES. */
+/** Returns lowercase hexadecimal digits. `encrypt` uses triple DES, which with one key of 8 bytes is plain DES. */
 export const encryptDES = (text: Text, key: string) => (text ? encrypt(text, key, 8).toString(Hex) : undefined)
 
 export const threeDES = (text: Text, key: string) => (text ? encrypt(text, key, 24).toString(Base64) : undefined)

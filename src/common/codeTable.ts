@@ -1,6 +1,6 @@
 /**
- * gold: under way, amber: waiting for somebody, green: done, red: refused, grey: no longer active. A "#…" colour is for
- * a status that only one page has.
+ * gold: under way, amber: waiting for somebody, green: done, red: refused, grey: no longer active. A table may also
+ * give a status a colour of its own, such as "#3c9cff".
  */
 export type Tone = 'gold' | 'amber' | 'green' | 'red' | 'grey' | `#${string}`
 

@@ -8,9 +8,11 @@ import { hasSaidNo, refusalText } from '@/util/request'
 
 export type DoorAnswer =
   | { state: 'given'; text: string }
-  /** `none`: the backend says that the user may open no door. `uncertified`: no enterprise has certified the user. */
+  /** `none`: the backend gives the user no door code. `uncertified`: no enterprise has certified the user. */
   | { state: 'none' | 'uncertified' }
-  /** No answer, or a server error: the stored door code stays on the screen, since it may still open the door. */
+  /**
+   * No answer, or a server error although the user has a door code. That code may still open the door: do not hide it.
+   */
   | { state: 'unanswered'; failure: unknown }
 
 const renewalTime = 120_000
@@ -59,10 +61,7 @@ export function useDoorCode(
     return answer
   }
 
-  /**
-   * For a tap on the door code: if no answer comes, or only a server error, a toast says so. The renewal every two
-   * minutes shows no such toast.
-   */
+  /** Like `renew`, but for a tap by the user: if no answer comes, or only a server error, a toast says so. */
   async function refresh() {
     const answer = await renew()
     if (answer?.state === 'unanswered') toast(refusalText(answer.failure, '网络连接不可用，请稍后重试'))

@@ -8,7 +8,7 @@ export interface StoredFile {
   thumbUrl?: string
   compressUrl?: string
   type?: string
-  /** The path on the file server. Only files that were uploaded with this app have it. */
+  /** The same path as `url`. Only files that were uploaded with this app have it. */
   normalUrl?: string
   /** "image" or "video". Only files that were uploaded with this app have it. */
   fileType?: string

@@ -1,6 +1,6 @@
 /**
- * A length in the app's unit `rpx` (750 are the window's width) for inline styles: the build converts this unit only in
- * style sheets.
+ * A length in the app's unit `rpx` (750 are the width of a page) for inline styles: the build converts this unit only
+ * in style sheets.
  */
 export const rpx = (count: number | string) => `calc(var(--rpx) * ${Number(count)})`
 

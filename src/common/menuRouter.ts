@@ -77,7 +77,7 @@ async function openVerified({ authType }: Node, path: PageAddress, options: Open
 
 /**
  * Whether an enterprise of the current area has certified the user. If none has, a dialog offers to open the
- * certification page, unless `isSilent`.
+ * certification page, unless `isSilent` is true or the user has left the page meanwhile.
  */
 export async function verify(isSilent = false): Promise<boolean> {
   const session = useUserStore()

@@ -118,8 +118,8 @@ export const userConfirms = async (options: ModalOptions) => (await askUser(opti
 const unread = new Set<{ text: string; page: unknown; reading: Promise<unknown> }>()
 
 /**
- * Shows a message with one button, and settles once the user has tapped that. If two parts of a page show the same
- * message at the same time, it appears once, and both wait for it.
+ * Shows a message with one button. Settles once the user has tapped that, or has left the page for good. If two parts
+ * of a page show the same message at the same time, it appears once, and both wait for it.
  */
 export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {
   const options = typeof message === 'string' ? { title: '提示', content: message } : message
@@ -138,7 +138,9 @@ export type PackageType = 'wgt' | 'apk'
 interface UpdateModalOptions extends ModalOptions {
   version?: string
   tipList?: string[]
-  /** Path of the update's package on the file server; without one, the confirm button only closes the dialog. */
+  /**
+   * Path of the update's package on the file server. An update from the app store has neither this nor a `packageType`.
+   */
   downUrl?: string
   packageType?: PackageType
 }

@@ -14,7 +14,7 @@ export const paymentFailureText = (failure: unknown) =>
 /** Whether this is a failure of the payment module after which the user has certainly not paid. */
 export const isCertainlyUnpaid = (failure: unknown) => failure instanceof PaymentError && failure.kind !== 'unknown'
 
-/** Thrown by `$doPay` if the backend has made no payment order. */
+/** Thrown by `$doPay` and by the parking payment if they got no payment order to hand to WeChat or Alipay. */
 export const noPayOrder = '获取预支付定单失败'
 
 /**

@@ -6,7 +6,10 @@ import { askPermission, requestPermissions } from './permissions'
 
 vi.mock('@/platform', async original => ({ ...(await original<object>()), openAppSettings: vi.fn() }))
 
-/** Asks for the camera. Returns the answer, and whether the explanation was shown while the system asked. */
+/**
+ * Asks for the camera, and lets the system answer 1 (granted), 0 (refused this time) or -1 (refused for good). Returns
+ * the result, and whether the explanation was shown while the system asked.
+ */
 async function ask(answer: 1 | 0 | -1, isShow?: boolean) {
   setTestPermission('CAMERA', answer)
   const result = requestPermissions({ permissionID: 'CAMERA', isShow })

@@ -16,7 +16,10 @@ type Fields = (string | undefined)[]
 const tell = (title: string, content: string) =>
   askUser({ title, content, showCancel: false, confirmColor: useThemeStore().sPrimaryColor })
 
-/** The text of the code that the camera reads. Undefined if it reads none; the user has then been told why. */
+/**
+ * The text of the code that the camera reads. Undefined if it reads none; a message then says that the scan was
+ * cancelled or has failed.
+ */
 export const readCode = (options?: { onlyQr: boolean }) =>
   scanCode(options).catch((error: DeviceError) => {
     if (error.kind === 'cancelled') toast('取消扫码')
@@ -27,8 +30,8 @@ export const readCode = (options?: { onlyQr: boolean }) =>
 let isScanning = false
 
 /**
- * Opens the camera, and then the page for the scanned code. `types`: the kinds of codes that are accepted here; others
- * do nothing.
+ * Opens the camera, and then does what the scanned code is for: opens a page, or signs the user in at an activity.
+ * `types`: the kinds of codes (keys of `handlers`) that are accepted here, all by default; others do nothing.
  */
 export async function scan(types?: readonly string[]) {
   if (isScanning) return

@@ -2,7 +2,10 @@ import { openPages, relaunch, runStep, toast } from '@/platform'
 import { useUserStore } from '@/store'
 import type { RequestOptions } from '@/util/request'
 
-/** Loads areas, user, enterprises and menus anew. A user whose area no longer exists is moved to another one. */
+/**
+ * Loads areas, user, enterprises and menus anew. A user whose area is no longer open to them is moved to the first one
+ * that is.
+ */
 export async function reloadSession(options?: RequestOptions) {
   const session = useUserStore()
   await session.initAreaInfo({ username: session.userInfo.phone || session.userInfo.userName }, options)

@@ -1,4 +1,7 @@
 import { openSystemSettings } from '@/platform'
 
-/** Both functions open the phone's own settings: `setNet` is for a user who wants to check the network. */
+/**
+ * Two names for the same function: it opens the phone's settings, on iOS at this app's page. `setNet` is for a user who
+ * wants to check the network.
+ */
 export const $setting = { setNet: openSystemSettings, openSystemSettings }

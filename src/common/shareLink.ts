@@ -1,5 +1,5 @@
 import { shareCard } from '@/platform'
 
-/** Shares a link as a card with the app's logo. */
+/** Lets the user share a link. The share sheet shows the app's logo beside it. */
 export const shareLink = (title: string | null | undefined, link: string, summary = '动态分享') =>
   shareCard({ title: title ?? '', summary, picture: './static/logo.png', link })

@@ -1,7 +1,10 @@
 /** For users who left the page before their form or payment was sent: nothing was saved. */
 export const leftPage = '已离开页面，未提交'
 
-/** For a page without the record that its opener hands over, because it was reloaded or opened by its address. */
+/**
+ * For a page that was reloaded or opened by its address: it lacks the record that its opener hands over, or no opener
+ * is left to take its answer.
+ */
 export const lostPage = '页面内容已失效，请返回后重新打开'
 
 /**

@@ -5,8 +5,8 @@
 const narrow = (text: string) => text.replace(/[！-～]/g, sign => String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
 
 /**
- * Whether the commas of an amount separate its thousands: either it has a decimal point as well, or exactly three
- * digits follow each comma.
+ * Whether the commas of an amount separate its thousands: either it has a decimal point as well, or it is written like
+ * 1,234 or 12,345,678.
  */
 const hasThousands = (amount: string) => amount.includes('.') || /^[1-9]\d{0,2}(,\d{3})+$/.test(amount)
 

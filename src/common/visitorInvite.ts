@@ -4,7 +4,7 @@ import { $verifyRoute } from './menuRouter'
 import { getTreeNode } from './menuTree'
 import { tellUser } from './modal'
 
-/** Whether one of the user's enterprises has an account with the door system for visitors. */
+/** Whether one of the user's enterprises has a door system for visitors. Without one, `visitorVendorCode` is empty. */
 const hasDoorSystem = () => useUserStore().enterpriseInfo.some(({ visitorVendorCode }) => visitorVendorCode)
 
 export const tellMayNotInvite = () =>
@@ -15,7 +15,10 @@ export const tellMayNotInvite = () =>
     confirmColor: useThemeStore().sPrimaryColor,
   })
 
-/** Opens the invitation form of the current area. Answers false for a user whose enterprises may not invite. */
+/**
+ * Opens the current area's form to invite visitors. Returns false if that form is only for enterprises with a door
+ * system, and the user belongs to none.
+ */
 export async function openInvitation(): Promise<boolean> {
   const { menuTree, currentArea } = useUserStore()
   const node = getTreeNode(menuTree, 'to-invite')

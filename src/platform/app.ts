@@ -6,8 +6,8 @@ import { toast } from './toast'
 export const appVersion = () => systemInfo().version
 
 /**
- * Signs the user out of outside sites. iOS has two cookie stores: a cookie that is deleted in only one of them comes
- * back from the other.
+ * Phones only: signs the user out of outside sites. iOS has two cookie stores: a cookie that is deleted in only one of
+ * them comes back from the other.
  */
 export async function forgetSites(): Promise<void> {
   if (!shell()) return
@@ -30,8 +30,8 @@ export async function quitApp() {
 export const canLoadHttp = () => shell() !== undefined || location.protocol !== 'https:'
 
 /**
- * Opens a web, phone or mail address that comes from outside. Refuses all others with a toast, and answers false for
- * them: `javascript:` would run code, and the incomplete "https:#/" would lead into the app itself.
+ * Opens a web, phone or mail address outside the app. Refuses any other address with a toast, and returns false:
+ * `javascript:` would run code, and the incomplete "https:#/" would lead into the app itself.
  */
 export async function openOutside(url: string): Promise<boolean> {
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })
@@ -75,8 +75,8 @@ export function onInFront(listener: (inFront: boolean) => void) {
 }
 
 /**
- * Phones only: calls the listener when the user is about to leave the app, and when they are back. That is earlier than
- * with `onInFront`, while iOS still accepts a change of the screen's brightness.
+ * Phones only: calls the listener when the user leaves the app, and when they are back. On iOS, that is earlier than
+ * with `onInFront`: the screen's brightness can still be changed then.
  */
 export function onActive(listener: (isActive: boolean) => void): () => void {
   if (!shell()) return () => {}

@@ -40,7 +40,9 @@ export async function vibrate() {
 // Return the module, not its plugin: to `await`, a Capacitor plugin looks like a promise, and one that never settles.
 const brightnessModule = () => import('@capacitor-community/screen-brightness')
 
-/** The screen's brightness from 0 to 1; 0 where it cannot be read. */
+/**
+ * The screen's brightness from 0 to 1; 0 if it is unknown. Android gives -1 unless the app itself has set a brightness.
+ */
 export async function brightness(): Promise<number> {
   if (!shell()) return 0
   const read = async () => (await (await brightnessModule()).ScreenBrightness.getBrightness()).brightness

@@ -1,4 +1,7 @@
-/** The services of the phone, each of which also has a version for browsers. The label printer has its own module. */
+/**
+ * The services of the phone. All of them can be called in a browser, too, but some do nothing there. The label printer
+ * and payments have modules of their own.
+ */
 export {
   appVersion,
   canLoadHttp,

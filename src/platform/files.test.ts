@@ -6,7 +6,10 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-/** The type comes from whoever uploaded the file, so only harmless types may open in a tab. */
+/**
+ * A file that may run scripts is saved and never opens in a tab: the tab has the app's origin, so a script could read
+ * the session.
+ */
 test.each([
   ['application/pdf', true, 'tab'],
   ['application/pdf', false, 'plan.pdf'],

@@ -5,7 +5,7 @@ export interface PickedFile {
   /** The file's address on this device, for the `src` of an element or for `readFile`. */
   path: string
   name: string
-  /** Bytes, after compression. */
+  /** In bytes, after the app has made pictures and videos smaller. */
   size: number
   kind: 'image' | 'video' | 'file'
   /** For a video: its first picture. */
@@ -156,7 +156,7 @@ export const saveToAlbum = (path: string, name = `${Date.now()}.jpg`) =>
     saveCopy(blob, name)
   })
 
-/** The size, in bytes, of the files that the app could download again. */
+/** The size, in bytes, of the files that `clearCache` deletes. */
 export async function cacheSize(): Promise<number> {
   if (shell()) return (await phoneFiles()).phoneCacheSize().catch(() => 0)
   return [...downloads.values()].reduce((sum, { size }) => sum + size, 0)

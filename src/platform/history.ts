@@ -174,7 +174,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
     if (!history.state || history.state.spare) return
     history.pushState({ spare: true }, '')
   }
-  // Add the spare entry at every tap: a user who left the app and came back with the forward button needs a new one.
+  // At every tap, not only at the first, add the spare entry if it is missing: a user who left the app and came back
+  // with the forward button needs a new one.
   addEventListener('pointerup', addSpare, { capture: true })
   // Add the spare entry when a key is pressed, too, but not for keys such as Escape, which browsers do not count as a
   // user's action: the back button would skip an entry that was added then.

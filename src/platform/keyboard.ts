@@ -37,8 +37,8 @@ export function onKeyboardHeight(listener: (pixels: number) => void) {
 const isScroller = (box: Element) => /auto|scroll/.test(getComputedStyle(box).overflowY)
 
 /**
- * Scrolls the field into the middle, so that suggestions below it can be seen. Not by `scrollIntoView`, which would
- * also move the page while a sheet is still sliding in.
+ * If the field is below the middle or out of sight, scrolls it into the middle, so that suggestions below it can be
+ * seen. Not by `scrollIntoView`, which would also move the page while a sheet is still sliding in.
  */
 function reveal(field: Element) {
   for (let box = field.parentElement; box; box = box.parentElement) {

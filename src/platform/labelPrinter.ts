@@ -7,8 +7,8 @@ const sayUnavailable = async () => {
   return { code: 1 }
 }
 /**
- * For a browser, which has no printer: only what the user starts (search, connect, print) shows that printing is not
- * possible. Commands that a page sends by itself do nothing.
+ * For a browser, which has no printer: the commands to search, connect and print show a notice that printing is not
+ * possible. All others do nothing.
  */
 const noPrinter: PrinterModule = { getPrinters: sayUnavailable, openPrinter: sayUnavailable, commitJob: sayUnavailable }
 
@@ -21,8 +21,9 @@ let loading: ReturnType<typeof load> | undefined
 
 /**
  * Sends a command to the printer, and never rejects. If the command succeeds, answers the data of the reply, or true if
- * the data is missing or `false`: so every success passes an `if`. If the printer refuses or the call fails, answers
- * undefined. Commands arrive in the order of the calls, so a label can be drawn without waiting for each command.
+ * the data is missing, `false`, 0 or empty: so every success passes an `if`. If the printer refuses or the call fails,
+ * answers undefined. Commands arrive in the order of the calls, so a label can be drawn without waiting for each
+ * command.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {

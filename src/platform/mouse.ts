@@ -14,8 +14,8 @@ function rowAround(element: Element | null) {
 }
 
 /**
- * Lets the mouse drag a row sideways. The event `touchcancel` makes other gestures, such as the swipe back, ignore this
- * movement.
+ * Lets the mouse drag the content of an element sideways. The event `touchcancel` makes other gestures, such as the
+ * swipe back, ignore this movement.
  */
 function drawRow(row: Element) {
   const left = row.scrollLeft
@@ -34,7 +34,8 @@ function drawRow(row: Element) {
 }
 
 /**
- * Lets the mouse of a computer do what a finger does: lists, carousels and the wheels of pickers react only to touches.
+ * Lets the mouse of a computer do what a finger does. The imported emulator sends touch events, to which carousels and
+ * pickers react, but which scroll nothing sideways.
  */
 export function playFinger() {
   addEventListener(

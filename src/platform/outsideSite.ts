@@ -19,7 +19,10 @@ interface SiteEvents {
   failed: () => void
 }
 
-/** The message that a site has posted, without the `id` of its view, which the plugin adds. */
+/**
+ * The message that a site has posted. The plugin passes a text on as `rawMessage`, and adds the `id` of the view to an
+ * object. Sites that follow the plugin's guide wrap their message in `detail`.
+ */
 const readMessage = ({ id: _id, detail, rawMessage, ...message }: Record<string, unknown>) =>
   detail ?? rawMessage ?? message
 

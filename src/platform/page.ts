@@ -43,7 +43,8 @@ export function usePage() {
     query: entry.query,
     window: entry.window,
     /**
-     * True if a reload or a link has opened this page. Records from the opener may then be outdated: load them anew.
+     * True if a reload or a link has opened this page. After a reload, the records that the opener once sent may be
+     * outdated: load them anew. A link brings no records.
      */
     isReloaded: entry.isReloaded,
     isOnTop: () => topPage.value === entry,
@@ -99,8 +100,8 @@ function useHook(event: PageEvent, hook: (argument: never) => unknown) {
 }
 
 /**
- * Calls the hook when the page comes to the front: when it opens, when the page above it closes, and when the app
- * returns from the background.
+ * Calls the hook when the page comes to the front: when it opens, when the user returns to it from another page or tab,
+ * and when the app returns from the background.
  */
 export const onPageShow = (hook: () => void) => useHook('show', hook)
 export const onPageHide = (hook: () => void) => useHook('hide', hook)
@@ -126,8 +127,8 @@ export const onTabTap = (hook: () => void) => useHook('tabTap', hook)
 export const onTitleButton = (hook: (index: number) => void) => useHook('titleButton', hook)
 export const onPullDown = (hook: () => Promise<unknown>) => useHook('pullDown', hook)
 /**
- * Calls the hook before the user goes back by the back key, by the title bar's arrow or by a swipe, which counts as the
- * arrow. If the hook answers true, the page stays open.
+ * Calls the hook before the user goes back by the back key, the title bar's arrow or a swipe. The app's own swipe
+ * counts as the arrow, that of the phone or browser as the back key. If the hook answers true, the page stays open.
  */
 export const onBackPress = (hook: (source: BackSource) => boolean) => useHook('backPress', hook)
 

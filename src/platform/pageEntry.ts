@@ -13,7 +13,10 @@ export interface OpenOptions {
   /** Called with what the opened page answers, by message name. */
   on?: MessageListeners
   animation?: 'side' | 'up' | 'fade' | 'none'
-  /** True if a reload or a link opens the page: records that its opener had sent may then be outdated. */
+  /**
+   * True if `restorePage` opens the page, as after a reload of the browser: records that its opener had sent may then
+   * be outdated.
+   */
   isReloaded?: boolean
   /**
    * Only for a page that covers all others, as the sign-in page does when a login has expired: nobody gets back to the
@@ -48,7 +51,9 @@ export interface PageEntry {
     leavesUpward?: boolean
     /** Pixels by which the page has moved with a finger that swipes back. */
     aside: number
-    /** The chosen tab, in a page with tabs of its own. What is running on one tab does not block the others. */
+    /**
+     * The chosen tab of the portal; undefined on all other pages. What is running on one tab does not block the others.
+     */
     tab?: number
     /** The work that was started on this page and is still running, with the tab on which it was started. */
     readonly started: Started[]
@@ -59,7 +64,7 @@ export interface PageEntry {
      * is running on the chosen tab: the page takes no input until that work has ended.
      */
     readonly isLocked: boolean
-    /** Whether a page that was opened from the chosen tab takes long to load. */
+    /** Whether a page opened from the chosen tab has been loading for over 200 ms: this page then shows a loader. */
     readonly isLeading: boolean
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>

@@ -28,7 +28,8 @@ export function firePage(page: PageEntry, event: PageEvent, argument?: unknown) 
 }
 
 /**
- * Fires `show` and `hide` on the pages that have come to the front or left it. Runs after every change of the stack.
+ * Runs after every change of the stack. Fires `hide` and `show` on the pages that have left the front or come to it,
+ * then calls the listeners of `onStackChange` and wakes the calls of `whenOnTop` that wait.
  */
 function updateShown() {
   const top = topPage.value
@@ -71,8 +72,8 @@ export function whenOnTop(page: PageEntry): Promise<boolean> {
 }
 
 /**
- * Runs a step that the user has begun on the page on top: a save, an upload, a payment, a request that a tap waits for.
- * Until it has ended, no other page opens from there; with a `loader` text, the page takes no taps either.
+ * Runs a step on the page on top: a save, an upload, a payment, or a request that a tap waits for. Until it has ended,
+ * `openPage` and `replacePage` do nothing there; with a `loader` text, only the back arrow and the tab bar take taps.
  */
 export const runStep = <Result>(work: () => Promise<Result> | Result, loader = ''): Promise<Result> =>
   during(topPage.value, work, loader)
@@ -120,7 +121,10 @@ function discard(pages: PageEntry[], animated = false) {
   setTimeout(() => leaving.splice(leaving.indexOf(last), 1), last.state.leavesUpward ? upwardTime : slideTime)
 }
 
-/** Loads a page. After 200 ms, the page on top gets a loader, to show that the tap has counted. */
+/**
+ * Loads a page. After 200 ms, the page on top gets a loader, which `PageLoader` shows 0.8 s later. It tells the user
+ * that the tap has counted.
+ */
 function create(path: string, options: OpenOptions) {
   const from = topPage.value
   const coming = createPage(path, options, stayingHere())

@@ -82,6 +82,6 @@ function openSettings(page: 'app' | 'system') {
   else toast(`请在${systemInfo().platform === 'web' ? '浏览器' : '系统'}设置中修改`)
 }
 
-/** Opens the page of this app in the system's settings. */
+/** Opens the page of this app in the phone's settings. In a browser, only shows a toast that points to the settings. */
 export const openAppSettings = () => openSettings('app')
 export const openSystemSettings = () => openSettings('system')

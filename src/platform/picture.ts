@@ -4,7 +4,7 @@ import { toast } from './toast'
 /** Pixels. Larger pictures are made smaller. */
 export const longestSide = 1920
 
-/** Draws a picture on a canvas, no larger than a screen needs it. */
+/** Draws a picture on a canvas, scaled down if one of its sides is longer than `longestSide`. */
 export function draw(source: CanvasImageSource, width: number, height: number) {
   const scale = Math.min(1, longestSide / Math.max(width, height))
   const canvas = Object.assign(document.createElement('canvas'), {

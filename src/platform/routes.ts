@@ -55,7 +55,10 @@ export const uncheckedAddress = (address: string | null | undefined) => (address
 export interface Route<Path extends string = string> extends PageWindow {
   path: Path
   isTabBar?: boolean
-  /** For pages that never lie above another one: there the back key leaves the app. */
+  /**
+   * Marks the page that only decides where the start leads (`tabBars/guide/judge`): a reload must not return to it. On
+   * tab pages, it has no effect.
+   */
   isQuit?: boolean
   /**
    * If set, a link or a typed address can open the page, too. Lists the query parameters that the page then receives.

@@ -3,7 +3,8 @@ import { DeviceError, attempt } from './errors'
 import { shell } from './shell'
 
 /**
- * Opens the scanner and answers the text of the scanned code. If the user closes the scanner, rejects as "cancelled".
+ * Opens the scanner and resolves with the text of the scanned code. If the user closes the scanner, rejects with a
+ * "cancelled" `DeviceError`.
  */
 export const scanCode = ({ onlyQr = false } = {}): Promise<string> =>
   attempt(async () => {

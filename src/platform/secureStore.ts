@@ -19,7 +19,7 @@ export const secureStore = {
     if (!this.isThere) return
     await succeeds(async () => {
       const { KeychainAccess, SecureStorage } = await load()
-      // `ThisDeviceOnly` keeps the value out of iOS's backups.
+      // With `ThisDeviceOnly`, a backup cannot bring the value to another iPhone.
       await SecureStorage.set(key, text, false, false, KeychainAccess.whenUnlockedThisDeviceOnly)
     })
   },

@@ -5,8 +5,8 @@ import { shell } from './shell'
 import { toast } from './toast'
 
 /**
- * Shares a card to a chat or to the timeline, or copies its link: without `to`, the user chooses in a sheet. Sharing
- * opens the system's own menu, which lists the phone's apps; where there is none, the link is copied.
+ * Opens the system's menu for sharing, which lists the phone's apps; where there is none, copies the card's link.
+ * Without `to`, a sheet first asks whether to share to a chat or to the timeline: both lead to the same menu.
  */
 export async function shareCard(card: Card, to?: 'chat' | 'timeline'): Promise<boolean> {
   const { title, summary, link } = card

@@ -4,7 +4,10 @@ interface ShellBridge {
   convertFileSrc: (path: string) => string
 }
 
-/** The phone shell puts its bridge into the window before the app loads; a browser has none. */
+/**
+ * The bridge that the phone shell puts into the window before the app loads. Undefined in a browser, even if
+ * Capacitor's packages have put a substitute there.
+ */
 export const shell = (): ShellBridge | undefined => {
   const bridge = (globalThis as { Capacitor?: ShellBridge }).Capacitor
   return bridge?.isNativePlatform() ? bridge : undefined

@@ -52,7 +52,8 @@ async function readDevice() {
     brand: info.manufacturer,
     model: info.model,
     system: `${info.platform === 'ios' ? 'iOS' : 'Android'} ${info.osVersion}`,
-    // The version of these pages, not of the installed app: a resource package replaces only the pages.
+    // The version of the app's pages, not of the installed app: a resource package (`wgt`, see `common/updates`)
+    // replaces only the pages.
     version: __APP_VERSION__,
     language: navigator.language,
     pixelRatio: devicePixelRatio,

@@ -59,7 +59,7 @@ export function systemInfo(): SystemInfo {
   return known
 }
 
-/** Makes the browser pretend to be a phone, for tests and for people who try out the app. */
+/** For tests: makes the browser pretend to be a phone. With `web`, it is a browser again. */
 export function playPlatform(platform: PlatformName) {
   storage.set('played-device', platform)
   known = undefined

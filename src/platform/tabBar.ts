@@ -10,7 +10,7 @@ interface TabItem {
 
 const state = reactive({ items: [] as TabItem[] })
 
-/** The bar under the five tab pages. */
+/** The bar with the app's five tabs, below each tab page. The portal has a bar of its own instead. */
 export const tabBar = {
   state,
   setItems(items: TabItem[]) {

@@ -14,14 +14,17 @@ interface ToastOptions {
 
 const types = { none: 'text', success: 'success', error: 'fail' } as const
 
-/** Holds the notices. It is there from the start, since screen readers announce only changes inside an element. */
+/**
+ * Holds the notices. It is there from the start, since screen readers announce only what changes in an element that
+ * exists already.
+ */
 const announcer = document.body.appendChild(document.createElement('div'))
 announcer.setAttribute('role', 'status')
 /** Keeps Vant from making the notice a dialog that takes the focus, and from closing it (see `timer`). */
 const look = { teleport: announcer, role: 'none', tabindex: undefined, duration: 0 }
 
 let isLoading = false
-/** The notice on the screen. */
+/** The text of the notice on the screen; empty if there is none. `lastText` keeps it after the notice has closed. */
 let shown = ''
 /**
  * Closes the notice after its time, or replaces it by a notice that waits. Vant's own timer would not start anew when

@@ -3,8 +3,8 @@ import type { PageWindow, Route, TitleButton } from '@/platform'
 type Page = Awaited<ReturnType<Route['load']>>
 
 /**
- * The list of all page files is large, so it loads with the first page that is needed and not at the start. A loaded
- * page is kept: even a repeated `import()` of it takes the browser longer than a frame.
+ * The list of all page files is large, so it loads only with the first page other than the home tab, which does without
+ * it. A loaded page is kept: even a repeated `import()` of it takes the browser longer than a frame.
  */
 function loaderOf(path: string): Route['load'] {
   let page: Page | undefined

@@ -71,8 +71,8 @@ function tell(reason: unknown) {
 }
 
 /**
- * Shows a notice for refusals that no page has caught, and for code that did not load after a tap. Any other uncaught
- * error is a mistake in the code and goes to the console.
+ * Tells the user of requests that failed and of code that did not load, if no page has caught the error. Any other
+ * uncaught error is a mistake in the code and goes to the console.
  */
 export function tellRefusals(app: App) {
   addEventListener('unhandledrejection', event => tell(event.reason) && event.preventDefault())

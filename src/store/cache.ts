@@ -24,7 +24,7 @@ export const INVOICE_INFO = 'INVOICE_INFO'
 export const INVOICE_INFO_OWNER = 'INVOICE_INFO_OWNER'
 /** The pass tab's last door code, for use without network. */
 export const PASS_QRCODE = 'cache-pass-qrcode'
-/** The user whose door code `PASS_QRCODE` holds; nobody else may see it. */
+/** The user, area and enterprise for which the door code in `PASS_QRCODE` is valid; it is shown for no others. */
 export const PASS_QRCODE_OWNER = 'cache-pass-qrcode-owner'
 
 export const SETDEVUUID = 'SETDEVUUID'

@@ -22,9 +22,9 @@ export interface LoginInfo {
 }
 
 export interface WeakPwdFlag {
-  /** "-1" not yet known, "1" weak or default password. */
+  /** "-1" not yet known, "1" weak or default password, any other value a good one. */
   value: string
-  /** How often the notice about the password was shown. */
+  /** How often the user was told that the password is weak. Means nothing unless `value` is "1". */
   noticeTime: number
   fromLogin: boolean
 }
@@ -39,8 +39,8 @@ export interface MobSysInfo extends Omit<SystemInfo, 'apiLevel'> {
 }
 
 /**
- * A page that was opened from a menu entry. `data` is that entry. For a link outside the menu, the app makes up an
- * entry, which may hold only a `pagePath`.
+ * A page that was opened from a menu entry. `data` is that menu entry. For a link outside the menu, the app makes one
+ * up, with only `text` and `pagePath`.
  */
 export interface RouteChainEntry {
   /** The path of the page with the tapped entry. */

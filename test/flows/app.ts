@@ -17,8 +17,8 @@ let browser: Browser
 const phones: Phone[] = []
 
 /**
- * Starts a backend and a browser for the test file that calls this function, and closes them after the last test of
- * that file.
+ * Starts a backend and a browser for all tests of the file that calls this function. Each test fails if a phone's
+ * console shows an error, or if an operation of the backend is missing or crashes.
  */
 export function useApp() {
   beforeAll(async () => {

@@ -227,8 +227,8 @@ test('the box 记住手机号 stays ticked for the same user; the phone number o
   await remembers.click()
   for (const [number, shown] of [
     [people.lin.phone, people.lin.phone],
-    // The box 记住手机号 was ticked only before the first sign-in. That is enough for the same user, but not for another
-    // one.
+    // From here on, nobody ticks the box 记住手机号 again: the app still remembers the phone number of the same user, but
+    // not that of another one.
     [people.lin.phone, people.lin.phone],
     [people.chen.phone, ''],
   ]) {

@@ -15,8 +15,8 @@ useApp()
 const long = 15 * 60_000
 
 /**
- * People of every kind, and all areas. Each guest opens only the entries that no earlier guest of the same `kind` has
- * had.
+ * People of every kind, in all areas. Each `kind` opens an entry only once: a guest skips what an earlier guest of that
+ * kind has opened.
  */
 const guests: Guest[] = [
   { name: 'lin', area: 'xincheng', kind: 'approver' },

@@ -133,7 +133,7 @@ test('a sign-in whose encryption script did not load says so, and works after a 
 
 const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
 
-/** Goes to this tab, and from there to `page` if one is given. The app should open there again at its next start. */
+/** Goes to this tab of the classic home, and from there to `page` if given. The next start should open there again. */
 const onTab = (tab: string, page?: string) => async (phone: Phone) => {
   await moveTo(phone, '云谷园区')
   await phone.tap(tab)
@@ -206,8 +206,8 @@ test('while a page’s script neither arrives nor fails, a loader shows; after a
 })
 
 /**
- * Holds back a file for more than 20 seconds, once `ask` has made the app request it. Returns a function that lets the
- * file through.
+ * Makes the app request a file by `ask`, and holds the file back for 21 seconds of the page's clock: after 20, the app
+ * counts it as late. Returns a function that lets the file through.
  */
 async function holdBack({ page }: Phone, file: RegExp, ask: () => Promise<unknown>) {
   await page.clock.install()

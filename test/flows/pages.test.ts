@@ -69,7 +69,7 @@ afterAll(() => Promise.all(visitors?.map(({ page }) => page.close()) ?? []))
 const selfSufficient = new Set<Stop>()
 
 /**
- * Makes the visits of `list`, except those in `selfSufficient`, while the backend has the given `fault`. The phones
+ * Makes the visits of `list`, except those in `selfSufficient`, while the backend has the given `fault`. The `visitors`
  * share the visits. Returns what is wrong with the pages.
  */
 async function round(list: Stop[], fault: Omit<Fault, 'operation'>) {
@@ -100,7 +100,7 @@ function changeRecords(value: unknown, change: (record: object) => unknown): unk
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, changeRecords(part, change)]))
 }
 
-// Many parks' backends send numbers as text, but the local backend does so only with the fault `text`.
+// A park's backend may send numbers as text, but the local backend does so only with the fault `text`.
 test('every page copes with numbers that the backend sends as text', { timeout: long }, async () => {
   expect(await round(stops, { text: true })).toBe('')
 })

@@ -6,7 +6,7 @@ useApp()
 
 const pass = '/pages/tabBars/pass'
 
-/** Opens the tab 通行 in the area where enterprises invite visitors through the door system. */
+/** Signs in as this person, and opens the tab 通行 in an area where visitors are invited through the door system. */
 async function openPass(person: { phone: string }): Promise<Phone> {
   const phone = await inClassicHome(person)
   await phone.tap('通行')

@@ -181,7 +181,7 @@ export class Phone {
     await touch('touchEnd')
   }
 
-  /** Pulls the page down until it loads again. */
+  /** Pulls the page down far enough to make it load its records again. */
   pullDown = () => this.drag({ x: 190, y: 300 }, { down: 260 })
 
   swipeUp = () => this.drag({ x: 190, y: 600 }, { down: -460 })
@@ -232,7 +232,8 @@ export function spaceOutTaps() {
   performance.now = () => elapsed() + delay
   const later = (event: Event) =>
     Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + delay, configurable: true })
-  // Move the clock at the beginning of a touch, too, since the touch may become a swipe.
+  // Move the clock at the beginning of a touch, too: the app might take a swipe right after a tap for the second tap of
+  // a double tap, and drop it.
   addEventListener(
     'touchstart',
     touch => {

@@ -40,7 +40,7 @@ test('a plate that is typed fast, and a number that is pasted over another, arri
 
   await phone.tap('访客车牌')
   await phone.hurries()
-  // The keys change after the first character: "Y" then stands where "粤" was.
+  // The keys change after the first character, and "Y" moves to another place.
   await typePlate(phone, '粤Y8112K')
   await phone.tapAll('确定', '提交')
   await phone.isAt('/pages/service/visitor-invitation/detail')

@@ -5,7 +5,8 @@ import { newPhone, running } from './app'
 /** The app's address in the web view. */
 const origin = 'https://localhost'
 /**
- * By this path, the web view gets a file from outside of the app: the phone's native side fetches the address in `u`.
+ * The path to which the web view sends GET requests for other servers: the phone's native side fetches the address in
+ * `u`.
  */
 const viaNetwork = '/_capacitor_http_interceptor_'
 /** Requests to this path are messages to the phone's native side. */
@@ -39,7 +40,8 @@ function formOf(entries: FormEntry[]) {
 async function sendNatively({ url, method, headers: given, data, dataType }: NativeRequest) {
   const headers = new Headers(given)
   const isForm = dataType === 'formData'
-  // Drop the header: it names the boundary of the old form's parts, and `fetch` sets that of the new one.
+  // Drop the header: it names the boundary between the parts of the form that the app sent. `fetch` sets another one
+  // for the form that is built here.
   if (isForm) headers.delete('content-type')
   const body = isForm ? formOf(data as FormEntry[]) : typeof data === 'string' ? data : JSON.stringify(data)
   const answer = await fetch(url, { method, headers, body })
@@ -132,7 +134,7 @@ export async function shellPhone(natives: Natives = {}) {
   return {
     phone,
     asked: () => messages.map(nameOf),
-    /** Starts the app anew, with an empty storage of the web view, since the system may have cleared it. */
+    /** Starts the app, or restarts it, with an empty storage of the web view, since the system may have cleared it. */
     async start() {
       await phone.page.evaluate('localStorage.clear(), sessionStorage.clear()')
       await phone.page.goto(origin)

@@ -178,7 +178,7 @@ export async function pickInSheet(phone: Phone, ...taps: string[]) {
   await sheetsClosed(phone)
 }
 
-/** Opens the picker of a row, and confirms the given entry, or else the one that the picker shows first. */
+/** Opens the picker of a row, and confirms the given entry, or else the one that is selected when the picker opens. */
 export async function pick(phone: Phone, row: string, entry?: string) {
   await phone.tap(row)
   await phone.rests()

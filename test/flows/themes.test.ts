@@ -45,8 +45,7 @@ test('users create, apply and delete a theme of their own; the back key closes t
   await ticks.first().click()
   await phone.tap('删除')
   await phone.sees('无可删主题')
-  // Closing 主题管理 must clear the ticks: a theme that was ticked for deletion may be in use when the user opens 主题管理
-  // again.
+  // Closing 主题管理 must clear the ticks: otherwise, the user could tick a theme, put it in use, and then delete it.
   await ticks.last().click()
   await phone.tap('主题管理')
   await phone.tap('主题管理')

@@ -57,7 +57,7 @@ export interface Till {
    * amount in fen.
    */
   rise?: { group: string; step: string; id?: string; text?: string; fee: number }
-  /** The page that shows the order afterwards, and the button with which an unpaid order can be cancelled there. */
+  /** The page that shows the order after the payment, and the button there that cancels an order while it is unpaid. */
   records?: { path: PagePath; cancel: string; send?: (sent: Partial<PageMessages>) => Partial<PageMessages> }
 }
 

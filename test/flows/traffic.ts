@@ -26,7 +26,10 @@ export class Traffic {
     this.startedAt.clear()
   }
 
-  /** Settles when no request is under way, and no new one has followed within `pause` milliseconds. */
+  /**
+   * Settles when no request is under way, and no new one has followed within `pause` milliseconds, or when
+   * `longestRequest` has passed.
+   */
   async rest(pause: number) {
     const end = performance.now() + longestRequest
     let before: number

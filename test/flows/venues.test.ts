@@ -5,7 +5,7 @@ import { atService, inClassicHome, refuseOnce, scan, search } from './steps'
 
 useApp()
 
-/** Confirms the dialog or sheet that carries these words, and waits until it has gone. */
+/** Taps `button` in the dialog or sheet that carries these words, and waits until that dialog or sheet has gone. */
 async function confirm(phone: Phone, words: string, button = '确定') {
   const popup = phone.page
     .getByRole('dialog')

@@ -31,7 +31,7 @@ async function recording() {
 
 export async function convertSample(seconds?: number) {
   const original = await recording()
-  // Make the browser act like most iPhones, which cannot encode sound.
+  // Make the browser act like older iPhones, which cannot encode sound.
   Reflect.deleteProperty(globalThis, 'AudioEncoder')
   const { video, isCut } = (await smallerVideo(original, seconds))!
   const telling = await Promise.all([original, video, (await untaggedVideo(original))!].map(tellsPlace))

@@ -65,7 +65,7 @@ async function declaredVisits() {
   return declared
 }
 
-/** True if a page, or a component that it imports, reads what its opener sends. */
+/** True if a page, or a component that it imports, reads the query of its address or a message from its opener. */
 function readsOpener(file: string, seen = new Set<string>()): boolean {
   if (seen.has(file) || !existsSync(file)) return false
   seen.add(file)
@@ -140,7 +140,10 @@ export async function signIn(
   return { session, opener, storage: await storageOf(browser, url, { credentials, area }) }
 }
 
-/** The address and the records with which a visit opens its page. The records come from the local backend. */
+/**
+ * The address and the messages with which a visit opens its page. `node` is the menu entry from which it does so, if
+ * any.
+ */
 async function samplesOf(path: string, visit: Visit, opener: Opener) {
   const nodes = allNodes(opener.menus)
   const entry = nodes.find(({ menuCode }) => menuCode === visit.entry)
@@ -162,7 +165,8 @@ export async function planVisits(browser: Browser, url: string, filter = '', oth
   const declared = await declaredVisits()
   const wanted = filter.split(',').map(word => word.trim())
   const pages = registeredPages
-    // Leave out the first page of the start: it shows nothing, and only chooses the next one.
+    // Leave out dialogs, and the page with which the app starts: that one shows nothing, and only chooses the next
+    // page.
     .filter(({ path, isDialog }) => !isDialog && path !== '/pages/tabBars/guide/judge')
     .filter(({ path }) => wanted.some(word => path.includes(word) || declared.get(path)?.feature === word))
   if (!pages.length) throw new Error(`No page fits "${filter}"`)

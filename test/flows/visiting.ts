@@ -14,7 +14,7 @@ const tab = '/pages/tabBars/service'
  */
 const patience = 12_000
 
-/** The message of the backend in tests that let it refuse requests. */
+/** The message with which the backend refuses requests, in tests that make it do so. */
 export const refusal = '园区说明'
 /** The words by which a page tells of a failure: the backend's message, or the app's own words. */
 const failureWords = new RegExp(`${refusal}|加载失败|重新加载|重试`)

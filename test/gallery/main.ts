@@ -7,9 +7,9 @@ import '@/style/base.css'
 import BlockList from './BlockList.vue'
 
 /**
- * The gallery shows every shared block in all its states: run `npx vite` and open `/test/gallery/index.html`, with
- * `#NAME` at the end for a single block. Each file in `blocks` is a page. Its name ends in `.page.vue`, since in a file
- * `NAME.vue`, Vue would take the tag `<NAME>` for the file itself.
+ * The gallery shows many of the shared blocks in their various states: run `npx vite` and open
+ * `/test/gallery/index.html`, with `#NAME` at the end for a single page. Each file in `blocks` is a page. Its name ends
+ * in `.page.vue`, since in a file `NAME.vue`, Vue would take the tag `<NAME>` for the file itself.
  */
 const blocks = import.meta.glob<{ default: Component }>('./blocks/*.page.vue')
 const pages = Object.entries(blocks).map(([file, load]) => {

@@ -24,7 +24,7 @@ declare module '@/platform/messages' {
     'channel2_asset-manage_print': AssetToPrint[]
     /** The asset's id. */
     'channel2_asset-manage_move': string
-    /** The name of the printer that was connected last; it may have been switched off since. */
+    /** The name of the connected printer, which may have been switched off since; empty if there is none. */
     'channel2_asset-manage_select-printer': string
     'channel2_asset-manage_inventory-list': InventoryLine[]
 

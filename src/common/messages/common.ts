@@ -8,7 +8,10 @@ export type Refresh = undefined | number | { signSuccess?: boolean; msg?: string
 declare module '@/platform/messages' {
   /** Answers that pages of many features send to their opener, mostly to make the opener load its records again. */
   interface PageMessages {
-    /** How the payment had ended when the user left the page that takes money. */
+    /**
+     * Whether the order was paid; sent when the settlement page closes itself. `pay-error`: not paid, perhaps because
+     * the user will pay later.
+     */
     acceptDataFromSettlement: { flag: 'pay-success' | 'pay-error' }
     refreshData: Refresh
     refreshList: undefined | Record<string, never>

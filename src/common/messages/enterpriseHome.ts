@@ -7,7 +7,10 @@ declare module '@/platform/messages' {
   interface PageMessages {
     /** Empty; the enterprise home sends it to every page that it opens, though none of these pages reads it. */
     'credit-code': Record<string, never>
-    /** `applyCarFalg`: true if the applicant opens the page, who may cancel the application there. */
+    /**
+     * `applyCarFalg`: false if the page was opened from the list for approvers. It then has no buttons to cancel or
+     * extend the application.
+     */
     'channel2_apply-car_detail': [OfficialCarApply, { applyCarFalg: boolean }]
     'channel2_apply-car_give-back': OfficialCarApply
     'channel2_apply-car_verify': OfficialCarApply

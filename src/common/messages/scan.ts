@@ -1,8 +1,8 @@
 import type { ParkActivity } from '@/api/activity'
 
-/** What the app sends to the page that it opens for a scanned code. */
+/** What the app sends to the page on which a manager checks somebody in, after scanning that person's code. */
 export interface ScanHandoff {
-  /** The id of the record that the code stands for. */
+  /** The id of the booking, or of the sign-up for an activity, that the code stands for. */
   id: string
   codeContent: string
   from: 'scan'

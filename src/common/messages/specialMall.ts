@@ -65,7 +65,8 @@ declare module '@/platform/messages' {
 
   interface AppEvents {
     /**
-     * An order was reviewed, or a request for a return or refund has changed: the lists of orders and requests reload.
+     * The user has reviewed an order, or has made or cancelled a request for a return or refund: the lists of orders
+     * and requests reload.
      */
     channeSpecialMallorderToEva: undefined
     channeSpecialMallEvaluation: 1

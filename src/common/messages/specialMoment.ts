@@ -10,7 +10,7 @@ declare module '@/platform/messages' {
   interface PageMessages {
     'channel2-special-moment-detail': MomentPost
     'channel2-special-moment-topic': { id: string }
-    /** The topic that is chosen at first; none if `id` is missing. */
+    /** The topic that is chosen at first in the form for a new post; none if `id` is missing. */
     'channel2-special-moment-add': { id?: string; topicName?: string }
     'channel2-special-moment-report': ReportedRecord
     'channel2-special-moment-comment': MomentComment

@@ -14,7 +14,10 @@ declare module '@/platform/messages' {
     'message-id': string
   }
   interface AppEvents {
-    /** The user has read a notice: the list of notices loads again. */
+    /**
+     * The user has read a notice: the list of notices loads again. This event is for a `TenantAnnouncement`, the next
+     * one for a `PortalNotice`.
+     */
     changeNotice: undefined
     changePortalNotice: undefined
     /** The number of a video's comments has changed by `value`, which may be negative. */

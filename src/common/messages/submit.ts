@@ -1,8 +1,8 @@
 import type { PageAddress } from '@/platform'
 
-/** Text and button of the page that says whether a form was saved or refused. */
+/** Text and button of the page that says whether a complaint or a consultation was sent. */
 export interface SubmitResult {
-  /** True: the page has a button that opens `recordPath`. */
+  /** True: the success page has a button that opens `recordPath`. */
   status?: boolean
   prompt?: string
   /** The page that lists what the user has sent. */

@@ -38,8 +38,8 @@ const partsOf = (time: Date) => [
 const clamp = (time: Date, { min, max }: Bounds) => (time < min ? min : time > max ? max : time)
 
 /**
- * Returns the rows of each column for the `wanted` parts (year to minute), and these parts moved to the nearest row:
- * the 31st becomes the 30th, and a time before the earliest one becomes the earliest.
+ * Returns the rows of each column for the `wanted` parts (year to minute), and these parts, each moved to the nearest
+ * row of its column: in a month of 30 days, 31 becomes 30.
  */
 function wheelOf(wanted: number[], { min, max }: Bounds) {
   const [first, last] = [partsOf(min), partsOf(max)]
@@ -61,9 +61,10 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
 }
 
 /**
- * Builds the wheels for a kind of field. `start` holds the numbers that the wheels show first; `turn` returns the
- * columns after the user has turned a wheel. Parts of the time that have no wheel, such as the day in a time field,
- * come from `time`; a month field uses day 1. A time outside `bounds` is moved to the nearest one inside.
+ * Builds the wheels for a kind of field. `start` holds the numbers that the wheels show first. `turn` takes the numbers
+ * on the wheels, and returns the columns, these numbers moved to the nearest row (`shown`), and the whole time from
+ * year to minute (`parts`). Parts that have no wheel, such as the day in a time field, come from `time`; a month field
+ * uses day 1.
  */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]

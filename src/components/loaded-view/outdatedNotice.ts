@@ -5,7 +5,8 @@ import { refusalText } from '@/util/request'
 
 /**
  * Returns a function to call if a list or record could not be reloaded. The old data stays on the screen and looks up
- * to date, so a toast says that the reload failed, as soon as this page is on top and no dialog is open.
+ * to date, so a toast tells of the failure, unless the request client has done so already. The toast waits until this
+ * page is on top and no dialog is open.
  */
 export function useOutdatedNotice() {
   const page = usePage()

@@ -56,7 +56,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
   const status = reactive({ state: 'waiting' as RecordState, failure: '' })
   let round = 0
   const tellOutdated = useOutdatedNotice()
-  /** True if `reloadsOn` has changed, but the record on the screen still belongs to the former choice. */
+  /** True from a change of `reloadsOn` until there is a record for the new choice. */
   let isOutdated = false
 
   function set(next: Value) {

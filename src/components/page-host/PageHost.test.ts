@@ -33,8 +33,8 @@ declare module '@/platform/messages' {
 const log: string[] = []
 
 /**
- * A page whose button shows the query, the record from the opener and the number of taps. It logs when it is shown and
- * hidden.
+ * A page whose button shows the query's `id`, the record from the opener and the number of taps. Each tap also answers
+ * the opener. The page logs when it is shown and hidden.
  */
 const page = (name: string, extra = () => {}) => ({
   load: () =>

@@ -23,7 +23,7 @@ const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 export const confirmsInputMethod = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229
 
 /**
- * Lets Tab reach all days of a calendar and all options on the visible level of a cascader. Vant lets it reach the
+ * Lets Tab reach the `choices` of a calendar, and those on the visible level of a cascader. Vant lets it reach the
  * chosen option at most, as if arrow keys led to the others, but handles no arrow keys.
  */
 function letTabReachChoices() {

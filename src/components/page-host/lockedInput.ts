@@ -16,7 +16,10 @@ function refuse(event: Event) {
 
 const refuseTouch = (event: Event) => isIn(event, touchControls) && event.stopPropagation()
 
-/** The listeners of a locked page. They stop taps and typing, but the user can still scroll, and go back. */
+/**
+ * The listeners of a page while it is locked, say because its form is being sent. They stop taps and typing, but the
+ * user can still scroll, and go back.
+ */
 export const refusals = {
   clickCapture: refuse,
   // Stop the press, too: it comes before the click, and would already open the keyboard for a field.

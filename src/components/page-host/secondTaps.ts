@@ -101,7 +101,7 @@ const followsFieldTap = (tap: Tap) =>
  * whoever still taps after that means what is on the screen by now.
  */
 function followsDropped(tap: Tap) {
-  // On a back arrow, a shorter pause ends the series: people go back through several pages quickly.
+  // On a back arrow or a closing cross, a shorter pause ends the series: people go back through several pages quickly.
   const pause = tap.control.matches('[data-way-out]') ? 300 : doubleTapTime
   return tap.time - dropped.latest < pause && tap.time - dropped.first < 1000 && isSamePlace(tap)
 }

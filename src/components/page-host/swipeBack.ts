@@ -4,7 +4,10 @@ import { shell } from '@/platform/shell'
 
 /** A swipe back must begin within this many px of the left edge. */
 const edge = 24
-/** A short swipe goes back as well, if it is longer than this (in px) and faster than `slowestFlick` (in px per ms). */
+/**
+ * To go back, a swipe by less than a third of the page's width must be longer than this (in px) and faster than
+ * `slowestFlick` (in px per ms).
+ */
 const shortestFlick = 30
 const slowestFlick = 0.4
 
@@ -19,7 +22,10 @@ interface Swipe {
   from: Touch
   time: number
   distance: number
-  /** How far the finger has moved up or down: a thumb that scrolls also moves aside a little, and must not go back. */
+  /**
+   * How far the finger has moved up or down. A flick must go more than three times as far to the right: a thumb that
+   * scrolls moves aside a little, too.
+   */
   down: number
   /** Whether a sheet or dialog is open: the swipe then closes that, and the page does not follow the finger. */
   hasOpenSheet: boolean

@@ -1,6 +1,6 @@
 /**
- * Key pads, wheels and the guide for newcomers change with each tap, and are meant to be tapped again and again. So
- * each of them counts as one control.
+ * Key pads, wheels and the guide for newcomers change with each tap. Each of them counts as one control, so that
+ * `secondTaps.ts` does not drop the next quick tap on it.
  */
 const repeatables = '.keys, .van-picker-column, .vardo-guide'
 /**
@@ -58,7 +58,10 @@ export function placeOnScreen(element: Element) {
   return { start: onScreen({ clientX: left, clientY: top }), end: onScreen({ clientX: right, clientY: bottom }) }
 }
 
-/** The text field that a tap on `target` leads to: also from its label or its cross, but not from a button in it. */
+/**
+ * The text field that a tap on `target` leads to, also if the tap hits the field's label or the cross that empties it.
+ * `null` if there is no such field, or if the tap hits a button in it.
+ */
 export function textFieldOf(target: Element) {
   const input = target.closest('.van-field')?.querySelector('input, textarea') ?? target
   const takesText = input.matches('input:not([readonly]), textarea:not([readonly])')

@@ -6,10 +6,10 @@ import { onSecondChance, usePageEntry } from '@/platform'
 const firstPause = 5000
 
 /**
- * If a save on any page gets no answer, the backend may have saved something that this list does not show. So the list
- * loads again as soon as its page is on top, and after each failure again, with longer and longer pauses. `isOld`
- * returns true until the list has loaded since the save. `refresh` must not reject, and must show no notice: the user
- * has not asked for this.
+ * After a lost answer on any page, the backend may have saved something that this list does not show. So `refresh`
+ * loads the list as soon as its page is on top, and again after longer and longer pauses while `isOld` says that it has
+ * not loaded since. `refresh` also runs at each return to the page, and must do nothing if the list is up to date. It
+ * must not reject or show a notice: the user has not asked for this.
  */
 export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()

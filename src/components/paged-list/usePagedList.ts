@@ -13,11 +13,10 @@ type Occasion = (typeof occasions)[number]
 export interface PagedListOptions<Row, Reply = unknown> {
   /**
    * When the old rows leave the screen: `reply` when page 1 arrives, `filter` already at a change of `reloadsOn`,
-   * `pull` also at a pull-down, `ask` before every request for page 1. Rows that have left do not come back if the
-   * request fails.
+   * `pull` also at a pull-down, `ask` also at every other `reload`. If the request fails, they do not come back.
    */
   empties: Occasion
-  /** With `empties: 'reply'`, the old rows also leave if the request after a change of `reloadsOn` fails, unless true. */
+  /** For `empties: 'reply'`: if the request after a change of `reloadsOn` fails, the old rows stay. */
   keepsOnFailure?: boolean
   size?: number
   /** The backend sends all rows in one reply, so that there is no second page to load. */
@@ -57,7 +56,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     /** Why the last request failed; empty if it did not. A `refresh` that fails does not change this text. */
     failure: '',
     finished: false,
-    /** True if the filter has changed, but the rows on the screen still belong to the former one. */
+    /** True while the list loads after a change of the filter and still shows the rows of the former one. */
     isOutdated: false,
     /** True if page 1 has arrived since the list was last emptied. */
     loaded: false,
@@ -235,7 +234,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     },
     /** Loads page 1 again, and ignores the answer to an earlier request that is still under way. */
     reload,
-    /** Like `reload`, but for `<paged-list>` when the user pulls the list down. */
+    /** Like `reload`, but for a pull-down of the list, at which `empties: 'pull'` removes the old rows. */
     pullDown: () => reloadAt('pull'),
     /** Loads all rows of the list again, in the background. The old rows stay until all new ones are there. */
     refresh,

@@ -32,7 +32,7 @@ const newWorld = () => ({
   provider: undefined as { pay: () => void; fail: (failure: Error) => void } | undefined,
   /** Answers that the provider still gives after the app has called the result unknown. */
   late: [] as { isPaid: boolean; answer: () => void }[],
-  /** The app was ended before the provider answered, so it never learns the result. */
+  /** The app was ended before the provider answered, so the app can learn the result only from the order's record. */
   isResultLost: false,
   /**
    * Who has told the app that the order is paid, if anybody. `record` replaces `provider` once the app has read in the
@@ -44,8 +44,8 @@ const newWorld = () => ({
   /** The texts of the questions that the user has answered with "pay again" since the provider last opened. */
   agreed: '',
   /**
-   * The provider was opened although the user may already have paid, and had not answered "pay again" to a question
-   * that names that payment.
+   * The provider was opened although it had already taken money, and the user had not answered "pay again" to a
+   * question that names that payment.
    */
   isPaidUnasked: false,
 })
@@ -104,7 +104,10 @@ function orderPage() {
   return () => h('p', list.rows.map(show))
 }
 
-/** Starts the app anew. What the former run was waiting for, such as answers and timers, never arrives. */
+/**
+ * Starts the app anew, as after the phone has ended it: no timer of the former run goes on, and the stores are read
+ * from the storage again.
+ */
 async function startApp() {
   const now = Date.now()
   vi.clearAllTimers()

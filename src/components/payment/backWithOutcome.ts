@@ -4,8 +4,8 @@ import { thenReplace } from '../submit-form/ends'
 type Path = Parameters<typeof thenReplace>[0]
 
 /**
- * Returns the options `end` and `unpaid` of `usePayment`, for pages on which the user does nothing but pay. Both close
- * the page and send the result to its opener. If a reload of the browser has removed the opener, `end` opens the page
+ * Returns the options `end` and `unpaid` of `usePayment`, for pages that the user opens only to pay. Both close the
+ * page and send the result to its opener. If a reload of the browser has removed the opener, `end` opens the page
  * `thanks` instead, and `unpaid` opens `records`.
  */
 export function backWithOutcome(

@@ -24,21 +24,22 @@ const longestConfirming = 24 * 3_600_000
 const isForgotten = ({ isPaid, at }: PaymentAttempt, now = Date.now()) => isPaid && now - at > longestConfirming
 /**
  * A paid order may read as overdue because the phone's clock is fast, or because it was paid in its last minute and the
- * provider's notice is on its way. So its payment counts as too late only after five minutes.
+ * provider's notice is on its way. So its payment counts as too late only five minutes after it began.
  */
 const longestNotice = 5 * 60_000
 const isTooLate = ({ isPaid, at }: PaymentAttempt, standing: Standing | undefined, now = Date.now()) =>
   standing === 'closed' || (standing === 'overdue' && (!isPaid || now - at > longestNotice))
 
 /**
- * Tells when and how much the user paid, whether the park has confirmed it, and whom to ask once waiting is of no use.
+ * Tells when and how much the user paid, or tried to pay. If the park has not confirmed the payment, says so, and also
+ * whom to ask once waiting is of no use.
  */
 function doubtText(attempt: PaymentAttempt, standing?: Standing) {
   const text = paymentText(attempt)
   if (attempt.heardAt) return text
   if (!attempt.isPaid) return `${text}，结果尚未确认${isTooLate(attempt, standing) ? '，如已扣款请联系园区退款' : ''}`
   if (isTooLate(attempt, standing)) return `${text}，园区尚未确认，请联系园区退款`
-  // Do not advise a refund: the order is still due, so the user wants the park to book the payment.
+  // Do not advise a refund: the order is not closed, so the park can still record the payment.
   return `${text}，${isForgotten(attempt) ? '园区尚未确认，请联系园区处理' : '正在等待园区确认'}`
 }
 
@@ -103,7 +104,10 @@ interface NewOrder {
   standingOf: (id: string) => Promise<Standing>
   /** What the user is about to do, as the questions call it: 购买, 预约 … */
   step: string
-  /** Added to the question if the earlier order can still be paid: for instance, where the user finds that order. */
+  /**
+   * Added to the question unless it is too late to pay the earlier order: for instance, where the user finds that
+   * order.
+   */
   whileUnpaid?: string
 }
 

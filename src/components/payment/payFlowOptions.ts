@@ -5,7 +5,7 @@ import type { PayChoiceOptions } from './usePayChoice'
 export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /**
    * Runs at each tap that pays, and returns the order to pay; undefined if there is none and the page has told the user
-   * why. An operation that creates the order must go through `orderOnce`, or the next tap creates a second one.
+   * why. A function that creates the order must remember it, or the next tap creates a second one.
    */
   order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
   /** The price on the screen, in fen: no other amount is charged. */
@@ -16,24 +16,25 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads the order's record as an `isBackground` request and returns its standing. If the price can change and `order`
-   * does not load it, update it on the page here: the next tap pays what the page shows. Null if no record tells
-   * whether the order is paid (top-ups, coupons): the user alone then decides whether to pay again.
+   * Reads the order's record as an `isBackground` request and returns its standing. If the price can change, update it
+   * on the page here, unless `order` does that: the next tap pays what the page shows. Null if no record tells whether
+   * the order is paid (top-ups, coupons): the user alone then decides whether to pay again.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
-   * Returns keys of what the user gets for the money, such as the id of a voucher. The page that makes the order must
-   * give `mayOrderAnew` the same keys: otherwise the user is not warned before paying twice. Null if no such warning is
-   * needed (rent, top-ups).
+   * Returns keys of what the user gets for the money, such as the id of a voucher. If the page that makes the order
+   * gives `mayOrderAnew` the same keys, the user is warned before paying twice. Null if no payment has to be found by
+   * such keys (rent, top-ups).
    */
   paysFor: ((subject: Subject) => string[]) | null
   /**
-   * For payments that users often mean to repeat, such as top-ups: after a successful one, the next needs no question.
+   * For payments that users often mean to repeat, such as top-ups: after a successful one, the app does not ask whether
+   * to pay again.
    */
   repeats?: boolean
   /**
-   * Called after a payment, to update what depends on it, such as lists. It also runs after the user has left the page,
-   * so it must neither open nor close a page, nor ask anything.
+   * Called after a payment, to update what depends on it, such as lists. The user may have left the page by then, so it
+   * must neither open nor close a page, nor ask anything.
    */
   paid?: (subject: Subject) => unknown
   /**
@@ -44,11 +45,11 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /** The toast after a successful payment, for pages whose `end` does not show the success. */
   success?: string
   /**
-   * Called if the order turns out to be closed or refunded. Forget the order here, so that the next tap creates a new
-   * one.
+   * Called if the order turns out to be closed or refunded. A page that creates its orders itself must forget this one
+   * here, so that the next tap creates a new one.
    */
   closed?: (subject: Subject) => unknown
-  /** The notice for users who left the page before anything was paid. It says where they find the unpaid order. */
+  /** The notice for users who left the page before anything was paid: it says that the order is still unpaid. */
   waiting?: string
   /** Tells the user where to see whether the order was made, if the answer to `order` is lost. */
   check?: string
@@ -58,8 +59,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   failure?: 'question' | 'notice' | 'reason'
   /**
-   * Called if `order` has failed, to tell the user why. The sheet is closed by then. Without this option, a toast gives
-   * the reason and the sheet stays open.
+   * Tells the user why `order` has failed; the sheet is closed by then. Without this option, a toast gives the reason
+   * and the sheet stays open. Users who have left the page always get the toast.
    */
   refused?: (text: string, error: unknown) => unknown
   /**
@@ -67,6 +68,6 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    * user and send nothing.
    */
   deviceOnly?: boolean
-  /** After each payment, no provider is ticked, so that the user has to choose one again. */
+  /** After each payment, even a failed one, no provider is ticked, so that the user has to choose one again. */
   forgetsChoice?: boolean
 }

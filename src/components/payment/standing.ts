@@ -70,8 +70,8 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
 
 /**
  * Returns the attempts to pay orders of this kind that are in doubt, each with its `standing`: what the order's record
- * says now, or undefined if no answer comes in time. With `things` (see `PaymentAttempt.paysFor`), returns only the
- * attempts that pay for one of them.
+ * says now, or undefined if it could not be read in time. With `things` (see `PaymentAttempt.paysFor`), returns only
+ * the attempts that pay for one of them.
  */
 export function readAttempts(
   kind: OrderKind,

@@ -7,14 +7,17 @@ import { sequenceOf } from '@/util/sequence'
 import { confirming, lostText, mayCancelPaid } from './earlierPayment'
 import { hasHeard, mayStillHear, type Standing } from './standing'
 
-/** The orders that the page shows: a list of `usePagedList`, or a record of `useRecord`. */
+/**
+ * The orders that the page shows: a list of `usePagedList`, a record of `useRecord`, or a ref, which has no `reload`.
+ */
 export type Shown<Order> =
   | { readonly rows: readonly Order[]; refresh: () => unknown }
   | { readonly value: Order | null | undefined; reload?: () => unknown }
 
 /**
- * For every page that shows orders. If an order loads as paid, the payment store is told. If an order has turned out to
- * be paid since this page loaded it as unpaid, the page's list or record loads again, and shows 支付确认中 until then.
+ * For every page that shows orders. If an order loads as paid or refunded, the payment store is told. If an order has
+ * turned out to be paid since this page loaded it as unpaid, the page's list or record loads again; until then,
+ * `stateOf` and `labelOf` return 支付确认中.
  */
 export function useOrderDoubts<Order extends { id?: string }>(
   kind: OrderKind,
@@ -27,8 +30,8 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const attemptOf = (order: Order) => payments.attemptOf(nameOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
-  // Report only orders that have just loaded as paid: a row that has said so for longer may be older than a new payment
-  // of the same order.
+  // Report only orders that have just loaded as paid. An older row may still say so although its order, such as a
+  // parking fee, is due again: reporting it would end the attempt to pay the new fee.
   watch(
     () => all().filter(order => hasHeard(standingOf(order))),
     (paid, before = []) => payments.hear(paid.filter(order => !before.includes(order)).map(nameOf)),
@@ -58,7 +61,10 @@ export function useOrderDoubts<Order extends { id?: string }>(
      * Like `stateOf`, but takes and returns only a text: the name of the state, or the words on the button that pays.
      */
     labelOf: (order: Order, recorded: string) => (isConfirming(order) ? confirming.label : recorded),
-    /** The text for `<lost-payment>`, which says whom to ask about the money; undefined as long as waiting may help. */
+    /**
+     * The text for `<lost-payment>`, which says whom to ask about a payment that the park has not confirmed. Undefined
+     * if there is no such payment, or if waiting may still help.
+     */
     lostMoney: (order: Order) => lostText(attemptOf(order), standingOf(order), now.value.getTime()),
     /**
      * Call this function before an order is cancelled. A user who may already have paid for the order is asked whether

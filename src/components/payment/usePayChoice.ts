@@ -8,7 +8,10 @@ export interface PayChoiceOptions {
    * text, 取消 only closes the sheet.
    */
   cancelHint?: string
-  /** Called if the user decides to pay later, and after the dialog that tells of a failed payment. */
+  /**
+   * Called if the user confirms 取消, or chooses 稍后支付 after a failed payment. If the option `failure` is `notice` or
+   * `reason`, called after every failed payment.
+   */
   unpaid?: () => unknown
 }
 

@@ -40,7 +40,7 @@ export function usePayEnds<Order, Subject>(
       return !page.isOnTop()
     },
 
-    /** Called if this device lacks the chosen provider. */
+    /** Called at the tap that pays, if the page has set `deviceOnly` and this device lacks the chosen provider. */
     unsupported() {
       choice.close()
       return tellUser({ title: '暂不支付H5端支付' })
@@ -66,7 +66,10 @@ export function usePayEnds<Order, Subject>(
       return options.paid?.(subject)
     },
 
-    /** Called if the order can no longer be paid. `attempt`: an earlier attempt to pay it, whose money may be lost. */
+    /**
+     * Called if the order is closed or refunded. `attempt`: the last attempt to pay it, for which the user may need a
+     * refund.
+     */
     async closed(subject: Subject, isRefunded: boolean, attempt?: PaymentAttempt) {
       choice.close()
       await tell(isRefunded ? refundedText : closedText(attempt))

@@ -23,7 +23,9 @@ interface SmsUse {
   checksCaptchaFirst?: boolean
   /** After a wrong phone number a new picture is loaded, and its text has to be typed again. */
   renewsForPhone?: boolean
-  /** Starts the countdown when the SMS is requested, not when the backend answers. A refusal ends it. */
+  /**
+   * Starts the countdown when the SMS is requested, not when the backend answers. A refusal or a lost answer ends it.
+   */
   startsAtOnce?: boolean
   sentText: string
   /**

@@ -37,12 +37,12 @@ export interface SubmitOptions<Reply, Choice = void> {
   success?: Notice<Reply, Choice>
   /**
    * The notice of the success for a user who has left the page, and so does not see `end`. Default: `elsewhere` of
-   * `end`.
+   * `end`, or else 提交成功 or 操作成功.
    */
   elsewhere?: Notice<Reply, Choice>
   /** Called first, before the fields are checked. False: do not send. */
   mayStart?: () => boolean
-  /** A dialog that the user has to confirm before anything is sent. */
+  /** A dialog that the user has to confirm before the request is sent. */
   confirm?: PerChoice<ModalOptions, Choice>
   /** Asks the user in another way than by `confirm`. False: do not send. */
   ask?: (choice: Choice) => Promise<boolean> | boolean
@@ -86,7 +86,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   unanswered?: Set<unknown>
   /**
    * A text that tells the user where to see whether a request without an answer has succeeded. By default it names a
-   * list such as 我的订单, if the name of such a list is the title or a title button of this page or of a page under it.
+   * list, such as 我的订单, whose name is among the titles and title buttons of this page and the pages under it.
    */
   check?: string
   /** The notice of a failure for which neither the request client nor the backend has given a reason. */

@@ -40,8 +40,8 @@ export function useSubmit<Reply, Choice = void>(
   let form: FormInstance | undefined
   let hasForm = false
   /**
-   * What the request is about, see the option `about`. Read only once, at the tap: if the list reloads during the
-   * request, its rows may no longer be ticked.
+   * What the request is about, see the option `about`. Read only once, at the tap: what `about` returns may change
+   * before the answer comes.
    */
   let subject: unknown
   const unanswered = useUnanswered(() => (hasForm ? '提交' : '操作'), options.check, options.unanswered)
@@ -147,8 +147,8 @@ export function useSubmit<Reply, Choice = void>(
     let success = said(options.success)
     if (success) toast(success, { icon: 'success' })
     /**
-     * If the user has left the page, shows a notice that the step has succeeded, unless a notice has already said so.
-     * Called several times, since the user may leave before, during or after `done`.
+     * If the user has left the page, shows a notice that the step has succeeded, unless there was one already or
+     * `success` is ''. Called several times, since the user may leave before, during or after `done`.
      */
     const tellElsewhere = () => {
       if (success !== undefined || page.isOnTop()) return
@@ -225,7 +225,10 @@ export function useSubmit<Reply, Choice = void>(
     renewFields: () => {
       state.round++
     },
-    /** Sends the form, and resolves to whether it was saved. Further taps do nothing until then. */
+    /**
+     * Sends the form, and resolves to whether the backend has confirmed it: after a lost answer, to false. Further taps
+     * do nothing until then.
+     */
     run,
     /** Like `run`, but for one of several buttons, or for one row of a list. */
     choose(choice: Choice) {

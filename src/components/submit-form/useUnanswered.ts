@@ -22,8 +22,9 @@ export function useUnanswered(deed: () => string, check?: string, things = new S
   const pages = [...openPages.value].reverse()
 
   /**
-   * Returns the advice where to look for the result: the text `check`, or the name of a list such as …记录 or 我的订单. The
-   * name is taken from the titles and title buttons of this page, or else of the pages under it.
+   * Returns the advice where to look for the result: the text `check`, or else the name of a list such as …记录 or 我的订单,
+   * found in the titles and title buttons of this page or of the pages under it. Without such a list, the advice is
+   * general.
    */
   function wayToCheck() {
     if (check) return check

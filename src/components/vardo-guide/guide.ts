@@ -4,7 +4,7 @@ export interface GuideStep {
   /** The spot that stays bright: distance from the top left corner, size and radius. Lengths may be in rpx. */
   transparentSpace: CSSProperties
   label: string
-  /** Where the tip is: below the spot, below it to the left, or above it. */
+  /** Where the tip is: below the spot, below it to the left, or above it to the left. */
   pos: 'bottom' | 'leftbottom' | 'top'
   tipsBox?: CSSProperties
 }

@@ -9,7 +9,7 @@ const [yungu, shanlan, twin] = [
   { id: '3', name: '山岚' },
 ]
 
-/** A form with one picker, whose list may load after the form's record. */
+/** A form with one `VardoPicker`, whose list of options is empty until the test calls `arrive`. */
 function createForm({ label = '', id = '' as string | undefined, ...props }: Record<string, unknown>) {
   const form = reactive({ label, id, options: [] as object[], reports: 0 })
   const view = mount(

@@ -2,7 +2,10 @@
 const edge = 24
 const shortest = 60
 
-/** Listeners that report a swipe to the next (1) or previous (-1) pane, but no scrolling and no swipe in a carousel. */
+/**
+ * Listeners that report a swipe to the next (1) or previous (-1) pane, but no scrolling, and no swipe in a carousel or
+ * on a row whose buttons a swipe uncovers.
+ */
 export function useSideSwipe(onSwipe: (step: 1 | -1) => void) {
   let start: Touch | undefined
   return {

@@ -15,11 +15,12 @@ import { extensionOf, getFileType } from './fileKind'
 
 const failure = '文件预览失败'
 
-/** A stored path without its query, which would hide the file's extension. */
+/** A stored path up to its first `?` or `#`: what follows would hide the file's extension. */
 const withoutQuery = (path: string) => path.split(/[?#]/)[0]!
 
 /**
- * The name under which a document is opened. It gets the extension of `path`, since the phone chooses the app by it.
+ * The file name under which a document is opened: `name` without special characters, but with the extension of `path`,
+ * since the phone chooses the app by it.
  */
 function nameToOpen(name: string, path: string) {
   const title = name
@@ -30,13 +31,15 @@ function nameToOpen(name: string, path: string) {
   return `${plain || 'document'}.${extensionOf(path)}`
 }
 
-/** Whether a file is neither on this phone (`blob:`) nor on the park's server: a record can hold any web address. */
+/**
+ * Whether a file is neither on this phone (`blob:`) nor on the park's file server: a record can hold any web address.
+ */
 const isForeign = (address: string) =>
   !address.startsWith('blob:') && webAddress(address)?.host !== webAddress(useAppStore().gainBaseUrl)?.host
 
 /**
- * Opens a file of the uploader as a picture or a document. For a stored file, the extension of its path decides which,
- * not the name on the screen.
+ * Opens a picture or a document of the uploader. For a stored file, the extension of its path tells the kind, not the
+ * name on the screen. A file on any server but the park's opens in the browser, whatever its kind.
  */
 export async function preview(tile: Tile) {
   const address = tileAddress(tile)

@@ -10,7 +10,10 @@ const refusalTexts = {
   album: '没有外部存储(含相册)读取权限',
 }
 
-/** Asks for access to the camera and the album, and returns those that the user has granted. */
+/**
+ * Asks for access to the camera and the album, and returns those that the user has granted. On iOS, returns both
+ * without asking.
+ */
 export async function grantedSources(): Promise<Source[]> {
   const sources: Source[] = []
   if ((await requestPermissions({ permissionID: 'CAMERA' })) === 1) sources.push('camera')

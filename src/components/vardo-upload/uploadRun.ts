@@ -6,7 +6,7 @@ import { doWithout, releaseFile } from '@/platform'
 import { isRefusal } from '@/util/request'
 import { uploaderKey } from '../submit-form/uploaders'
 
-/** A file that the backend has stored: the fields of the backend's answer, some of them also under other names. */
+/** A stored file, with the fields that the record or the upload's answer gives for it. */
 export interface UploadedFile extends StoredFile {
   normalUrl?: string
   fileType?: string
@@ -35,7 +35,10 @@ export interface Tile {
   stored?: UploadedFile
 }
 
-/** Thrown if some of the picked files were not stored. Their tiles say so, and the next upload sends them again. */
+/**
+ * Thrown if some of the picked files were not stored. If the backend has refused one of them, its refusal is thrown
+ * instead.
+ */
 class UploadFailure extends Error {
   constructor(readonly failed: number) {
     super('图片上传失败，请稍后重试')
@@ -44,12 +47,15 @@ class UploadFailure extends Error {
 }
 
 interface Options {
-  /** Sends one file. `signal` aborts the upload when the uploader is removed from the page. */
+  /** Sends one file. `signal` is aborted when the uploader is removed from the page. */
   send: (tile: Tile, signal: AbortSignal) => Promise<UploadResult>
   describe: (record: StoredRecord, tile: Tile) => UploadedFile
   /** Called with the stored files at the end of every run, before `run` resolves. */
   finished: (files: UploadedFile[]) => void
-  /** Called with the files that the record is to hold: once all are stored, and after a stored one was removed. */
+  /**
+   * Called with the files that the record is to hold: when `upload` has stored all new ones, and after a stored one was
+   * removed.
+   */
   write: (files: UploadedFile[]) => void
   /** Returns the kind of a file that a record holds; by default its `type`. */
   kindOf?: (file: UploadedFile) => string
@@ -64,7 +70,7 @@ const forget = (tile: Tile) => {
 
 export const tileAddress = (tile: Tile) => (isLocal(tile) ? tile.url : fileAddress(tile.url))
 
-/** The files of one uploader, from the user's pick until the backend has stored them. */
+/** The files of one uploader: those that the record holds, and those that the user has picked. */
 export function useUploadRun({ send, describe, finished, write, kindOf = ({ type }) => type ?? '' }: Options) {
   const tiles = ref<Tile[]>([])
   const running = ref<Promise<UploadedFile[]>>()
@@ -112,8 +118,8 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   }
 
   /**
-   * Stores all files, for a form that needs every one: rejects if one fails. If there are only files that were stored
-   * before, the record's text stays as it is, so that saving the form does not change it.
+   * Stores all files, for a form that needs every one: rejects if one fails. If the uploader holds only files from the
+   * record, the record's text stays as it is, so that saving the form does not change it.
    */
   async function upload() {
     const files = await run()
@@ -137,8 +143,8 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   }
 
   /**
-   * Shows the files that a record holds, followed by those that the user has picked. If `value` holds no files, for
-   * instance because the form was emptied, the picked files are removed, too.
+   * Shows the files that a record holds, followed by the picked files that are not stored yet. If `value` holds no
+   * files, for instance because the form was emptied, the picked files are removed, too.
    */
   function showStored(value: unknown) {
     const held = storedFiles(value).map((stored): Tile => ({

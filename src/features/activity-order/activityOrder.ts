@@ -77,8 +77,8 @@ export const maySignUp = (activity: Pick<ActivityOrder, 'activityName' | 'startT
   })
 
 /**
- * Tells the user why a sign-up, payment or cancellation failed. The request client does not, since these requests are
- * sent `withoutToast`.
+ * Shows that a sign-up, a cancellation or the start of a payment has failed, with the reason only for code 50003 and
+ * for texts that the app has thrown. The request client shows nothing, since these requests are sent `withoutToast`.
  */
 export function toastRefusal(_text: string, error: unknown) {
   const [code, msg] = [refusalCode(error), refusalMsg(error)]

@@ -22,7 +22,10 @@ export const isInUse = ({ status }: Pick<AssetDraft, 'status'>) => Number(status
 
 export const noPicture = './static/images/enterprise/goods-select.png'
 
-/** The total price in yuan, not rounded; empty if the price or the amount is missing or is no number. */
+/**
+ * The total price in yuan, not rounded; empty if the price or the amount is null or no number. An empty text counts as
+ * 0.
+ */
 export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount'>) {
   const total = price == null || amount == null ? NaN : (toMicros(price) * Number(amount)) / 1e6
   return Number.isNaN(total) ? '' : String(total)

@@ -34,8 +34,8 @@ export async function isPrinterReady() {
 
 /** Prints a label for each asset, and returns how many could not be sent to the printer. */
 export async function printLabels(assets: Labelled[]) {
-  // Check the printer's state too. `isPrinterOpened` is not enough: it returns undefined if the command fails, but true
-  // even if the printer's plugin replies `false`.
+  // Check the printer's state, too: `isPrinterOpened` returns true even if the plugin replies `false`. It is undefined
+  // only if the command fails.
   if (!(await isPrinterReady())) return assets.length
   let unsent = 0
   for (const asset of assets) {

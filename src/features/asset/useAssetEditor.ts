@@ -17,7 +17,9 @@ const nameSources = {
 } as const
 type NamedField = keyof typeof nameSources
 
-/** What the forms for editing and transferring an asset share: the fields, the names to pick from, the saving. */
+/**
+ * What the forms for adding, editing and transferring an asset share: the fields, the names to pick from, the saving.
+ */
 export function useAssetEditor(
   { api, statuses }: AssetRegister,
   namedFields: NamedField[],

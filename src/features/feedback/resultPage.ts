@@ -9,8 +9,8 @@ const show = (end: 'successful' | 'failure', result: SubmitResult) =>
 
 export const thank = (prompt: string) => show('successful', { status: false, prompt })
 /**
- * Opens the failure page with the backend's reason; without a reason, the page says "重复提交". If no answer came, only a
- * toast with `text` shows.
+ * Opens the failure page with the backend's reason; without a reason, the page says "重复提交". If the backend has not
+ * refused, for instance because there is no network, only a toast with `text` shows.
  */
 export function showRefusal(text: string, error: unknown) {
   if (refusalCode(error) === undefined) return toast(text)

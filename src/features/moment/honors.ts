@@ -25,6 +25,6 @@ export function getHonorIcon(honor: string | null | undefined): string[] {
 
 const accounts: Record<number, string> = { 1: 'person', 2: 'enterprise', 3: 'goverment', 4: 'official' }
 
-/** The badge of an account; empty for that of an ordinary user. */
+/** The address of an account's badge; empty for an ordinary user (`userType` 0). */
 export const accountIcon = (userType: number | null, accountType: number | null) =>
   Number(userType) && accountType && accounts[accountType] ? `./static/images/moment/${accounts[accountType]}.png` : ''

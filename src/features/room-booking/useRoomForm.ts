@@ -12,7 +12,10 @@ interface RoomDraft {
   title: string
   headCount: string
   day: string
-  /** The ticked needs, in the order in which they are offered. Unset until the user has ticked one. */
+  /**
+   * What the user has ticked under 会议需求, such as a projector, in the order in which it is offered. Unset until the
+   * first tick.
+   */
   needs?: string[]
   userName: string
   phone: string

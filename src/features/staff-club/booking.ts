@@ -47,7 +47,10 @@ export const readBooking = async (id: string) =>
 export const slotKey = ({ tonyId, timesId, applyDate }: Pick<StaffClubForm, 'tonyId' | 'timesId' | 'applyDate'>) =>
   [tonyId, timesId, date2Day(applyDate)].join('/')
 
-/** Whether the slot may be booked. If an earlier booking of it may have been paid already, the user is asked first. */
+/**
+ * Call this function before a slot is booked. A user who may already have paid for an earlier booking of the slot is
+ * asked whether to go on. False: do not book.
+ */
 export const mayBook = (form: StaffClubForm) =>
   mayOrderAnew({
     kind: 'booking',

@@ -7,7 +7,7 @@ import type { suits, Suit } from './suits'
 
 /**
  * Pays for a booking that is already stored, goes back, and sends the outcome to the page on which the slot was chosen.
- * `prepare` runs before each payment.
+ * `prepare` runs before each payment. `closed` runs, instead of going back, if the booking can no longer be paid.
  */
 export function useBookingPayment(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder',

@@ -12,7 +12,7 @@ export const payTabs = [
   { name: '已退款', payStatus: 3 },
 ] as const
 
-/** The user's bookings that have the payment state of the chosen tab in `payTabs`. */
+/** The user's bookings of this `suit`, filtered by the chosen tab in `payTabs` and, if given, by `businessType`. */
 export function useOwnBookings(suit: Suit, tab: () => number, businessType?: Ref<StaffClubFilter['businessType']>) {
   const session = useUserStore()
   const { suitType, detail, detailChannel } = suits[suit]

@@ -21,7 +21,10 @@ export const useAppStore = defineStore('app', () => {
   const deviceSessionId = keptRef(keys.SETDEVUUID, '')
   const networkStatus = ref<NetworkChange>({ isConnected: true, networkType: 'none' })
 
-  /** Reads the device's data: when the app starts, or before its first request to the backend if that comes earlier. */
+  /**
+   * Reads the device's data: at each start, once the first page shows, and before a request if no device id is stored
+   * yet.
+   */
   async function initDeviced() {
     const info = systemInfo()
     const { apiLevel: _, ...device } = info

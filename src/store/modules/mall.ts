@@ -18,7 +18,7 @@ const countOf: Record<string, keyof shopOrder.OrderCounts> = {
 export const useMallStore = defineStore('mall', () => {
   /** How many different articles the cart holds; several pieces of the same article count once. */
   const shoppingNum = keptRef(MALL_SHOPPING_CART_NUM, 0)
-  /** The menu's entries for orders, such as 待付款, each with its number of orders as `mallNum`. */
+  /** The menu's entries for orders, such as 待付款, with the number of orders as `mallNum` if it is known. */
   const mallOrder = keptRef<MenuNode[]>(MALL_ORDER_NUM, [])
   /** Pages add 1 when the user has received a coupon or paid an order. Lists of coupons and orders then reload. */
   const mallRefresh = ref(0)
@@ -27,7 +27,8 @@ export const useMallStore = defineStore('mall', () => {
   async function getShopingNum() {
     const isWanted = sameUser()
     const answer = await shopCart.findCart(undefined, withoutToast).catch(failure => {
-      // If the backend refuses, count the cart as empty. Without an answer, keep the last number.
+      // If the backend refuses with a `code`, count the cart as empty. After any other failure, such as a lost answer,
+      // keep the last number.
       if (failure?.code !== undefined && isWanted()) shoppingNum.value = 0
       throw failure
     })

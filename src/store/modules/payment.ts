@@ -28,8 +28,8 @@ export interface PaymentAttempt {
   /** True once the provider or the order's record has confirmed the payment. False while the result is unknown. */
   isPaid: boolean
   /**
-   * When the app learned from the order's record that the order is paid. This ended the attempt. It is kept for one
-   * more day, since the app may still be asking the user about it.
+   * When the attempt ended: the order's record read as paid or refunded, or a top-up was paid. The attempt is kept for
+   * one more day, since the app may still be asking the user about it.
    */
   heardAt?: number
 }
@@ -51,8 +51,8 @@ export const usePaymentStore = defineStore('payment', () => {
   const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
   /**
-   * For each order, the sequence number of the moment at which its record first read as paid. Lists that were requested
-   * before that have a lower number, and are out of date.
+   * For each order that has read as paid, the sequence number of that moment, or 0 if that was before the app started.
+   * Records of the order with a lower number were requested earlier, and are out of date.
    */
   const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {

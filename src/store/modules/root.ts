@@ -15,7 +15,9 @@ export const useRootStore = defineStore('root', () => {
     vuex_show_guide: keptRef('vuex_show_guide', { homeCounter: 0, userCounter: 0 }),
     vuex_tabbar: ref<InPageTab[]>([]),
     vuex_tabbar_index: ref(reloadStorage.get<number>('vuex_tabbar_index') ?? 0),
-    /** Goes up by 1 each time a banner's link has switched the user to the app's default area. */
+    /**
+     * Counts how often a banner's link has switched the user to the app's default area. Nothing in the app reads it.
+     */
     vuex_tabbar_switcher: ref(0),
     vuex_route3_detail: ref<DeepLink>({}),
     vuex_history_plate: keptRef('vuex_history_plate', ''),

@@ -50,8 +50,8 @@ export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string
   const isUsual = (['primary', 'bgColor', 'bgPannel'] as const).every(
     key => theme[key].toUpperCase() === defaultTheme[key],
   )
-  // Keep the style sheet's colours for the app's own gold on light cards: they were picked by hand, and mixing gives
-  // colder ones.
+  // Keep the style sheet's colours if the theme has the default `primary` and backgrounds: they were picked by hand,
+  // and mixing gives colder ones.
   const tone = (reckon: () => string) => (isUsual ? '' : reckon())
   const soft = () => mix(primary, bgPannel, 0.16)
   // Tint dark cards less: small notes could not be read on a stronger tint.
@@ -102,7 +102,9 @@ export const useThemeStore = defineStore('theme', () => {
   const kept = keptRef<Partial<ThemeStyle>>(VARDO_CURRENT_THEME, {})
   /** A theme that an older version has stored may lack some values: these come from the default theme. */
   const currentTheme = computed<ThemeStyle>(() => ({ ...defaultTheme, ...kept.value }))
-  /** A CSS filter over every page, for days of mourning. */
+  /**
+   * CSS for all pages, meant for a filter on days of mourning. No code sets a filter: the home tab only empties this.
+   */
   const filterStyle = keptRef<CSSProperties>(VARDO_FILTER_STYLE, {})
 
   watch(currentTheme, writeProperties, { immediate: true })

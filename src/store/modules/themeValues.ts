@@ -104,8 +104,8 @@ export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
 }
 
 /**
- * The chosen text colour if it has at least this contrast to the background. Otherwise a lighter or darker tone that
- * reaches the contrast or, if none does, the tone that comes closest.
+ * The text colour `letters` if its contrast to the background is at least `least`. Otherwise a lighter or darker tone
+ * that reaches this contrast or, if none does, comes closest to it.
  */
 export function readable(letters: string, ground: string, least: number) {
   const isReadable = contrast(seenOn(letters, ground), ground) >= least

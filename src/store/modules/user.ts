@@ -33,7 +33,7 @@ export const useUserStore = defineStore('user', () => {
   const tenantid = keptRef(keys.TENANT_ID, '')
   const areaList = keptRef<AreaInfo[]>(keys.AREA_LIST, [])
   const menuTree = keptRef<MenuNode[]>(keys.MENU_TREE, [])
-  /** 1: the user manages an enterprise, -1: not yet known. */
+  /** 1: the user manages an enterprise, 0: manages none, -1: not yet known. */
   const isManager = keptRef(keys.IS_MANAGER, -1)
   const certifiedStatus = keptRef(keys.CERTIFIED_STATUS, -1)
   /** The enterprises that have certified the user; `allEnterprise` holds the others, too. */
@@ -42,7 +42,7 @@ export const useUserStore = defineStore('user', () => {
   const currentEnterpriseId = keptRef(keys.CURRENT_ENTERPRISE_ID, '')
   const userHabitList = keptRef<HabitRecord[]>(keys.USER_HABIT_LIST, [])
   const lastUserId = keptRef(keys.LAST_USER_ID, '')
-  /** The last day on which the app requested the daily point. */
+  /** The last day on which the app requested the point that users get for opening it (日活跃度). */
   const integralDate = keptRef(keys.INTEGRAL_DATE, '')
   const isWeakPwd = keptRef(keys.IS_WEAK_PWD, weakPwdUnknown)
   const invoices = useInvoiceHeaders(currentEnterpriseId)
@@ -64,7 +64,7 @@ export const useUserStore = defineStore('user', () => {
     tenantId: tenantid.value,
     appVersion: currentArea.value?.areaCode === settings.defaultAreaCode ? '3.0' : '2.0',
   }))
-  /** Whether token, area and user are known. After an interrupted sign-in there may be only a token. */
+  /** Whether token, area and user are known. After an interrupted sign-in, `info` has no `phone`. */
   const isComplete = computed(() => !!token.value && !!currentArea.value && 'phone' in info.value)
   /** Whether the area has the portal in place of the classic home. `appStyle` comes as a number or as text. */
   const hasPortal = computed(() => Number(currentArea.value?.appStyle) === 1)

@@ -82,8 +82,8 @@ export async function request(call: Call): Promise<unknown> {
   // background.
   const mayEndLogin = !isBackground && !!login.token && address.startsWith(`${baseUrl()}/`)
   const isOver = mayEndLogin && !!fault && (await isLoginOver(login.token, fault, call.path))
-  // Drop the answer if somebody else has signed in, who must see nothing of it. Drop it also if its 401 has ended the
-  // login: the user has already been told.
+  // Drop the answer if somebody else has signed in, who must see nothing of it. Drop a 401 also if the login is over:
+  // the user knows that already.
   if (isFormerUser(login) || (isOver && fault === 401)) throw endedLogin()
 
   if (answer instanceof Error) {

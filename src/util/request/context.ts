@@ -19,7 +19,9 @@ interface RequestContext {
   /** Reads the device data; awaited before a request while there is no `deviceId`. */
   initDeviced(): Promise<unknown>
   apiBaseUrl(): string
-  /** The address that replaces `apiBaseUrl`; empty for none. */
+  /**
+   * The address that somebody has entered on the page `login/proxy-base-url` to replace `apiBaseUrl`; empty for none.
+   */
   proxyUrl(): string
   toast(text: string): void
   /**

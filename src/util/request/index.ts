@@ -18,7 +18,7 @@ export {
 } from './refusal'
 export type * from './types'
 
-/** For operations whose pages tell the user themselves what went wrong. */
+/** For requests whose caller tells the user of a failure itself, or goes on without the answer. */
 export const withoutToast: RequestOptions = { custom: { catch: true, toast: false } }
 
 /**

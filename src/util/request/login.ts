@@ -8,8 +8,8 @@ import type { ApiResponse } from './types'
 const longestQuestion = 5_000
 
 /**
- * Recognises an answer that may mean an expired login: a 401, or a 500, which some servers send in its place. Undefined
- * for any other answer.
+ * Recognises an answer that may mean an expired login: a 401, or an error with `status` 500 in its body, which some
+ * servers send in place of a 401. Undefined for any other answer.
  */
 export function loginFault({ ok, status, body }: Answer) {
   const { code, status: stated } = (body ?? {}) as Partial<ApiResponse & { status: number }>
@@ -67,7 +67,8 @@ export async function isLoginOver(token: string, fault: LoginFault, path: string
   if (!token || !isPresent()) return !!token
   const reply = await replyFor(token, fault, path)
   if (!isPresent()) return true
-  // If the test got no reply, the answer to the failed request decides: a 401 ends the login, a 500 does not.
+  // If the login could not be tested, or the test got no reply, the answer to the failed request decides: a 401 ends
+  // the login, a 500 does not.
   if (reply === 'accepted' || (reply === 'none' && fault === 500)) return false
   app.endLogin()
   app.toast([fault, reply].includes(401) ? '登录过期，请重新登录' : '服务端响应错误，请您重新登录')

@@ -24,7 +24,7 @@ const defaultTimeout = 30_000
 export async function send(address: string, call: Call): Promise<Answer> {
   try {
     const response = await fetch(address, fetchOptions(call))
-    // For a refusal, the backend sends a JSON envelope in place of the picture.
+    // If the backend refuses a request for a picture, it answers with JSON instead.
     const isPicture =
       call.options.responseType === 'arraybuffer' && !response.headers.get('content-type')?.includes('json')
     const body = isPicture ? await response.arrayBuffer() : parse(await response.text())

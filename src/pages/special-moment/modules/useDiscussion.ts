@@ -12,7 +12,9 @@ import { useThemeStore } from '@/store'
 import { markTold, type ApiResponse } from '@/util/request'
 import { writer } from './writer'
 
-/** Milliseconds before the page closes, so that the user can read why. */
+/**
+ * Milliseconds for which a page stays open after its moment or comment is gone, so that the user can read the toast.
+ */
 export const leavingDelay = 500
 
 interface Options<Head> {

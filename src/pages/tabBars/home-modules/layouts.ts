@@ -10,7 +10,7 @@ const loadClassicHome = () => import('./home-page/HomePage.vue')
 export const HomePage = laterPart(loadClassicHome)
 
 /**
- * Loads the code of the classic home, if the user's area has that, while the launch page waits for the advertisement.
+ * While the app's start waits for the advertisement, loads the code of the classic home, if the user's area has that.
  */
 export async function loadLayoutAhead() {
   const session = useUserStore()

@@ -2,11 +2,15 @@ import { onScopeDispose } from 'vue'
 import { brightness, onActive, onPageHide, releaseBrightness, setBrightness, usePageEntry } from '@/platform'
 import { useAppStore } from '@/store'
 
-/** Makes the screen as bright as possible for scanners, until the user leaves the page or the app. */
+/**
+ * Returns a function that makes the screen as bright as possible for scanners until the user leaves the page, except
+ * while the app is in the background.
+ */
 export function useFullBrightness() {
   const page = usePageEntry()
   const app = useAppStore()
-  // The phone's own brightness, to be restored later. Read it here, before the first change; each change waits for it.
+  // The brightness to restore on iOS; on Android, the system restores its own. Read it here, before the first change;
+  // each change waits for it.
   const own = brightness()
   let isWanted = false
   let isActive = true

@@ -5,8 +5,8 @@ import { asApplicant, asApprover } from '../../modules/application/listMode'
 export const stayState = codeTable({ 1: ['审批中', 'amber'], 2: ['已通过', 'green'], 3: ['已拒绝', 'red'] })
 
 /**
- * The label for what the user has to do next: approvers review an application, applicants rate it. Undefined if there
- * is nothing to do.
+ * The label for what the user has to do next: approvers review an application, applicants rate their stay. Undefined if
+ * there is nothing to do.
  */
 export function taskFor({ verifyStatus, isAppraise }: CottagesApply, pageType: number) {
   if (pageType === asApprover && Number(verifyStatus) === 1) return '去审核'

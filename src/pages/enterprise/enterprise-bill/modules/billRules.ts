@@ -12,7 +12,7 @@ interface Calculation {
   unit: string
   quantity?: { label: string; field?: 'area' | 'usage' }
   /**
-   * The title that the page with the meter readings has for this fee. A fee without a title has no link to that page.
+   * The title of this fee's cards on the page with the meter readings. A fee without a title has no link to that page.
    */
   heading?: string
 }

@@ -13,7 +13,7 @@ interface BaseField {
   formatter?: (typed: string) => string
   maxlength?: number
   unit?: string
-  /** The checks of the typed text. A field that has any is marked as required. */
+  /** The checks of the typed or chosen value. A field that has any is marked as required. */
   rules?: FieldRule[]
   options?: { id: number; label: string }[]
 }

@@ -4,10 +4,10 @@ import type { Application, ItemFields } from '@/api/settleInApplyApi'
 
 type BaseInfo = ItemFields & { id?: string }
 
-/** The application that the user is filling in, step by step. */
+/** The application to move into an incubator, which the user fills in step by step. */
 export interface Draft {
   baseInfo: BaseInfo
-  /** The base information as the backend sent it: whatever differs from it was typed by the user. */
+  /** The base information as the backend sent it. Compared with `baseInfo`, it shows what the user has typed. */
   loadedInfo: BaseInfo
   memberList: ItemUserInfo[]
   shareholderList: ItemShareInfo[]

@@ -9,7 +9,8 @@ const mayOpen: Partial<Record<string, (menuCode: string) => boolean>> = {
 }
 
 /**
- * The menu entries that the bonded zone's home page shows to a user with the role `userType`, in the order of the menu.
+ * The menu entries that the bonded zone's home page shows to a user, in the order of the menu. `userType`: "0" ordinary
+ * staff, "1" a company's management, "2" staff of the company that runs the bonded zone.
  */
 export const entriesFor = <Node extends Partial<MenuNode>>(nodes: Node[] | null | undefined, userType = '') =>
   (nodes ?? []).filter(({ menuCode }) => mayOpen[userType]?.(menuCode ?? ''))

@@ -29,7 +29,10 @@ const visitState = (visited: string) =>
 const stateOfVisit = visitState('已到访')
 export const stateForCompany = visitState('已来访')
 
-/** The label of the company's button to revoke a visit, by the visit's `checkStatus`. */
+/**
+ * The label of the company's button to revoke a visit, by the visit's `checkStatus`: 撤销 if the visit is approved,
+ * otherwise its state.
+ */
 export const revokeText = codeTable(
   { 1: '未审核', 2: '撤销', 3: '已拒绝', 4: '已撤销', 5: '已取消' },
   { unknown: '已审核' },

@@ -42,7 +42,7 @@ beforeEach(() => {
 })
 
 test('a sign-in proves the password without sending it, and asks for the menus of the chosen area', async () => {
-  // The expected text was made with OpenSSL.
+  // The expected text was encrypted with OpenSSL, to check the app's cipher against another program.
   expect(await createEvidence(credentials.phone, credentials.password)).toBe(
     '3dcf7b702a8ac646a17a6885953516726fd3be7d774d61e7e40fc3378b2ef49f441094c27fa6b67527e685adb453bc6b',
   )

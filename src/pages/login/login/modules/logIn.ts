@@ -4,7 +4,10 @@ import { doWithout } from '@/platform'
 import { useUserStore, type LoginInfo } from '@/store'
 import { withoutToast, type ApiResponse } from '@/util/request'
 
-/** Proves that the user knows the password, without sending it or its digest. */
+/**
+ * Returns what a login sends in place of the password: the phone number and the password's digest, encrypted with a
+ * part of that digest.
+ */
 export async function createEvidence(phone: string, password: string): Promise<string> {
   const { encryptDES, encryptMD5 } = await import('@/common/ciphers')
   const digest = encryptMD5(password)

@@ -1,8 +1,6 @@
 import type { RentListing } from '@/api/rent'
 
-/**
- * A row for each phone number, with the name of the contact. If there is a single number, its row shows all the names.
- */
+/** A row for each phone number, with the name at the same place in `contact`. A single number gets all the names. */
 export function contactsOf({ contact, phone }: Pick<RentListing, 'contact' | 'phone'>) {
   if (!phone) return []
   const names = phone.includes(',') ? contact?.split(',') : [contact]

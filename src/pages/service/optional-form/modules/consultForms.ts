@@ -81,7 +81,10 @@ export const consultForms: Record<ConsultKind, ConsultFormLayout> = {
   },
 }
 
-/** Joins what the user has typed into one text, since a record has a single field for it: "1.A:x；//2.B:y。" */
+/**
+ * Joins the answers to all items into one text, since a consultation's record has only the field `note` for them:
+ * "1.A:x；//2.B:y。"
+ */
 export function foldNote({ items, isFreeText }: ConsultFormLayout, values: Record<string, string>) {
   if (isFreeText) return values[items[0].key]
   const lines = items.map(({ key, label, unit = '' }, index) => `${index + 1}.${label}:${values[key]}${unit}`)

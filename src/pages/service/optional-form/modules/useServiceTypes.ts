@@ -1,5 +1,5 @@
 import { getListByParentCode } from '@/api/dictionaryApi'
 import { useRecord } from '@/components/loaded-view/useRecord'
 
-/** The service types from the backend's dictionary, each with its code and name. */
+/** The kinds of service that a consultation can be about, such as 政策服务, each with its code and name. */
 export const useServiceTypes = () => useRecord(() => getListByParentCode({ parentCode: 19 }))

@@ -60,7 +60,7 @@ export function useOrderWithCode(channel: OrderChannel) {
       } catch (error) {
         doWithout(error)
         if (ownRound !== round) return
-        // Keep the old code after a lost answer or a server error: the user may be standing at the door with it.
+        // Keep the old code unless the backend has refused a new one: the user may be standing at the door with it.
         const isKept = !hasSaidNo(error) && code.value && !code.value.failure
         if (isKept) toast(refusalText(error, notRefreshed))
         else code.value = { failure: failureText(error) }

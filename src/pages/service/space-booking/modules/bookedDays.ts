@@ -88,8 +88,8 @@ export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType
 }
 
 /**
- * The span after the user has changed its first or last period. If the new span cannot be booked, the former one stays,
- * or the tapped period alone is chosen; `notice` then tells the user why.
+ * The span after the user has changed its first or last period. If the new span cannot be booked, the former one stays;
+ * on a single day with a booked afternoon, the tapped period alone is chosen. `notice` then tells the user why.
  */
 export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: number): { span: Span; notice?: string } {
   const wanted = { ...span, [end]: code }

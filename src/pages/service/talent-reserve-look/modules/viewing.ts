@@ -33,7 +33,7 @@ function markOf(date: string, area: TalentArea, booked = 0): DayMark {
   return { date, info: `可约${restCount}`, data: { ...data, restCount } }
 }
 
-/** Marks for the calendar: one for each day that the estate offers for viewings and that is not over yet. */
+/** Marks for the calendar: one for each remaining day of the estate's viewing period, closed days included. */
 export function dayMarks(area: TalentArea, counts: Record<string, number> | null): DayMark[] {
   const first = compareToday(area.beginTime) ? getToday() : area.beginTime
   return getDayAll(first, area.endTime)

@@ -21,8 +21,8 @@ export async function mayLocate() {
   if (before === progress.checking) return false
   note(progress.checking)
   if (before === progress.declined) {
-    // Stay in `checking` for 300 ms: when the system's dialog closes, the page shows again and calls this function,
-    // which would otherwise open the dialog again.
+    // Stay in `checking` for 300 ms: when the system's permission dialog closes, the page shows again and calls this
+    // function, which would otherwise open that same dialog again.
     setTimeout(note, 300, progress.declined)
     return false
   }

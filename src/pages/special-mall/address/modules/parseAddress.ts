@@ -20,11 +20,14 @@ const labels = [
 ]
 /** Brackets that hold "收" or the phone number (replaced by "☎" before), or that stand right before the phone number. */
 const brackets = /\((?=[^()]*(?:[收☎]|\) *☎))([^()]*)\)/g
-/** The 收 behind a name, as in "张三收", but not that of "代收". */
+/** The 收 behind a name, as in "张三收", but not that of "代收" or "签收". */
 const addressee = /(^|[^代签])收(?=\s|$)/g
 const nameLabel = /(?:收[货件]人|联系人|姓名)+/g
 const labelledName = new RegExp(`${nameLabel.source} *((?:[A-Za-z][A-Za-z. ]*|[^\\s/☎]{1,10})(?!\\S))`)
-/** What can be a person's name: at most four Chinese characters, or a foreign name. */
+/**
+ * What can be a person's name: a foreign name, or up to four Chinese characters, with or without 先生 or 女士. A single
+ * character alone is no name.
+ */
 const shortWord =
   /^(?=..)(?:[A-Za-z.' -]*\p{Script=Han}{0,4}(?:先生|女士)?[A-Za-z]*|\p{Script=Han}+(?:·\p{Script=Han}+)+)$/u
 const placeName =
@@ -74,8 +77,8 @@ function findRegion(text: string) {
     )
   const cities = found.filter(({ path }) => path.length < 3)
   /**
-   * For a district written without its city: whether the text before it names another city. In "东莞东城区", the district is
-   * not Beijing's 东城区. A city's name inside a word, as "玉林" in "王玉林", does not count.
+   * For a district written without its city: whether the text before it names any city or province. In "东莞东城区", the
+   * district is not Beijing's 东城区. A name inside a word, as "玉林" in "王玉林", counts only right before the district.
    */
   const isElsewhere = (start: number) =>
     /(?:市|台北) *$/.test(text.slice(0, start)) ||

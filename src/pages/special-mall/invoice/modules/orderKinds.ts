@@ -10,7 +10,7 @@ export const recordType = codeTable({ 1: '商城', 2: '优惠券', 3: '圈子' }
 export const goodsMicros = ({ orderItems }: Pick<MallOrder, 'orderItems'>) =>
   (orderItems ?? []).reduce((sum, { price, buyCount }) => sum + toMicros(price) * Number(buyCount ?? 0), 0)
 
-/** What was paid after all coupons, in millionths of a yuan; the sum of the goods only if the order has no total. */
+/** What the user has paid for the order, in millionths of a yuan. If the order has no total, the sum of its goods. */
 export function mallOrderMicros({ totalPrice, orderItems }: Pick<MallOrder, 'totalPrice' | 'orderItems'>) {
   return totalPrice == null || totalPrice === '' ? goodsMicros({ orderItems }) : toMicros(totalPrice)
 }

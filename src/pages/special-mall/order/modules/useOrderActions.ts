@@ -19,7 +19,10 @@ function review(order: Order) {
   })
 }
 
-/** For each button of a mall order, what a tap on it does. `reload` loads the list of orders anew. */
+/**
+ * For each button of a mall order, what a tap on it does. `reload` loads the list of orders anew. `mayCancel` asks a
+ * user who may already have paid for the order whether to cancel it all the same.
+ */
 export function useOrderActions(
   reload: () => unknown,
   mayCancel: (order: Order) => Promise<boolean>,

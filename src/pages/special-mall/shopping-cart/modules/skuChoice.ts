@@ -48,8 +48,8 @@ function readSpecs({ params, skuList }: Goods) {
 }
 
 /**
- * Holds the chosen SKU and count, beginning with the first SKU in stock. Undefined if the goods' options are
- * unreadable.
+ * Holds the chosen SKU and count, beginning with the first SKU in stock. Undefined if the goods' options are unreadable
+ * or do not include that SKU.
  */
 export function createSkuChoice(goods: Goods) {
   const specs = readSpecs(goods)
@@ -67,8 +67,8 @@ export function createSkuChoice(goods: Goods) {
     selection.value.map((selected, index) => (index === group ? value : selected))
 
   /**
-   * Chooses a value, and disables the values of other groups that do not go with it. The tapped group and all chosen
-   * values stay as they are: otherwise some SKUs could no longer be reached.
+   * Chooses a value. The other groups then enable only values that some SKU combines with the rest of the choice. The
+   * tapped group and all chosen values stay as they are: otherwise some SKUs could no longer be reached.
    */
   function choose(tapped: number, { value: chosen, isEnabled }: SpecValue) {
     if (!isEnabled) return

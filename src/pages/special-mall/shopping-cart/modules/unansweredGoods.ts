@@ -1,6 +1,6 @@
 /**
- * Goods that were ordered without an answer so far, each with its user. The app asks that user, but nobody else who
- * signs in, before it orders them again.
+ * Goods that were ordered without an answer so far, each as "user id/skuSn". The app asks that user, but nobody else
+ * who signs in, before it orders them again.
  */
 export const unansweredGoods = new Set<unknown>()
 

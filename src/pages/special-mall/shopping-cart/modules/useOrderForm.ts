@@ -46,7 +46,10 @@ export function useOrderForm() {
         : undefined,
     { reloadsOn: lines },
   )
-  /** The id of the coupon that the user has chosen, null for none; undefined while the app proposes one. */
+  /**
+   * The id of the coupon that the user has chosen for the whole order, null for none; undefined while the app proposes
+   * one.
+   */
   let wanted: string | null | undefined
   watch(
     () => offer.value,
@@ -67,8 +70,9 @@ export function useOrderForm() {
   const isCouponInDoubt = computed(() => offer.state === 'failed' && !!orderCoupon.value)
 
   /**
-   * Whether the shown total is right. If the coupons had failed to load, loads them again. Returns false if that fails,
-   * too, or if it changes the total, since the user has to see the new total first.
+   * Whether the shown total is right. If it includes a coupon for the whole order, but the last request for these
+   * coupons failed, loads them again. Returns false if that fails, too, or if it changes the total, since the user has
+   * to see the new total first.
    */
   async function isTotalSure() {
     if (!isCouponInDoubt.value) return true
@@ -106,8 +110,8 @@ export function useOrderForm() {
     chooseLineCoupon,
     chooseOrderCoupon,
     /**
-     * Drops the user's choice, even "no coupon", so that the app proposes a coupon again: an exchange code may have
-     * brought a better one.
+     * Drops the user's choice, even "no coupon". When the coupons for the whole order load next, the app proposes one
+     * again: an exchange code may have brought a better one.
      */
     proposeCoupon: () => (wanted = undefined),
     /** All that is sent of the order, except the address. */

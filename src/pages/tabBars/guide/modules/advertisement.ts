@@ -2,8 +2,8 @@ import * as launchPage from '@/api/launchPage'
 import { doWithout, networkType } from '@/platform'
 
 /**
- * The advertisement of the day, or null if there is none. Undefined if the phone has no network, or if the request
- * fails or takes too long.
+ * The advertisement to show when the app starts, or null if there is none. Undefined if the phone has no network, or if
+ * the request fails or takes too long.
  */
 export async function loadAdvertiseImg() {
   if ((await networkType()) === 'none') return undefined

@@ -2,7 +2,7 @@ import type { LaunchPage } from '@/api/types'
 import { relaunch, replacePage, switchTab } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** Where the launch pages lead: to the home tab, or to the sign-in page without a session. */
+/** Opens what follows the advertisement: the home tab, or the sign-in page if nobody is signed in. */
 export const openNextPage = () =>
   useUserStore().token ? switchTab('/pages/tabBars/home') : relaunch('/pages/login/login/index')
 

@@ -1,7 +1,8 @@
 import type { GuideStep } from '@/components/vardo-guide/guide'
 
 /**
- * The first-use hints of the classic home: for the area, the messages, and the floating ball, whose position is `ball`.
+ * The first-use hints of the classic home: where to switch the area, read the messages and open the door code. A
+ * floating ball opens the door code; `ball` is its position in pixels.
  */
 export const guideList = (ball: { x: number; y: number }): GuideStep[] => [
   {

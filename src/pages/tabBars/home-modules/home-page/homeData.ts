@@ -17,7 +17,9 @@ const nothingYet = () => ({
   noticeData: undefined as Announcements,
   activityList: undefined as Section<activity.ParkActivity>,
   newsArray: undefined as Announcements,
-  /** What is new since the user last closed the update bar. */
+  /**
+   * For the message "截至…,共有…条更新！": what is new since the user last closed it. Undefined if the message is not shown.
+   */
   tipsTempResult: undefined as tenantAnnouncement.UpdateSummary | undefined,
   msgNums: 0,
 })
@@ -109,8 +111,8 @@ export function useHomeData() {
       if (flag === '2' && showCount > 1) void initHomeData(withoutToast)
     },
   )
-  // First paint the home with the menus that the phone has stored, then load everything anew. If the menus fail to
-  // load, the stored ones stay, and no toast appears.
+  // First paint the home with the menus that the phone has stored, then load everything anew. If only the menus fail to
+  // load, no toast appears, since the stored ones stay.
   void afterPaint().then(() => downCallback(withoutToast))
 
   return { state, downCallback, closeNotice }

@@ -20,12 +20,13 @@ export async function withStoredPhoto(line: WasteLine): Promise<WasteLine> {
 }
 
 /**
- * Saves the items and the plate. With `asksToLoad`, also asks the manager for permission to load the waste. Answers
- * false, and saves nothing, if a colleague has moved the order on to another state.
+ * Saves the items of waste, and the number plate of the vehicle that collects them. With `asksToLoad`, also asks the
+ * company that runs the bonded zone for permission to load the waste. Returns false, and saves nothing, if a colleague
+ * has moved the order on to another state.
  */
 export async function saveItems(order: WasteWorkOrder, wasteDetail: WasteLine[], asksToLoad: boolean) {
-  // Compare the status first: `apply` sends the whole order as this page has loaded it, and would undo what a colleague
-  // has changed in the meantime.
+  // Compare the status first: `apply` sends the whole order as this page has loaded it, and would put back a status
+  // that a colleague has changed in the meantime.
   const { data: present } = await findById({ modelId: order.sysId })
   if (present?.status !== order.status) return false
 
