@@ -1,14 +1,19 @@
 /** An article that the mall sells. */
 export interface SampleGoods {
   goodsName: string
-  /** The drawings that its picture shows; empty for goods without a picture. */
+  /**
+   * The names of one to three drawings for its picture, separated by spaces; empty for goods without a picture. `npm
+   * run subjects` lists the drawings.
+   */
   subject: string
   sellingPoint: string
   unit: string
   price: string
   tagPrice?: string
   category: string
-  /** What the buyer can choose, such as 颜色: the values of each group, with their surcharges in yuan. */
+  /**
+   * The groups from which the buyer chooses one value each, such as 颜色. Each value is mapped to its surcharge in yuan.
+   */
   groups?: Record<string, Record<string, number>>
   /**
    * The pieces in stock, by SKU. The key consists of the values that the buyer chooses, such as `意式粉,500 g`. A SKU that

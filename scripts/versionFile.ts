@@ -1,9 +1,9 @@
 import type { Plugin } from 'vite'
 
 /**
- * Adds `version.txt`, from which a phone reads whether an update package is newer than the installed app. A phone
- * refuses a package without this file. So a build without the backend's full address, or without the update key, does
- * not get the file: a phone that installed such a build could never install another package.
+ * Adds `version.txt`, from which a phone reads whether an update package is newer than the installed app. Phones refuse
+ * a package without this file. A build without the backend's full address or the update key does not get it: once
+ * installed, such a build could not find or check any later update.
  */
 export const versionFile = (version: string): Plugin => ({
   name: 'version-file',

@@ -2,7 +2,10 @@ const env = import.meta.env as Record<string, string | undefined>
 
 const withoutSlash = (address = '') => address.replace(/\/+$/, '')
 
-/** Address of the local backend for the phone app; empty in a browser, which gets the app from that backend. */
+/**
+ * Address of the local backend in a phone app that is built to use it, otherwise empty. A browser needs no address,
+ * since it loads the app from that backend.
+ */
 const localBackend = withoutSlash(env.VITE_LOCAL_BACKEND)
 
 /** The address of a page by which the local backend stands in for an outside service; empty in a build for a park. */
@@ -51,7 +54,10 @@ export const settings = {
    */
   updateKey: env.VITE_UPDATE_KEY ?? '',
 
-  /** Host of the pictures for the puzzle `vardo-slide-code`. Without it, the puzzle has a plain ground. */
+  /**
+   * Address of the server with the pictures for the puzzle `vardo-slide-code`. Without it, the puzzle has a plain
+   * ground.
+   */
   pictureServer: withoutSlash(env.VITE_PICTURE_SERVER),
 
   /**

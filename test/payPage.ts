@@ -16,7 +16,9 @@ export const till = {
    * test can put a promise here that resolves later.
    */
   fetched: Promise.resolve(),
-  /** Ends the payment at the provider: successfully, or with the given failure. */
+  /**
+   * Ends the payment at the provider: successfully, or with the given failure. Each payment puts its own function here.
+   */
   end: (_failure?: Error) => {},
 }
 

@@ -59,8 +59,8 @@ export function texted(data: unknown, name = ''): unknown {
 }
 
 /**
- * Sets all fields to null, except the `id` of each record and the `total` of a paged list. A list or an object outside
- * a record stays, but the fields in it are set to null in the same way.
+ * Sets all fields of a record (an object with an `id`) to null, except the `id`. Outside records, lists and objects
+ * stay, and the other fields become null, except the `total` of a paged list.
  */
 export function blanked(data: unknown): unknown {
   if (Array.isArray(data)) return data.map(blanked)

@@ -6,14 +6,16 @@ import { idOf } from './ids'
 import { registeredPages } from './pages'
 import { hasRole, type Caller, type Role } from './roles'
 
-/** The menus of the classic home ("2.0") and of the portal ("3.0"), and the entries of the enterprise home. */
+/** The whole menu of an area with the classic home ("2.0") or with the portal ("3.0"), and that of the page "企业管理". */
 type MenuName = '2.0' | '3.0' | 'enterprise'
 
 export interface MenuEntry extends Partial<Omit<MenuNode, 'children'>> {
   text: string
   /** The name of a drawing in art/menu. */
   icon?: string
-  /** Entries with a lower number come first. Those without one follow, in the order of their registration. */
+  /**
+   * Entries with a lower number come first. Those without one count as 1000 and up, in the order of their registration.
+   */
   order?: number
   /** The role that sees the entry and its children; everybody if missing. */
   for?: Role
@@ -72,7 +74,7 @@ export function menuEntry(...entries: Planted[]) {
   }
 }
 
-/** Adds an entry to "我的申请", the list of what the user has applied for. */
+/** Adds a link to the page "我的申请". It leads to a list of the user's own records of one kind, such as repairs. */
 export const recordsEntry = (text: string, icon: string, pagePath: string, rest?: Partial<MenuEntry>) =>
   menuEntry({ parent: 'page_user_my-records', text, icon, pagePath, ...rest })
 

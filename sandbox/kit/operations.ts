@@ -117,8 +117,9 @@ export const routeOf = (path: Address['path']) =>
   (typeof path === 'string' ? path : decodeURIComponent(path(placeholders))).replace(/^\/?/, '/').split('?')[0]
 
 /**
- * Registers the handlers of operations by their names in a module of `src/api`. Callers who are not signed in get 401,
- * unless the operation `isPublic` or its path contains "/common/".
+ * Registers handlers for operations of a module of `src/api`; each handler has the name of its operation. Callers who
+ * are not signed in get 401, unless `isPublic` is set, which applies to all these handlers, or the path contains
+ * "/common/".
  */
 export function resource<Module extends object>(
   module: Module,

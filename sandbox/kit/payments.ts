@@ -32,8 +32,8 @@ interface PaidThing {
 }
 
 /**
- * Finds the bill that a payment request is for, or returns undefined if the request belongs to another feature. Refuses
- * what this payer may not pay, and what no longer needs a payment.
+ * Finds the bill that a payment request is for, or returns undefined if there is no such record. Refuses what this
+ * payer may not pay, and what no longer needs a payment.
  */
 type FindBill = (order: PaidThing, payer: Person) => Bill | undefined
 
@@ -59,14 +59,14 @@ interface Payable {
   orderType: PaidThing['orderType']
   find: FindBill
   /**
-   * Closes the record as if its time to pay were over. The office page offers this while the notice of a payment is
-   * held back.
+   * Closes the order or booking that the payment is for, as if its time to pay were over. The office page offers this
+   * while the notice of the payment is held back.
    */
   close?: (id: string) => void
 }
 const finders: Payable[] = []
 
-/** Registers how to find what a payment with this `orderType` is for. Several features may share an `orderType`. */
+/** Registers how to find what a payment with this `orderType` is for. */
 export function payable(orderType: Payable['orderType'], find: FindBill, close?: Payable['close']) {
   finders.push({ orderType, find, close })
 }

@@ -28,8 +28,8 @@ const colours = [
 ]
 
 /**
- * The name with "_" in place of all but letters, digits and "-", so that it can be part of addresses, styles and lists
- * of paths.
+ * Replaces all characters but letters, digits and "-" by "_". Others could break the picture's address, such as "?", or
+ * a field that holds several paths joined by ",".
  */
 const pathName = (name: string) => name.trim().replace(/[^\p{L}\p{N}-]+/gu, '_')
 

@@ -35,8 +35,8 @@ export interface Membership extends EnterpriseInfo {
   areaId: string
   createTime: string
   /**
-   * True for a request to be certified for services that recognise faces (服务认证). It makes nobody a member of the
-   * enterprise, even when approved.
+   * True for a request for the service certification (服务认证), which users can request besides the ordinary one. It makes
+   * nobody a member of the enterprise, even when approved.
    */
   isService?: boolean
 }

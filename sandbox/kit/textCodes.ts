@@ -4,8 +4,8 @@ const codes = `bookType isUse hasAttachment doorStatus bookStatus approvalType i
 const sentAsText = new Set(codes.split(/\s+/))
 
 /**
- * A replacer for `JSON.stringify` that turns the numbers in the fields above into text. A park's backend may send these
- * fields as numbers or as text, so the app must read both.
+ * A replacer for `JSON.stringify` that turns the numbers in the fields above into text. A park's backend may send
+ * either. The text reveals code in the app that can read only numbers.
  */
 export const withTextCodes = (name: string, value: unknown) =>
   typeof value === 'number' && sentAsText.has(name) ? String(value) : value

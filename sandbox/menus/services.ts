@@ -29,7 +29,7 @@ const talentRoom = [
   workOrders,
 ]
 
-/** The groups of the service tab, the same in both menu versions. */
+/** The groups that the service tab shows, and also the portal's own tab 服务. */
 export const services = [
   group('service-visit', '通行出行', 'vehicle-filing', [
     entry('door-code', '通行码', 'pass', '/pages/tabBars/pass', { ...portalTab, order: 0 }),

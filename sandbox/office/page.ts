@@ -56,8 +56,8 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
 }
 
 /**
- * A card for each group of records, with their buttons: the groups that wait for a decision (待办) or, with `areTools`,
- * the tools (工具), such as changing a price. The group with the newest record comes first; samples do not count.
+ * One card for each group of records that wait for a decision (待办) or, with `areTools`, for each group of tools (工具),
+ * such as changing a price. The group with the newest record comes first; sample records do not count as new.
  */
 function waitingCards(areTools: boolean) {
   const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')

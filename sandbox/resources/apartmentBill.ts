@@ -35,7 +35,8 @@ function billOf(lease: Lease, age: number): Bill {
   }
   const total = Object.values(fees).reduce((sum, fen) => sum + fen)
   return {
-    // The id depends on the month, so that the bill keeps it when the backend starts in a later month.
+    // Without this id, the bill would get one from its place in the list, which changes every month. Changes saved for
+    // this bill would then go to another one.
     id: idOf(`apartment-bill/${lease.roomName}/${month}`),
     contractId: lease.id,
     contractNo: lease.contractNo,

@@ -15,7 +15,7 @@ import {
 import { site } from '../kit/site'
 import { serviceCodes } from '../menus/catalogue'
 
-/** A service: its title, the drawings of its cover, a description, its terms, and a note. */
+/** A service: its title, the names of the drawings on its cover, a description, its terms, and a note. */
 type Sample = [string, string | null, string, string | null, string | null]
 
 interface Shelf {

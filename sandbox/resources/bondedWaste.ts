@@ -38,8 +38,8 @@ const mayBecome = (order: Order, status: string) => moves[status].from.includes(
 const collectors = [enterprises.shanlan, enterprises.yungu]
 
 /**
- * The person and company that the order's history names for a status that no user of the app has set, but the office
- * page or the function `sample`.
+ * The person and company that the order's history names if the office page or the function `sample` has changed the
+ * status, and not a user of the app.
  */
 const actorOf = (order: Order, party: Party) =>
   ({

@@ -40,8 +40,8 @@ export const talentAssets = collection<Asset>('talent-asset', () => [
 interface Register {
   records: Collection<Asset>
   /**
-   * The assets that the caller may list and change. `enterpriseId` chooses the enterprise; the register of talent
-   * housing ignores it. Refuses callers who do not manage the register.
+   * The assets that the caller may list and change. `enterpriseId` chooses the enterprise, by default the caller's
+   * first one in the area; the register of talent housing ignores it. Refuses callers who do not manage the register.
    */
   keptBy: (call: Call, enterpriseId?: string | null) => Asset[]
   organisations: (call: Call, enterpriseId?: string) => string[]

@@ -31,7 +31,7 @@ const [mall, voucher, activity] = [1, 2, 3]
 
 const vouchersOf = (orderId: string) => boughtVouchers.where({ orderId, payStatus: '2', refundStatus: '0' })
 
-/** For each kind of order: the amount that was paid for it and not refunded, in fen. */
+/** For each kind of order: the amount that an invoice for it covers, in fen. */
 const fenOf: Record<number, (orderId: string) => number> = {
   [mall]: id => keptFen(orders.get(id)),
   [voucher]: id => vouchersOf(id).reduce((sum, row) => sum + toFen(vouchers.get(row.voucherId).price), 0),

@@ -78,7 +78,7 @@ export const comments = collection<Comment>('moment-comment', () =>
 
 export const publicComments = (momentId: string) => comments.where({ momentId, isPending: false })
 
-/** The replies to a comment, the oldest first. */
+/** The approved replies to a comment, the oldest first. */
 const repliesTo = (id: string) => comments.where({ commentId: id, isPending: false }).reverse()
 
 function shownTo(call: Call, comment: Comment): api.MomentComment {

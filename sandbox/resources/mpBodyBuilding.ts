@@ -141,8 +141,8 @@ resource(api, {
   findById: call => {
     const row = current().find(call.id)
     if (!row || row.phone === call.me.phone || hasRole(call, 'clubManager')) return row
-    // Hide the personal data from everybody else. If they scan the code of this booking, the app only tells them that
-    // they may not check the guest in.
+    // Everybody else gets the booking without personal data, but with `managerPhone`: if they scan the booking's code,
+    // the app sees there that they may not check the guest in, and tells them.
     return { ...row, applyName: '', phone: '', note: null }
   },
   cancel: call => {

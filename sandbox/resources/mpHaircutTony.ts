@@ -16,7 +16,9 @@ import {
 } from '../kit'
 import { businesses, businessId } from './mpBusiness'
 
-/** A time range, the number of its places, and how many of them are taken by regular guests every day. */
+/**
+ * A time range, the number of places (名额) that can be booked in it, and how many of them regular guests take every day.
+ */
 type Period = [time: string, limit: number, regulars?: number]
 
 export type Offer = Omit<api.StaffClubResource, 'openDates' | 'businessName'> & {

@@ -16,7 +16,8 @@ import {
   steps,
 } from '../kit'
 
-// The park's parking service, which the app reaches under /parking-api.
+// The parking service, which the app reaches under /parking-api, and `getParkingPlace`, which belongs to the park's own
+// backend.
 
 const carParks = collection<ParkingInfo & common.ParkingPlaceItem>('car-park', () =>
   (

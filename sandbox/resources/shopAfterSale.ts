@@ -42,8 +42,8 @@ const returnAddress = {
 const refundNote = '已退回原支付账户'
 
 /**
- * For each after-sale status, what a buyer in the samples has requested, and why: 1 to return the goods for a refund, 2
- * only a refund.
+ * For each after-sale status: what a buyer in the samples has requested (`serviceType` 1: return and refund, 2: refund
+ * only), and why.
  */
 const stories: Record<number, [serviceType: number, reason: string, problemDesc: string]> = {
   1: [2, '拍错/多拍/不想要', '同事已经帮我领了一个，麻烦不要发货。'],
@@ -95,7 +95,9 @@ function shown(request: Request): api.MallAfterSale {
   return { ...request, orderItems, totalPrice, orderStatus }
 }
 
-/** Sets the status of a request. The order takes over the status of its latest request. */
+/**
+ * Sets the status of a buyer's request for a return or refund. The order takes over the status of its latest request.
+ */
 function move(request: Request, serviceStatus: number, change: Partial<Request> = {}) {
   Object.assign(request, change, { serviceStatus })
   orders.get(request.orderId).afterSaleStatus = requests.where({ orderId: request.orderId })[0].serviceStatus

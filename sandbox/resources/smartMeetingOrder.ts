@@ -104,7 +104,8 @@ export const meetings = collection<Meeting>('meeting', () =>
 const holding = (room: Room) => meetings.where({ roomId: room.id, status: [0, 1] })
 
 /**
- * The slots of a room on a day. There are none on the seventh day from today, so the calendar shows that day as closed.
+ * The slots of a room on a day. The seventh day from today has none, so that the calendar also has a closed day to
+ * show.
  */
 const slotsOf = (room: Room, date: string) =>
   room.status && bookableDays().includes(date) && date !== day(7)
@@ -112,9 +113,9 @@ const slotsOf = (room: Room, date: string) =>
     : []
 
 /**
- * The `statusFlag` of a meeting. Waiting for approval: 5, or 1 once the meeting should have begun. Approved: 3 until an
- * hour before the meeting, while the user can cancel it; then 4 if the room has a door code, otherwise 2 while the
- * meeting runs. In all other cases null.
+ * The `statusFlag` of a meeting. 5: waits for approval. 1: still waits, though it should have begun. 3: approved,
+ * begins in more than an hour. 4: approved, begins within the hour or is under way, in a room with a door code. 2:
+ * approved and under way, in a room without one. Null: all others.
  */
 function statusFlagOf({ status, startTime, endTime, roomId }: Meeting) {
   if (status === 0) return startTime <= now() ? 1 : 5

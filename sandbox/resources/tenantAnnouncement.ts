@@ -44,7 +44,8 @@ function read(call: Call) {
 }
 
 /**
- * For each person and area: announcements released after `until` are new. The person has confirmed the earlier ones.
+ * For each person and area: announcements released after `until` are new. When the person closes the app's message
+ * about new announcements, `until` moves on.
  */
 const confirmations = collection<{ id: string; until: string }>('announcement-confirmation')
 const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`

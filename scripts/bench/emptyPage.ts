@@ -14,10 +14,7 @@ window.kit = [${kit.map((_, index) => `kit${index}`)}]
 createApp({ render: () => h('main', 'empty') }).use(createPinia()).mount('#app')
 `
 
-/**
- * Lets Vite build the empty page from the texts `page` and `script`, since empty.html and empty.ts do not exist on
- * disk.
- */
+/** Gives Vite the texts in `files` by their file names, since empty.html and empty.ts do not exist on disk. */
 const fromMemory = (files: Record<string, string>): Plugin => ({
   name: 'from-memory',
   enforce: 'pre',
@@ -49,7 +46,8 @@ function kitOfHome(chunks: Chunk[]) {
 
 /**
  * Builds the app into `folder`, and into its subfolder `empty` a page without content that loads Vue, Pinia and the
- * Vant components of the home tab. Returns the names of these components.
+ * Vant components of the home tab. `measureStart` fills this page, and compares the app's start with it. Returns the
+ * names of the components.
  */
 export async function buildBoth(folder: string) {
   const chunks = await buildInto(folder, [lendPageStack()])

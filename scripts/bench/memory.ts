@@ -27,8 +27,8 @@ async function visit({ address, send, tab }: { address: PageAddress; send: objec
 const compilesNothing = '--js-flags=--no-sparkplug --no-maglev --no-opt'
 
 /**
- * Opens every page with sample data, in two rounds without a restart between them. Returns the bytes in use after each
- * round, and as `missed` the pages for which `visit` returned false.
+ * Opens every page of the app, and sends it sample data, in two rounds without a restart between them. Returns the
+ * bytes in use after each round, and as `missed` the pages for which `visit` returned false.
  */
 export async function measureMemory(used: UsedPhone) {
   const browser = await launchBrowser(compilesNothing)

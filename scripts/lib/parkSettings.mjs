@@ -2,7 +2,10 @@ import { createPublicKey } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 
 const source = readFileSync(new URL('../../src/settings.ts', import.meta.url), 'utf8')
-/** Every setting that the app reads, with its default value. */
+/**
+ * Every setting that the app reads, with its default value if `settings.ts` gives that as plain text, otherwise with
+ * undefined.
+ */
 const known = Object.fromEntries(
   [...source.matchAll(/env\.(VITE_\w+)(?: (?:\?\?|\|\|) '(.*?)')?/g)].map(([, name, standIn]) => [name, standIn]),
 )

@@ -47,8 +47,8 @@ function adaptTemplate(classes) {
   )
   edit(
     `${source}/res/values/styles.xml`,
-    // Always use the light theme. The app has no dark mode and makes the icons in the system bars dark, so dark bars
-    // would hide them.
+    // Always use Android's light theme: the phone's dark mode could make the system bars dark, and so hide their icons,
+    // which the app makes dark for light pages.
     [/(name="AppTheme\.NoActionBar" parent="Theme\.AppCompat)\.\w+/, '$1.Light'],
     [
       /(<style name="AppTheme\.NoActionBarLaunch"[^>]*>)[^]*?(\s*<\/style>)/,

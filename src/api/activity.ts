@@ -7,8 +7,8 @@ export interface ParkActivity {
   activityName: string
   cover: ImageRef | null
   /**
-   * What a tap on the event's card opens: 0 the event's own page, 1 another event or a news item, which `infoType` and
-   * `relateId` name, 2 the web page at `linkUrl`.
+   * What a tap on the event's card opens: 0 the event's own page, 1 the record that `infoType` and `relateId` name,
+   * such as a news item, 2 the web page at `linkUrl`.
    */
   isOutLink: number
   linkUrl: string | null

@@ -16,7 +16,7 @@ interface UpdateCheckRequest {
 export interface UpdateInfo {
   /** 1 when an update is offered. */
   status: number
-  /** The package with the newer web part of the app. It replaces only that part, without a new installation. */
+  /** The package that replaces the app's pages with newer ones, without a new installation. */
   wgtUrl: ImageRef
   /** The installation package for Android. */
   uploadUrl: ImageRef

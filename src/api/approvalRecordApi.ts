@@ -6,7 +6,7 @@ export interface ApprovalRecord {
   verifyType: number
   recordId: string
   recordName: string
-  /** What kind of record was decided on: 4 for a request for goods. */
+  /** What kind of record was decided on. The app sends only 4, for an order for goods (`RequestOrder`). */
   recordType: number
 }
 

@@ -1,7 +1,9 @@
 import { post, type PageQuery, type PageResult } from '@/util/request'
 
 interface ServiceApplication {
-  /** What the user has typed. A form with several fields joins them into this one text. */
+  /**
+   * What the user asks for. A form with several fields for this, such as 学历 and 毕业院校, joins them into this one text.
+   */
   note: string
   enterpriseName: string
   regionType: number

@@ -11,7 +11,7 @@ export interface AroundComment {
   /** The writer: "1" an administrator, "2" a user. */
   userType: string | null
   userName: string | null
-  /** The writer's picture: a stored path for a user, an `ImageRef` for an administrator. */
+  /** The writer's picture, an `ImageRef`. */
   userAvatar: string | null
   /** The stars that a review gives, 1 to 5. A message has none. */
   score: number | null
@@ -26,9 +26,9 @@ export interface AroundComment {
 interface AroundCommentStatistics {
   avgScore?: number | null
   total?: number | null
-  /** How many reviews have a high score, which the app calls "推荐". */
+  /** How many reviews give 4 or 5 stars, which the app calls "推荐". */
   scoreH?: number | null
-  /** How many reviews have a middling score, which the app calls "一般". */
+  /** How many reviews give 3 stars, which the app calls "一般". */
   scoreM?: number | null
 }
 

@@ -11,7 +11,7 @@ export interface AroundProvider {
   categoryCode: string | null
   /** One line about the provider. */
   des: string | null
-  /** The full description, as HTML. */
+  /** The description at the top of the provider's page, as HTML. The tab 详情 below it shows `htmlContent`. */
   providerDes: string | null
   providerSpecial?: string | null
   htmlContent?: string | null

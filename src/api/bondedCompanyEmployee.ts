@@ -12,8 +12,8 @@ interface StaffFields {
   identityCode: string | null
   email?: string | null
   /**
-   * The department's id. Empty in a record whose department was typed in, not chosen from the list; the form then holds
-   * the typed text here.
+   * The department's id. If the user types a department that is not in the list, the form holds the typed text here;
+   * the saved record then has no id, only a `deptName`.
    */
   deptId: string | null
   deptName?: string | null

@@ -80,8 +80,8 @@ interface PersonnelAbility {
   realName: string | null
   enterpriseName: string | null
   /**
-   * This person's categories of talent, as ids joined by ",". The page of the talent code has their names; 0 means "not
-   * recognised" (未认定).
+   * This person's categories of talent, as ids joined by ",". The page `service/talent-preferential-code` has their
+   * names; 0 means "not recognised" (未认定).
    */
   personnelType: string | null
   /** The text that this person's QR code holds. */

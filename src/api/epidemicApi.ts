@@ -11,7 +11,7 @@ export interface EpidemicDeclaration {
   visitorAddress: string
   visitorTime: string
   note: string
-  /** Who makes the declaration: 1 a member of staff, 2 a visitor. */
+  /** Who makes the declaration: 1 a user whom an enterprise of the area has certified, 2 any other user. */
   visitorType: number
 }
 

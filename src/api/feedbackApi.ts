@@ -26,8 +26,8 @@ export interface ComplaintRecord extends Complaint {
 
 export const saveFeedBack = post<Complaint>('/feedback/saveFeedBack')
 /**
- * Lists the complaints whose `resultHandling` is one of the given values, which are joined by ",". An empty text lists
- * all complaints.
+ * Lists the user's complaints whose `resultHandling` is one of the given values, which are joined by ",". An empty text
+ * lists all of them.
  */
 export const getComplainRecords = post<
   PageQuery & { phone: string; resultHandling: string },

@@ -51,8 +51,8 @@ export interface FixedAsset extends AssetDraft {
 }
 
 /**
- * Limits a request to the assets of one enterprise. In talent housing, the asset list and its filters leave both fields
- * out, and so show all assets.
+ * Limits a request to the assets of one enterprise. The asset list of talent housing and its filters leave both fields
+ * out, and so show all assets of talent housing.
  */
 export interface AssetOwner {
   areaId?: string

@@ -25,10 +25,10 @@ export interface InvoiceApply extends InvoiceReceiver {
   invoiceType: string | null
   note: string | null
   createTime: string | null
-  /** The id of one of the orders that the invoice covers. The invoice's page can open this order. */
+  /** The id of one of the orders that the invoice covers. The page of the request links to it, except for vouchers. */
   orderId: string | null
   orderItems: { orderId: string }[] | null
-  /** 0 not issued, 1 issued. Some backends leave this field out. */
+  /** 0 not issued, 1 issued. If the backend leaves it out, the app shows no status. */
   issueStatus?: number | null
 }
 

@@ -12,7 +12,7 @@ export interface ActivityOrder {
   status: number | null
   /** The state of the payment: 1 unpaid, 3 cancelled, any other value paid. */
   orderStatus: number | null
-  /** 1 if the user may still cancel a sign-up that is paid or free. An unpaid one can be cancelled without it. */
+  /** 1 if the user may still cancel a sign-up that is paid or free. An unpaid one can be cancelled in any case. */
   cancelStatus: number | null
   /** 1 if the order has a QR code for the entrance. The code is still valid only if `isValidCode` is 1 as well. */
   applyStatus: number | null

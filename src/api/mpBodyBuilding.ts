@@ -38,7 +38,10 @@ interface StaffClubOrder extends StaffClubForm {
   /** All options of the purchase, such as the material, each with only the item that the user has chosen. */
   skuInfo: SkuGroup[]
   totalNum: number
-  /** How many places were left in the time slot when the user chose it. The user cannot order more pieces than that. */
+  /**
+   * How many places were left in the time slot when the user chose it. The user cannot order more pieces than that,
+   * since each piece takes a place.
+   */
   maxSurplus: number
 }
 
@@ -47,9 +50,9 @@ export interface StaffClubBooking extends StaffClubForm {
   qrcode: string | null
   /** "0" unpaid, "1" paid, "2" nothing to pay, "3" and "4" refunded. */
   payStatus: string
-  /** 0 booked, 1 checked in, 2 cancelled, 4 under way. */
+  /** 0 未签到 (booked, not checked in yet), 1 已签到, 2 已取消, 4 进行中. */
   signType: number | string
-  /** 0 a booking in the staff club, 1 a booking of a common resource. */
+  /** 0 a booking in the staff club, 1 a booking of a common resource, which belongs to another provider. */
   suitType: number
   /** The amount due. */
   receMoney: Yuan

@@ -23,9 +23,12 @@ export interface StaffClubResource {
   name: string
   businessName: string | null
   price: Yuan
-  /** 1 if users only book a time slot, 2 if they also buy a number of pieces for it. */
+  /** 1: users book a time slot. 2: they buy something for a time slot, such as the cleaning of three shirts. */
   bookable: number
-  /** 0 if the resource is closed: users cannot book it then, but they can still buy it if `bookable` is 2. */
+  /**
+   * 0 if the resource is closed. The app then offers no booking (`bookable` 1), but still offers a purchase (`bookable`
+   * 2).
+   */
   status: number
   /** A text that the user must confirm before booking. */
   bookGuide: string | null

@@ -49,7 +49,7 @@ interface CarApplicationFilter {
   areaId: string
   /** 1 lists the applications of enterprises (`enterpriseIds`), 2 those for one car (`officialCarId`). */
   reqSource: number
-  /** 1 for the approver's list; left out in the applicant's own. */
+  /** 1 for the approver's list; all other lists leave it out. */
   applyType?: number
   applyStatus?: number | string
   enterpriseIds?: string

@@ -14,7 +14,7 @@ export interface PayOrderRequest {
   enterpriseId?: string
   enterpriseName?: string
   openid?: string
-  /** "1" for orders and coupons of the mall. */
+  /** "1" for orders and coupons of the mall. Other payments leave it out. */
   payFrom?: string
   /** With "NATIVE", `$doPay` returns the payment order to its caller, and does not open WeChat or Alipay. */
   tradeType?: string

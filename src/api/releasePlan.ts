@@ -16,13 +16,13 @@ export interface ReleasePlanFields {
   image: ImageRef | null
   /** The text of the QR code to show at the gate. Null until the property office has approved. */
   sn: string | null
-  /** The name of the person who approved or refused the plan for the enterprise. */
+  /** The name of the person who approved or refused the plan on behalf of the enterprise. */
   enterpriseUserName: string | null
   /** The reason that the enterprise gave for its decision. */
   reason: string | null
   /** When the enterprise decided. */
   confirmTime: string | null
-  /** The name of the person who approved or refused the plan for the property office. */
+  /** The name of the person who approved or refused the plan on behalf of the property office. */
   verifyBy: string | null
   /** The reason that the property office gave for its decision. */
   content: string | null
@@ -68,5 +68,5 @@ export const ownerList = get<PlanQuery, PageResult<ListedReleasePlan>>('/release
 export const infoById = get<{ id: string }, ReleasePlan | null>(
   ({ id }) => `/release/plan/info/${encodeURIComponent(id)}`,
 )
-/** Approves or refuses a plan for the enterprise, not for the property office. `verifyStatus`: 1 通过, 0 拒绝. */
+/** Approves or refuses a plan on behalf of the enterprise, not of the property office. `verifyStatus`: 1 通过, 0 拒绝. */
 export const verify = post<{ id: string; verifyStatus: number; verifyInfo: string }>('/release/plan/verify')

@@ -45,7 +45,10 @@ export const save = post<AfterSaleRequest>('/shopAfterSale/save')
 export const refundLogistics = post<{ id: string; logisticsNo: string; logisticsName: string; deliverTime: string }>(
   '/shopAfterSale/refundLogistics',
 )
-/** Despite its name, `id` is what the user searches for: an order number, or a part of one. */
+/**
+ * Despite its name, `id` is what the user searches for, here and in `findApplyingList`: an order number, or a part of
+ * one.
+ */
 export const findList = post<PageQuery & { id?: string }, PageResult<MallAfterSale>>('/shopAfterSale/findList')
 export const findApplyingList = post<PageQuery & { id?: string }, PageResult<MallAfterSale>>(
   '/shopAfterSale/findApplyingList',

@@ -22,7 +22,7 @@ export interface MallCoupon {
   note?: string | null
   /** 1 not begun, 2 running, 3 ended, 4 closed. */
   status?: number | null
-  /** 2: the user already has this coupon. */
+  /** 1 the user does not have this coupon yet, 2 the user has it. */
   isReceived?: number | string | null
   promotionGoodsList?: { price: Yuan; mediaList: { mediaUrl: string }[] | null }[] | null
   /** The amount that the coupon takes off the order, or off the line named by `skuSn`. */
@@ -65,7 +65,7 @@ interface CouponCentre {
 }
 
 export const findList4App = get<PageQuery, CouponCentre | null>('/shopCoupon/findList4App')
-/** Despite its name, `skuId` is the `skuSn`. */
+/** Despite its name, `skuId` is the `skuSn` of the SKU. */
 export const findListBySkuId = get<{ skuId: string }, MallCoupon[] | null>('/shopCoupon/findListBySkuId')
 /** Returns the user's coupons for the order as a whole: those that can be used, and those that cannot. */
 export const findCommon4App = post<{ orderItems: OrderFormItem[] }, CouponOffer | null>('/shopCoupon/findCommon4App')

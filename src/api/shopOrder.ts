@@ -46,7 +46,7 @@ interface Consignee {
 
 export interface MallOrder extends Consignee {
   id: string
-  /** "0" to be paid, "1" to be shipped, "3" on its way, "4" received, "5" cancelled. */
+  /** "0" to be paid, "1" to be shipped, "3" on its way, "4" received, "5" cancelled. The app knows no "2". */
   orderStatus: string | null
   afterSaleStatus?: AfterSaleStatus
   totalPrice: Yuan

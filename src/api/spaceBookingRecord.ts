@@ -13,7 +13,7 @@ interface OfficeSpaceBooking {
   isPay: number
   beginTime: string
   endTime: string
-  /** 0: a booking of whole days, 1: of single mornings, afternoons or evenings. */
+  /** 0: the space is booked by whole days, 1: by mornings, afternoons and evenings. */
   bookType: number
   beginType?: number
   beginTypeName?: string

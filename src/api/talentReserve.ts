@@ -28,7 +28,7 @@ export interface DayCounts {
   dateTotalCount: number
 }
 
-/** Answers the number of booked viewings for each date. */
+/** Answers how many viewings all users together have booked, by date. Dates without any may be missing. */
 export const getDateCountList = get<
   { areaId: string; startDate: string; endDate: string },
   Record<string, number> | null

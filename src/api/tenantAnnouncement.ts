@@ -9,7 +9,7 @@ export interface TenantAnnouncement {
   cover: ImageRef | null
   createTime: string
   releaseTime: string
-  /** 0: the user has not read this notice or news item. */
+  /** 0 if the user has not read this notice or news item, 1 if they have. */
   isRead: number
   /**
    * What opens when the user taps this notice, news item or picture: 0 the text in `informationContent`, 1 the record

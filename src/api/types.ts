@@ -3,7 +3,7 @@
  * `number` holds exactly.
  */
 
-/** One or more stored files, as text: a JSON list or a plain path. `storedFiles` reads both. */
+/** One or more stored files, as text: a JSON list, or plain paths joined by ",". `storedFiles` reads both. */
 export type ImageRef = string
 
 /** The pictures of something in the mall or in a shop near the park, such as goods or a review. */
@@ -50,8 +50,8 @@ export interface EnterpriseInfo {
   /** 1 when the user manages the enterprise. */
   isManager: number
   /**
-   * 1: the user may approve requests, and sees the records of the whole enterprise. 0: the user sees only their own
-   * records and, as a manager, the assets of their own department.
+   * 1: the user may approve what others in the enterprise apply for, such as goods, and sees the records of the whole
+   * enterprise. 0: the user sees only their own records and, as a manager, the assets of their own department.
    */
   isAuthority: number
   /**
@@ -108,7 +108,10 @@ export interface MenuNode {
    * read it.
    */
   hideType: number
-  /** What a tap opens: 0 an app page, 1 or 2 a web page, 3 a tab page, 4 a note about monthly parking cards. */
+  /**
+   * What a tap opens: 0 an app page, 1 or 2 a web page, 3 a tab page. 4 works only for the entry `month-card`, and
+   * opens a note about monthly parking cards.
+   */
   jumpType: number
   /** The id by which the opened page loads its text or list, sent as `dicId`. */
   serviceCode: string
@@ -122,8 +125,8 @@ export interface MenuNode {
   referenceType: number
   referenceCode: string
   /**
-   * 1, as a number or text: everybody sees the entry, but its page opens only for users whom an enterprise has
-   * certified.
+   * 1, as a number or text: everybody sees the entry, but the page or web address behind it opens only for users whom
+   * an enterprise has certified. A tab opens for everybody.
    */
   authType: number | string
   /**

@@ -3,8 +3,8 @@ import { refusalText } from '@/util/request'
 
 /**
  * For a tap that needs the backend's answer before it can do anything: shows a loader until the answer is there.
- * Answers undefined if the request failed (a toast has then said so) or if the user has left the page: the caller then
- * does nothing.
+ * Returns undefined if the user has left the page, or if the request has failed and a toast has said so. The caller
+ * then does nothing.
  */
 export async function answerTo<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
   const isStillHere = stayingHere()

@@ -21,7 +21,8 @@ it.each([
 })
 
 it.each([
-  // Columns: text, whether it is a mobile number, whether it is in one of the older ranges, whether it can receive SMS
+  // Columns: text, whether it is a mobile number, whether it is in one of the older ranges, whether an SMS may be sent
+  // to it (any eleven digits that begin with 1)
   ['13800138000', true, true, true],
   ['15400138000', true, false, true],
   ['19900138000', true, false, true],

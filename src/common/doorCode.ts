@@ -37,7 +37,7 @@ export async function askDoorCode(query: { areaid?: string } = {}, isShown = fal
 
 /**
  * Keeps a page's door code fresh: `renew` calls `ask` immediately and then every two minutes, until `stop` is called or
- * the page hides. `answered` gets each answer that comes before that, unless a newer request was answered first.
+ * the page hides. `answered` gets each answer, unless the renewal has stopped or a newer request was answered first.
  */
 export function useDoorCode(
   ask: (isWanted: () => boolean) => Promise<DoorAnswer | undefined>,
@@ -61,7 +61,7 @@ export function useDoorCode(
     return answer
   }
 
-  /** Like `renew`, but for a tap by the user: if no answer comes, or only a server error, a toast says so. */
+  /** For a tap by the user: calls `renew`, and shows a toast if the answer is `unanswered`. */
   async function refresh() {
     const answer = await renew()
     if (answer?.state === 'unanswered') toast(refusalText(answer.failure, '网络连接不可用，请稍后重试'))

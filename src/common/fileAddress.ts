@@ -21,8 +21,8 @@ function fileServer() {
 }
 
 /**
- * Like `fileUrl`, `fileUrls` and `firstFileUrl`, but with the address of the file server. In a template or `computed`,
- * the results update as soon as that address is known.
+ * `fileUrl`, `fileUrls` and `firstFileUrl` with the base address filled in. In a template or `computed`, the results
+ * update as soon as that address is known.
  */
 export const fileAddress = (path: string | null | undefined) => fileUrl(path, fileServer())
 export const fileAddresses = (value: unknown) => fileUrls(value, fileServer())

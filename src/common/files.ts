@@ -70,7 +70,10 @@ export const portraitFile = (value: unknown) =>
 
 export const isVideo = (file: StoredFile) => file.type === 'video' || /\.(?:mp4|mov|m4v|webm)$/i.test(file.url)
 
-/** The address of one stored path; empty without a path, or as long as the base address is not known. */
+/**
+ * The web address of a stored path, on the file server at `base`. Empty without a path, or as long as `base` is not
+ * known. A path that is already a full address is returned as it is.
+ */
 export function fileUrl(path: string | null | undefined, base: string): string {
   if (!path || path === '[]' || path === 'null') return ''
   if (absolute.test(path)) return path

@@ -10,8 +10,8 @@ const whenIdle = () =>
 let queue: Promise<unknown> = Promise.resolve()
 
 /**
- * Loads code in idle moments, one file after the other. A failure is only logged: the user is told when a tap needs
- * that code.
+ * Loads code in idle moments, one file after the other. A failure is only logged: the user need not know of it until
+ * they open something that needs this code.
  */
 export function loadAhead(load: () => Promise<unknown> | undefined) {
   // The development server compiles each file when it is first requested, so loading ahead would compile the whole app.

@@ -42,7 +42,6 @@ const tap = async (...given: Parameters<typeof $routeMenuNode>) => {
   await settle()
 }
 
-// Replace the clock once for all tests, so that it never goes back: the router remembers the time of the last tap.
 vi.useFakeTimers()
 
 beforeEach(async () => {

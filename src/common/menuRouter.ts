@@ -27,8 +27,8 @@ interface RouteOptions {
   /** Path of the page that the tap came from. */
   fromPage?: string
   /**
-   * True for a tap on a tab page: it begins a new chain, while any other tap adds to the present one. The chain lists
-   * the menu entries that have led the user here.
+   * True for a tap on a tab page. The app keeps a chain of the menu entries that have led the user to the present page:
+   * a tap on a tab page begins it anew, any other tap adds to it.
    */
   isTabbarPage?: boolean
 }

@@ -62,7 +62,7 @@ function createDialog<Look extends object>(look: Look) {
 
   /**
    * Waits until no dialog is open, and then a moment longer, since the last answer may open a page. False if `relaunch`
-   * has closed all pages meanwhile: the question is then dropped.
+   * has closed all pages meanwhile, also the one that wants to show the next dialog.
    */
   async function isFree() {
     const asked = round

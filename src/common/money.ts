@@ -21,7 +21,7 @@ function toWhole(amount: Amount, places: number): number {
  */
 export const toFen = (amount: Amount) => toWhole(amount, 2)
 
-/** Yuan to whole millionths, to add and multiply exactly before `microsToFen` rounds the result. */
+/** Yuan to whole millionths, in which amounts can be added and multiplied exactly. `microsToFen` rounds them to fen. */
 export const toMicros = (amount: Amount) => toWhole(amount, 6)
 
 /** Millionths of a yuan to the nearest whole fen; half a fen is rounded away from zero. */

@@ -9,7 +9,10 @@ const openNews = (news: TenantAnnouncement, page: NewsPage) =>
     ? openPage('/pages/home/news/detail', { send: { channel2_news_detail: news } })
     : openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': news } })
 
-/** Opens the activity, notice, news item or carousel picture that `infoType` and `relateId` name. */
+/**
+ * Opens the record to which an event or an announcement links: `relateId` is the record's id, `infoType` its kind (see
+ * `TenantAnnouncement`).
+ */
 export async function $handleRelateRoute({
   infoType,
   relateId,

@@ -12,9 +12,9 @@ export const lastStepTo = (path: string) =>
     .at(-1)
 
 /**
- * For the `onBackPress` of a web page: goes back to the page on which its menu entry was tapped. Answers false if that
- * page is unknown, or if the ordinary way back leads there, as it does to every grid of menu entries (`node-menu/`).
- * Unless the page is unknown, also removes the last tap from `vuex_route_chain`.
+ * For the `onBackPress` of a web page: goes back to the page on which its menu entry was tapped, and returns true.
+ * Returns false if the ordinary way back will do: it leads to that page anyway, as to every grid of menu entries
+ * (`node-menu/`), or that page is unknown.
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

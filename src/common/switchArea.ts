@@ -9,8 +9,8 @@ import { refusalMsg } from '@/util/request'
  */
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()
-  // Remember all values before the switch, to put them back if it fails. The menus are among them, because the home
-  // page, which stays open meanwhile, reacts to the new area and may load its menus.
+  // Remember what the switch may change, to put it back if it fails. This includes the menus, because the home page,
+  // which stays open meanwhile, reacts to the new area and may load its menus.
   const { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise } = session
   const { menuTree, isManager, certifiedStatus, info, token } = session
   session.saveTenant(tenantId)

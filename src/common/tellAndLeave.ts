@@ -2,13 +2,13 @@ import type { usePage } from '@/platform'
 import { tellUser } from './modal'
 
 /**
- * The pages that are about to close because their user may not see them. Each is identified by its `window`, the one
+ * The pages that are about to close because their user may not use them. Each is identified by its `window`, the one
  * object that all components of a page share.
  */
 const leaving = new WeakSet<object>()
 
 /**
- * Tells users that they may not see a page, as soon as it is on top, and then closes it. Several calls at the same time
+ * Tells users why they may not use a page, as soon as it is on top, and then closes it. Several calls at the same time
  * show one message.
  */
 export async function tellAndLeave(page: ReturnType<typeof usePage>, content = '暂无数据权限，返回上一页') {

@@ -10,7 +10,7 @@ const narrow = (text: string) => text.replace(/[！-～]/g, sign => String.fromC
  */
 const hasThousands = (amount: string) => amount.includes('.') || /^[1-9]\d{0,2}(,\d{3})+$/.test(amount)
 
-/** Reads a comma or a Chinese full stop as the decimal point, but drops the commas between thousands. */
+/** Reads a comma, 、 or 。 as the decimal point, but drops the commas between thousands. */
 function withPoint(text: string) {
   const amount = narrow(text).replace(/[^\d.,。、]/g, '')
   return (hasThousands(amount) ? amount.replaceAll(',', '') : amount).replace(/[,。、]/g, '.')
@@ -35,7 +35,7 @@ export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')
 export const typedMobile = (text: string) => typedDigits(text).replace(/^(00)?86(?=1)/, '')
 
 /**
- * Removes blanks, hyphens and middle dots from the number of a card, car, enterprise or parcel. Numbers copied from
+ * Removes blanks, hyphens and middle dots from a number, such as that of a card, a car or a phone. Numbers copied from
  * messages often contain them, as in "粤B·12345".
  */
 export const typedCode = (text: string) => narrow(text).replace(/[\s·-]/g, '')

@@ -17,7 +17,10 @@ export async function forgetSites(): Promise<void> {
 
 export const restartApp = () => location.reload()
 
-/** Ends the app. On iOS no plugin does that, so `npm run phone` adds one, `Quit`. In a browser an empty page opens. */
+/**
+ * Ends the app. On iOS, this takes the app's own plugin `Quit`, which `npm run phone` adds; if it fails, the app
+ * restarts. In a browser, an empty page opens.
+ */
 export async function quitApp() {
   const platform = shell()?.getPlatform()
   if (!platform) return location.replace('about:blank')
@@ -75,8 +78,8 @@ export function onInFront(listener: (inFront: boolean) => void) {
 }
 
 /**
- * Phones only: calls the listener when the user leaves the app, and when they are back. On iOS, that is earlier than
- * with `onInFront`: the screen's brightness can still be changed then.
+ * Phones only: calls the listener when the user leaves the app, and when they are back. On iOS, it hears of the leaving
+ * earlier than with `onInFront`, while the app can still change the screen's brightness.
  */
 export function onActive(listener: (isActive: boolean) => void): () => void {
   if (!shell()) return () => {}

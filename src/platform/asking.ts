@@ -4,7 +4,7 @@ import { onRelaunch } from './pageStack'
 import type { PaymentOrder, PaymentOutcome } from './payment'
 import type { Place } from './places'
 
-/** What a chat shows of a shared web page. */
+/** A web page to share. Its `picture` shows only in the app's own sheet, and is not sent along. */
 export interface Card {
   title: string
   summary: string

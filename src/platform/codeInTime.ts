@@ -15,7 +15,7 @@ export class LateCode extends Error {}
 
 /**
  * The build passes every `import()` through here. If a file neither arrives nor fails, the caller gets a `LateCode`
- * error after a while. Another call for the same file waits for the same request.
+ * error after a while. Another call for the file then goes on waiting for the same request.
  */
 export function codeInTime<Code>(file: string, load: () => Promise<Code>): Promise<Code> {
   const isLate = late.has(file)

@@ -134,8 +134,8 @@ function openTab(path: string) {
 }
 
 /**
- * Shows a document: in the phone's viewer, or in a new tab of the browser. It is downloaded instead if it might run
- * scripts there, or if no tab opens.
+ * Shows a document: in the phone's viewer, or in a new tab of the browser. The browser downloads it instead if
+ * `isHarmless` allows no tab, or if none opens.
  */
 export const openDocument = (path: string, name: string) =>
   attempt(async () => {

@@ -49,8 +49,8 @@ function mirrorTopPage() {
 }
 
 /**
- * The page that was open before a reload, with its records; undefined after any other start, and for another user. Only
- * the note in `reloadStorage` proves a reload, since anybody can link to the address.
+ * The page that was open before a reload, with its records; undefined after any other start, and for another user. The
+ * address alone does not prove a reload: it may come from a link, and links may open only some of the pages.
  */
 export function takeReloadedPage(): KeptPage | undefined {
   const kept = reloadStorage.get<KeptPage>(keptKey)
@@ -127,7 +127,10 @@ export const closeOverlay = async () => cancelQuestion() || closePopup()
 
 let askedToLeaveAt = -Infinity
 
-/** The system's back key: closes a popup, goes back a page, or leaves the app at the second press. */
+/**
+ * The system's back key: closes a popup or goes back a page. If there is neither a popup nor a page below, a second
+ * press within two seconds leaves the app.
+ */
 export async function pressBackKey(leaveApp: () => void, look?: { animated: boolean }) {
   if ((await closeOverlay()) || pressBack('key', look) !== 'at the bottom') return
   if (Date.now() - askedToLeaveAt < 2000) return leaveApp()
@@ -145,9 +148,10 @@ const entryBeside = (step: 1 | -1) =>
 let isPassingFrame = false
 
 /**
- * Called when an embedded site has closed, so that the pages visited in it cost no presses of the back button. Goes
- * back to the history entry before the app's spare entry (see `useBrowserHistory`). The `popstate` listener then goes
- * forward to the spare entry, and the site's entries lie ahead of it, where the back button does not lead.
+ * Call it when an embedded site has closed. Each page visited in the site has left a history entry after the app's
+ * spare entry (see `useBrowserHistory`), which would cost the user a press of the back button. So this function goes
+ * back to the entry before the spare one, and the `popstate` listener goes forward by one: the site's entries then lie
+ * ahead, where the back button does not lead.
  */
 export function passFrameSteps() {
   const before = entryBeside(-1)
@@ -212,8 +216,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
       isPassingFrame = false
       return
     }
-    // `go(-2)` counts from the spare entry, so wait until the app is back on it. If the browser's tab was opened with
-    // the app, there is nothing to go back to, and nothing happens.
+    // `go(-2)` counts from the spare entry, so wait until the app is back on it. If the app is the first page in this
+    // browser tab, there is nothing to go back to, and nothing happens.
     const leaveApp = () => void isForward.then(() => history.go(-2))
     // If the user swiped back, the browser has already shown the page leave, so the app does not animate it again.
     void pressBackKey(leaveApp, { animated: !hasUAVisualTransition })

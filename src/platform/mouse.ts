@@ -34,8 +34,8 @@ function drawRow(row: Element) {
 }
 
 /**
- * Lets the mouse of a computer do what a finger does. The imported emulator sends touch events, to which carousels and
- * pickers react, but which scroll nothing sideways.
+ * Lets the mouse of a computer do what a finger does. The imported emulator turns its movements into touch events, to
+ * which carousels and pickers react. Wide rows do not, so `drawRow` scrolls them.
  */
 export function playFinger() {
   addEventListener(

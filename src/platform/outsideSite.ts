@@ -20,8 +20,8 @@ interface SiteEvents {
 }
 
 /**
- * The message that a site has posted. The plugin passes a text on as `rawMessage`, and adds the `id` of the view to an
- * object. Sites that follow the plugin's guide wrap their message in `detail`.
+ * The message that a site has posted. The plugin passes a text on as `rawMessage`; if the message is an object, the
+ * plugin adds the view's `id` to it. Sites that follow the plugin's guide wrap their message in `detail`.
  */
 const readMessage = ({ id: _id, detail, rawMessage, ...message }: Record<string, unknown>) =>
   detail ?? rawMessage ?? message

@@ -43,8 +43,8 @@ export function usePage() {
     query: entry.query,
     window: entry.window,
     /**
-     * True if a reload or a link has opened this page. After a reload, the records that the opener once sent may be
-     * outdated: load them anew. A link brings no records.
+     * True if a reload of the browser or a link has opened this page. After a reload, the records that the opener once
+     * sent may be outdated: load them anew. A link brings no records.
      */
     isReloaded: entry.isReloaded,
     isOnTop: () => topPage.value === entry,
@@ -105,7 +105,10 @@ function useHook(event: PageEvent, hook: (argument: never) => unknown) {
  */
 export const onPageShow = (hook: () => void) => useHook('show', hook)
 export const onPageHide = (hook: () => void) => useHook('hide', hook)
-/** Like `onPageShow`, but does not call the hook when the page opens. */
+/**
+ * Calls the hook each time the page comes back to the front: from below another page, from another tab, or with the app
+ * from the background.
+ */
 export function onPageReturn(hook: () => void) {
   let wasLeft = false
   onPageHide(() => {

@@ -64,7 +64,10 @@ export interface PageEntry {
      * is running on the chosen tab: the page takes no input until that work has ended.
      */
     readonly isLocked: boolean
-    /** Whether a page opened from the chosen tab has been loading for over 200 ms: this page then shows a loader. */
+    /**
+     * Whether another page, opened from the chosen tab, has been loading for over 200 ms. This page then gets a loader,
+     * which becomes visible 0.8 s later.
+     */
     readonly isLeading: boolean
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
@@ -110,7 +113,8 @@ let lastId = 0
 
 let rescue: (address: string, options: OpenOptions, error: unknown) => Promise<boolean> = async () => false
 /**
- * Sets a function that is called if the code of a page did not load. If it answers false, a toast reports the failure.
+ * Sets a function that is called if the user is waiting for a page whose code did not load. If it answers false, a
+ * toast reports the failure.
  */
 export function rescuePages(otherWay: typeof rescue) {
   rescue = otherWay

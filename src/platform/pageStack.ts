@@ -122,8 +122,8 @@ function discard(pages: PageEntry[], animated = false) {
 }
 
 /**
- * Loads a page. After 200 ms, the page on top gets a loader, which `PageLoader` shows 0.8 s later. It tells the user
- * that the tap has counted.
+ * Loads a page. If that takes more than 200 ms, the page on top gets a loader, which appears after another 0.8 s and
+ * tells the user that the tap has counted.
  */
 function create(path: string, options: OpenOptions) {
   const from = topPage.value
@@ -248,7 +248,9 @@ export async function switchTab(path: PageAddress): Promise<boolean> {
   return true
 }
 
-/** Closes the top page, or as many as `steps` says, but never the lowest one. Settles when the page below is on top. */
+/**
+ * Closes the top page, or as many as `steps` says, but neither the lowest page nor a sign-in page that covers others.
+ */
 export async function goBack(steps = 1, { animated = true, upward = false } = {}): Promise<void> {
   const lowest = coverAt() + 1 || (currentTab.value ? 0 : 1)
   const keep = Math.max(lowest, pagesAbove.length - steps)

@@ -46,8 +46,9 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
 }
 
 /**
- * Asks the user for all given permissions, and answers the worst result. In a browser, answers 1 (or a played answer)
- * without asking: the browser asks by itself when the app uses the camera or the position.
+ * Asks the user for those of the given permissions that `askPhone` has, and answers the worst result. In a browser,
+ * answers 1 (or a played answer) without asking: the browser asks by itself when the app uses the camera or the
+ * position.
  */
 export const requestPermission = (...names: PermissionName[]) =>
   attempt(async () => {

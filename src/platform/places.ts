@@ -23,12 +23,14 @@ export interface Place extends Point {
   address: string
 }
 
-/** What the place service knows of a place. */
+/**
+ * A place as the service at `settings.placeService` describes it. `parts` holds its address in parts, such as the city.
+ */
 export interface KnownPlace extends Place {
   parts?: Partial<Omit<Address, 'name'>>
 }
 
-/** The places near a position, the nearest first; none if the place service does not answer. */
+/** The places near a position, the nearest first. None if no place service is set, or if it does not answer. */
 export async function placesNear({ latitude, longitude }: Point): Promise<KnownPlace[]> {
   if (!settings.placeService) return []
   const query = JSON.stringify({ latitude, longitude })

@@ -35,7 +35,10 @@ async function askPhone() {
   return Geolocation.getCurrentPosition({ ...options, enableHighAccuracy })
 }
 
-/** Answers the position twice: as the device has measured it (WGS-84), and in the park's coordinates (GCJ-02). */
+/**
+ * Returns the position in two coordinate systems: `measured` in WGS-84, as the device gives it, and `position` in
+ * GCJ-02, like the park's data.
+ */
 async function measure(): Promise<{ measured: Point; position: Position }> {
   const { coords } = await (shell() ? askPhone() : askBrowser())
   const [longitude, latitude] = gcoord.transform([coords.longitude, coords.latitude], gcoord.WGS84, gcoord.GCJ02)

@@ -12,7 +12,10 @@ export interface SystemInfo {
   brand: string
   model: string
   system: string
-  /** The version of the app's pages. The installed app may be older: a resource package replaces only the pages. */
+  /**
+   * The version of the app's pages. The installed app may be older: an update by a resource package (`wgt`, see
+   * `common/updates`) replaces only the pages.
+   */
   version: string
   language: string
   pixelRatio: number

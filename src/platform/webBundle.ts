@@ -43,7 +43,7 @@ export async function installWebBundle(pack: Blob) {
   }
   const { uri } = await Filesystem.getUri({ path: target, directory })
   const unpacked = decodeURIComponent(new URL(uri).pathname)
-  // Do not wait for the first call before making the second: the first reloads the app, and the second keeps the change
-  // for later starts.
+  // Make both calls at once: the first reloads the app, which can end this code before the second is made. The second
+  // keeps the change for later starts.
   await Promise.all([WebView.setServerBasePath({ path: unpacked }), WebView.persistServerBasePath()])
 }

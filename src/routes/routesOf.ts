@@ -3,8 +3,8 @@ import type { PageWindow, Route, TitleButton } from '@/platform'
 type Page = Awaited<ReturnType<Route['load']>>
 
 /**
- * The list of all page files is large, so it loads only with the first page other than the home tab, which does without
- * it. A loaded page is kept: even a repeated `import()` of it takes the browser longer than a frame.
+ * The home tab is bundled with the start of the app. The large list of all other page files loads only with the first
+ * of them. A loaded page is kept: even a repeated `import()` of it takes the browser longer than a frame.
  */
 function loaderOf(path: string): Route['load'] {
   let page: Page | undefined

@@ -23,7 +23,8 @@ function presentPlace() {
 
 /**
  * Opens the sign-in page above the open pages: if the same user signs in again, they can go on where they were. If a
- * tab page or a launch page is on top, there is nothing to lose, and the sign-in page replaces all pages.
+ * tab page or a page of the app's start (`tabBars/guide`) is on top, there is nothing to lose, and the sign-in page
+ * replaces all pages.
  */
 async function openLogin() {
   const { route } = topPage.value ?? {}

@@ -13,9 +13,9 @@ export interface HabitRecord {
 
 /** What the sign-in page remembers of the last sign-in. */
 export interface LoginInfo {
-  /** "2": the page fills in phone number and password, "1": it does not. Missing after a sign-in by SMS. */
+  /** "2": the page fills in phone number and password. "1", or missing after a sign-in by SMS: it fills in neither. */
   type?: '1' | '2'
-  /** Set only after a sign-in by SMS. */
+  /** 0 after a sign-in by SMS, otherwise missing. The app does not read it. */
   way?: 0
   phone: string
   password: string

@@ -76,7 +76,7 @@ test('choosing another 通行园区 clears the warehouse of a reservation, and t
   await refuseOnce('/bonded/bondedParkingReservationRecord/check', '系统繁忙', 500)
   await operator.tap('审核拒绝')
   await operator.sees('系统繁忙')
-  // The page ignores a tap on 审核拒绝 within two seconds of the last one.
+  // For two seconds after a reason was sent, the page ignores the button that sends it.
   await operator.page.waitForTimeout(2000)
   await operator.tap('审核拒绝')
   await operator.sees('预约车辆审核(2条)')

@@ -62,13 +62,13 @@ test.each([
     await tapThere()
   }
   expect(sent).toEqual([])
-  // A row of the form just above the keyboard must open its picker with a single tap.
+  // While the keyboard is open, a single tap on a row of the form must open its picker.
   const time = phone.top.locator('.van-cell', { hasText: '到访时间' })
   await time.scrollIntoViewIfNeeded()
   await time.tap()
   await phone.page.locator('.van-picker__confirm').tap()
   await sheetsClosed(phone)
-  // Close the keyboard as the back key does: the field keeps the focus.
+  // A height of 0 closes the keyboard.
   await playKeyboard(phone, 0)
   await expect.poll(() => bottomOf(phone, '提交')).toBe(atRest)
   await phone.page.waitForTimeout(500)

@@ -63,8 +63,8 @@ afterEach(() => office('fault', { operation: '*' }))
 afterAll(() => Promise.all(visitors?.map(({ page }) => page.close()) ?? []))
 
 /**
- * Visits that sent no request in the first round. Later rounds leave them out: they look the same whatever the backend
- * answers.
+ * Visits that found no fault and sent no request in the first round. Later rounds leave them out: they look the same
+ * whatever the backend answers.
  */
 const selfSufficient = new Set<Stop>()
 

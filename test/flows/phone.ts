@@ -117,7 +117,7 @@ export class Phone {
    */
   async open(route: string, send: object = {}) {
     await this.rests()
-    // Wait until the page's loader is gone: while it shows, the page cannot open another one.
+    // Wait until the page's loader is gone: while a save or a payment is running, the page cannot open another one.
     await this.top.locator('.page-loader').waitFor({ state: 'detached' })
     await this.page.evaluate(page => void window.openAnyPage(page.route, page), { route, send })
     await this.isAt(route.split('?')[0]!)
@@ -221,7 +221,7 @@ export class Phone {
 /**
  * Moves the app's clock forward at each tap, since tests tap so fast that the app would take two taps for a double tap.
  * The clock moves by a fifth of a second, or by more if the tapped element is new or has changed: a person would look
- * at it first.
+ * at it first. It does not move for the second tap of `tapTwice`, nor for a user who `hurries`.
  */
 export function spaceOutTaps() {
   const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'

@@ -38,7 +38,7 @@ export async function phoneWithSites() {
       const site = await shell.phone.page.context().newPage()
       await site.exposeFunction('tellApp', (message: object) => shell.tell('messageFromWebview', { ...message, id }))
       await site.addInitScript('window.mobileApp = { postMessage: tellApp }')
-      // Ignore the failure of a site that the user closes while it is still loading.
+      // Ignore a failed load: the user may close a site that is still loading.
       void site.goto(look.url.replace('https://localhost', running().url)).catch(() => undefined)
       views.set(id, { site, look, isShown: true })
       return { id }

@@ -36,8 +36,8 @@ async function newTill(till: Till) {
       expect(await visitor.visit({ ...start, path, address: path, entry: undefined, send })).toEqual([])
     },
     /**
-     * Taps the buttons `taps`, which lead to the dialog of the payment provider, and chooses `outcome` there. If that
-     * is "refused", the backend refuses to create a payment order instead, so no dialog opens.
+     * Taps the buttons `taps`, which lead to the payment provider's dialog, and chooses `outcome` there. With the
+     * outcome "refused", the backend refuses to create a payment order, so the provider's dialog does not open.
      */
     async pay(outcome: string, taps = till.taps) {
       if (outcome === 'refused') await refuseOnce(operation)

@@ -14,7 +14,7 @@ useApp()
 const folder = mkdtempSync(join(tmpdir(), 'packages-'))
 afterAll(() => rmSync(folder, { recursive: true }))
 
-/** Signs a package with the script that parks use, and with the key that the tested build accepts. */
+/** Signs an update of the app with the script that parks use, and with the key that the tested build accepts. */
 function signatureOf(name: string) {
   writeFileSync(`${folder}/update-key.pem`, process.env.UPDATE_SIGNER!)
   spawnSync('node', [resolve('scripts/sign.mjs'), name], { cwd: folder, stdio: 'inherit' })

@@ -16,7 +16,9 @@ async function dueBill() {
   return first(bills.findPageList({ ...firstPage, contractIds, payStatus: 1, approvalStatus: '1' }))
 }
 
-/** A new booking for tomorrow, of something that costs money. */
+/**
+ * Repeats an earlier booking that was not free, for an empty slot of tomorrow. Returns the new booking, still unpaid.
+ */
 async function newBooking() {
   const filter = { areaId: areaIds.yungu, phone: people.lin.phone, suitType: 0, businessType: null }
   const former = await first(

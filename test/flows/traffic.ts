@@ -27,8 +27,8 @@ export class Traffic {
   }
 
   /**
-   * Settles when no request is under way, and no new one has followed within `pause` milliseconds, or when
-   * `longestRequest` has passed.
+   * Waits until no request is under way and no new one has begun for `pause` milliseconds, but no longer than
+   * `longestRequest`.
    */
   async rest(pause: number) {
     const end = performance.now() + longestRequest

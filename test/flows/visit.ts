@@ -31,8 +31,8 @@ export interface Visit {
   /** The area in which the page is opened, one of `areaIds`; 云谷园区 if missing. */
   area?: string
   /**
-   * The `menuCode` of the menu entry that opens the page. Without it, the page is opened by its address. Unless `query`
-   * or `send` is given, that address contains the `id` of the first menu entry that leads to the page.
+   * The `menuCode` of the menu entry that opens the page. Without it, the page is opened by its address: with `query`
+   * and `send` or, if both are missing, with the `id` of the first menu entry that leads to the page.
    */
   entry?: string
   query?: Asked<QueryInput>
@@ -42,7 +42,7 @@ export interface Visit {
    * that changes records.
    */
   taps?: string[]
-  /** A text that the page must show. Choose a text that appears only once the page has loaded its data. */
+  /** A text that the page must show. Choose one that does not appear before the page's data has loaded. */
   sees?: string
 }
 

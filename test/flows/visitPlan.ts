@@ -141,8 +141,8 @@ export async function signIn(
 }
 
 /**
- * The address and the messages with which a visit opens its page. `node` is the menu entry from which it does so, if
- * any.
+ * The address and the messages with which a visit opens its page. `entry` is the menu entry that the visit names,
+ * `node` the one whose `id` is in the address; both may be missing.
  */
 async function samplesOf(path: string, visit: Visit, opener: Opener) {
   const nodes = allNodes(opener.menus)

@@ -5,12 +5,12 @@ import type { AppElement, Stop } from './visitPlan'
 
 export { planVisits, type Stop } from './visitPlan'
 
-/** The tab page that is open under the visited page. It was chosen because it sends no requests. */
+/** The tab page under the visited page, if there is one. It was chosen because it sends no requests. */
 const tab = '/pages/tabBars/service'
 
 /**
- * How many milliseconds a test waits until a page is free of faults, such as a loader that does not go away. A sound
- * page needs far less, except on a very busy machine.
+ * The longest time, in milliseconds, that a visit waits for the faults of a page, such as a loader, to go away. On a
+ * sound page, they are gone much sooner, except on a very busy machine.
  */
 const patience = 12_000
 
@@ -51,8 +51,7 @@ const prepareLoad = `if (window === top && name.startsWith('{')) {
 function inspect({ path, isSound, sees }: { path: string; isSound: boolean; sees?: string }) {
   const top = document.querySelector<HTMLElement>('.page-view:not([inert])')
   const view = [...document.querySelectorAll<HTMLElement>(`[data-page="${path}"]`)].at(-1)
-  // A page may close by itself if the backend sends incomplete answers or none, that is if `isSound` is false.
-  // Otherwise it is a fault that the page has closed.
+  // While the backend fails (`isSound` is false), the page may close by itself, but another page must then be open.
   if (!view) return top && !isSound ? [] : [top ? `leads on to ${top.dataset.page}` : 'does not open']
 
   const faults: string[] = []
@@ -107,9 +106,9 @@ export class Visitor {
   }
 
   /**
-   * Opens the page and returns its faults. If `isSound` is false, the backend sends incomplete answers or none: the
-   * page may then lack the text `sees`, but must not show anything like "undefined". If `isRefused` is true, the
-   * backend refuses the requests, and the page must tell the user of the failure.
+   * Opens the page and returns its faults. A caller that has made the backend fail passes `isSound: false`: the page
+   * may then lack the text `sees`, but must not show anything like "undefined". If the backend refuses all requests,
+   * the caller also passes `isRefused: true`: the page must then tell the user of the failure.
    */
   async visit(stop: Stop, { isSound = true, isRefused = false } = {}): Promise<string[]> {
     if (stop.fault) return isSound ? [stop.fault] : []
@@ -134,9 +133,9 @@ export class Visitor {
   }
 
   /**
-   * Opens a menu entry in the running app, which is much quicker than a new start. Returns the faults of its page, and
-   * also what the backend has refused and the words that turn the user away. If the entry opens another menu, `inner`
-   * is the entry to tap there.
+   * Opens a menu entry in the running app, which is much quicker than a new start. Returns the faults of its page, the
+   * requests that the backend has refused, and notices that turn the user away, such as "暂无权限". If the entry opens
+   * another menu, `inner` is the entry to tap there.
    */
   async follow(stop: Stop, inner?: string): Promise<string[]> {
     const faults: string[] = []
@@ -173,9 +172,9 @@ export class Visitor {
   }
 
   /**
-   * Opens the page as if the browser were reloading it: the app then gives the page the messages in `send`. If there
-   * are no messages, and the visit names a menu entry or the page is in the folder `guide`, opens it from a tab page
-   * instead.
+   * Opens the page as if the browser were reloading it, with the messages in `send`. Two kinds of visit without
+   * messages begin on a tab page instead: those that name a menu entry, since a reload would lose the entry, and those
+   * to the folder `guide`, since no reload returns there.
    */
   private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop

@@ -104,8 +104,8 @@ test('the payment sheet opens again though the order fails to load, and once the
   const phone = await phoneOf(people.chen)
   await refuseOnce('/aroundVoucher/findById')
   await chooseVoucher(phone)
-  // "重新加载" also loads the shop anew, not only the voucher. Refuse that: the user must still be able to order, since the
-  // page has loaded the shop before.
+  // "重新加载" loads both the voucher and the shop again. Refuse the request for the shop: the user must still be able to
+  // order, since the page has loaded the shop before.
   await refuseOnce('/aroundProvider/findProviderByCode')
   await phone.tap('重新加载')
   const answer = (status: number, json: object) =>

@@ -23,8 +23,8 @@ export interface ReviewFilter {
 export type ReviewOrigin = 0 | 1 | 2
 
 /**
- * The order whose goods the user wants to return, or to get money back for. If the user repeats an earlier request,
- * this is the record of that request, but `id` is the order's.
+ * The order for which the user requests a refund, with or without returning the goods. If the user repeats an earlier
+ * request, this is the record of that request, but with the order's `id`.
  */
 type ClaimedOrder = Pick<MallOrder, 'id' | 'orderItems'> & {
   orderStatus?: string | null

@@ -23,7 +23,10 @@ declare module '@/platform/messages' {
     acceptDataFromOrder: { flag: 'pay-success' | 'pay-error' }
 
     'channel2_gym-reservation-manage_detail': StaffClubBooking | ScanHandoff
-    /** The user to book for; null if the search has found nobody. */
+    /**
+     * The person for whom a manager books. Null if the search has found nobody: the manager then types the name and the
+     * phone number.
+     */
     'channel2_help-reserve-detail': EnterpriseUserRow | null
     'channel2_device-manage_introduction': StaffClubBusiness
     'channel2_device-manage_facility-manage': BusinessAndResource

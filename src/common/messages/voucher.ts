@@ -2,7 +2,10 @@ import type { VoucherRow } from '@/api/aroundVoucherUser'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** With `continuePay`, the page pays the existing order `mainOrderId` and makes no new one. */
+    /**
+     * With `continuePay`, the page `special-around/order/settlement` pays the existing order `mainOrderId` and makes no
+     * new one.
+     */
     channel2_order_settlement: {
       releaseId: string
       providerCode: string

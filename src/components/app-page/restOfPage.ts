@@ -1,8 +1,8 @@
 import { onBeforeUnmount, onMounted } from 'vue'
 
 /**
- * Gives a list or the panes of tabs all the height that is left in their page, by marking the page with `data-rest`.
- * CSS alone would need `:has()`, which old phones lack.
+ * Marks a page's `main` with `data-rest`, so that the list or the tabs directly inside it get all the height that is
+ * left. CSS alone would need `:has()`, which old phones lack.
  */
 export function useRestOfPage(kind: 'list' | 'panes', element: () => HTMLElement) {
   let page: HTMLElement | null = null

@@ -61,10 +61,10 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
 }
 
 /**
- * Builds the wheels for a kind of field. `start` holds the numbers that the wheels show first. `turn` takes the numbers
- * on the wheels, and returns the columns, these numbers moved to the nearest row (`shown`), and the whole time from
- * year to minute (`parts`). Parts that have no wheel, such as the day in a time field, come from `time`; a month field
- * uses day 1.
+ * Builds the wheels for a kind of field. `start` holds the numbers that they show first. `turn` gets the numbers to
+ * which the user has turned the wheels. It returns the rows of each wheel (`columns`), the numbers moved to the nearest
+ * of these rows (`shown`), and the whole time from year to minute (`parts`). Parts that have no wheel, such as the day
+ * in a time field, come from `time`; a month field uses day 1.
  */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]

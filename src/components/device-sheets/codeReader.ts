@@ -17,7 +17,7 @@ export function codeReader(onlyQr: boolean) {
     try {
       return decodeQR(image)
     } catch {
-      // There is no QR code in this picture. Look for other codes, if the browser can read them.
+      // There is no QR code in this picture. Look for other codes, if they are wanted and the browser can read them.
       return (await detector?.detect(image).catch(() => []))?.[0]?.rawValue
     }
   }

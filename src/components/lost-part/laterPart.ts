@@ -4,7 +4,7 @@ import SkeletonLines from '../skeleton-lines/SkeletonLines.vue'
 import LostPart from './LostPart.vue'
 import { useLaterCode } from './useLaterCode'
 
-/** A part of a page whose code loads after the page, in idle time: usually before the user taps to see it. */
+/** A part of a page whose code loads after the page: in idle time, or at once if the part is to be shown earlier. */
 export function laterPart(load: () => Promise<{ default: Component }>) {
   setTimeout(() => loadAhead(load), 1500)
   let part: ReturnType<typeof useLaterCode<{ default: Component }>> | undefined

@@ -3,8 +3,8 @@ import { LateCode } from '@/platform/codeInTime'
 
 /**
  * Loads the code of a part of the page, such as a map, while the rest of the page already shows. If the code fails to
- * load or takes more than 20 seconds, `isLost` becomes true, and the part shows `<lost-part>`. If late code still
- * arrives, `isLost` becomes false again.
+ * load or takes more than 20 seconds, `isLost` becomes true: the caller must then show `<lost-part>`. If late code
+ * still arrives, `isLost` becomes false again.
  */
 export function useLaterCode<Code>(load: () => Promise<Code>) {
   const code = shallowRef<Code>()

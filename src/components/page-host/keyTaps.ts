@@ -32,7 +32,10 @@ function letTabReachChoices() {
   }
 }
 
-/** Lets Enter and Space tap the control that has the focus. In a single-line text field, Enter takes the focus away. */
+/**
+ * Lets Enter and Space tap the control that has the focus. From some text fields, Enter takes the focus away: see
+ * `lines`.
+ */
 export function tapByKey(event: KeyboardEvent) {
   if (event.key === 'Tab') letTabReachChoices()
   const control = event.target

@@ -30,7 +30,7 @@ function tap(y: number, pause = 200) {
 }
 
 test('five taps a second on neighbouring buttons all count', () => {
-  // The finger lands up to 8 px above or below the middle of each button.
+  // Each tap lands 8 px above or below the middle of its button.
   for (const y of [10, 26, 46, 62, 82, 62, 46, 26]) tap(y)
   expect(taken).toEqual(['一', '一', '二', '二', '三', '二', '二', '一'])
 })

@@ -86,9 +86,9 @@ const hitsClosedKeyboard = ({ time, y }: Tap) => time - enterKey.time < 600 && y
 const isDoubleTap = (tap: Tap) => tap.time - last.time < doubleTapTime && isSamePlace(tap)
 
 /**
- * Whether the tap hits no text field, but may have been meant for the one that was tapped last: people tap a field
- * again to paste or to correct, and the keyboard may have moved the page meanwhile. True also for a tap on the cross
- * that empties a field.
+ * Whether the tap may have been meant for the text field that was tapped last, but hits something else, such as the
+ * cross that empties a field. People tap a field again to paste or to correct, and the keyboard may have moved the page
+ * meanwhile.
  */
 const followsFieldTap = (tap: Tap) =>
   !!last.textPlace &&
@@ -149,7 +149,7 @@ export function dropStrayPress(event: MouseEvent) {
 }
 
 /**
- * Call it if a locked page has refused a tap. It makes the next quick taps count as stray, too: if the lock ends
- * between them, they would send the form again.
+ * Call it if a locked page has refused a tap. The quick taps that follow at the same place are then dropped, too: if
+ * the page has just been unlocked, they would send the form again.
  */
 export const dropTapsAfter = ({ timeStamp }: Event) => void (dropped = { first: timeStamp, latest: timeStamp })

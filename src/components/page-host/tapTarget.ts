@@ -1,11 +1,11 @@
 /**
- * Key pads, wheels and the guide for newcomers change with each tap. Each of them counts as one control, so that
- * `secondTaps.ts` does not drop the next quick tap on it.
+ * A tap may change what a key pad, a wheel or the guide for newcomers shows. The whole element counts as one control:
+ * otherwise `secondTaps.ts` might drop the next quick tap, as if it were meant for what was there before.
  */
 const repeatables = '.keys, .van-picker-column, .vardo-guide'
 /**
- * Each of these counts as one control with all its content: texts and icons in it may have been drawn anew between two
- * taps.
+ * An element that matches this selector counts as one control with all its content. Otherwise a text or icon in it that
+ * was drawn anew between two quick taps would seem to be a new control, and `secondTaps.ts` would drop the second tap.
  */
 const controls =
   'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio], [role=switch]'
@@ -60,7 +60,7 @@ export function placeOnScreen(element: Element) {
 
 /**
  * The text field that a tap on `target` leads to, also if the tap hits the field's label or the cross that empties it.
- * `null` if there is no such field, or if the tap hits a button in it.
+ * `null` if there is no such field, or if the tap hits a button or an entry of a dropdown in it.
  */
 export function textFieldOf(target: Element) {
   const input = target.closest('.van-field')?.querySelector('input, textarea') ?? target

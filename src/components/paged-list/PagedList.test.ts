@@ -7,7 +7,8 @@ import type { PageQuery } from '@/util/request'
 import { inPage } from '../../../test/inPage'
 import PagedList from './PagedList.vue'
 import { pageRows } from './pageRows'
-import { usePagedList, type PagedListOptions } from './usePagedList'
+import type { PagedListOptions } from './listOptions'
+import { usePagedList } from './usePagedList'
 
 interface Row {
   id: string
@@ -151,8 +152,8 @@ test('after a row was removed, loading the next page of rows skips no row', asyn
 })
 
 test.each([
-  // What is on the screen during a request and after it has failed: for a reload, a pull-down and a change of the
-  // filter. `1` is the old row, `-` means no row.
+  // The three pairs stand for a reload, a pull-down and a change of the filter. Each pair shows what is on the screen
+  // during the request, then after it has failed: `1` is the old row, `-` means no row.
   [{ empties: 'reply' }, '11 11 1-'],
   [{ empties: 'reply', keepsOnFailure: true }, '11 11 11'],
   [{ empties: 'filter' }, '11 11 --'],

@@ -6,10 +6,10 @@ import { onSecondChance, usePageEntry } from '@/platform'
 const firstPause = 5000
 
 /**
- * After a lost answer on any page, the backend may have saved something that this list does not show. So `refresh`
- * loads the list as soon as its page is on top, and again after longer and longer pauses while `isOld` says that it has
- * not loaded since. `refresh` also runs at each return to the page, and must do nothing if the list is up to date. It
- * must not reject or show a notice: the user has not asked for this.
+ * Brings a list up to date after a lost answer on any page: the backend may have saved something that the list does not
+ * show. As long as `isOld` says that the list has not loaded since, calls `refresh`, with longer and longer pauses. Also
+ * calls it whenever the user returns to the page or the network comes back, so `refresh` must do nothing if the list is
+ * up to date. It must not reject or show a notice: the user has not asked for this.
  */
 export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()

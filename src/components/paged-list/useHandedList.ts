@@ -2,7 +2,8 @@ import { lostPage } from '@/common/texts'
 import { onMessage, usePageEntry, type MessageName, type PageMessages } from '@/platform'
 import type { ApiResponse, PageQuery } from '@/util/request'
 import type { RowOf } from './pageRows'
-import { usePagedList, type PagedListOptions } from './usePagedList'
+import type { PagedListOptions } from './listOptions'
+import { usePagedList } from './usePagedList'
 
 /**
  * A list that can load only after the page's opener has sent a message on `channel`. If the opener has sent no such

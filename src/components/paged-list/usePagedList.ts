@@ -1,44 +1,14 @@
-import { onScopeDispose, reactive, shallowReactive, watch, type WatchSource } from 'vue'
+import { onScopeDispose, reactive, shallowReactive, watch } from 'vue'
 import { lostAnswer } from '@/common/lostAnswer'
 import { doWithout, onPageReturn, onSecondChance } from '@/platform'
 import { nextSequence, setSequence } from '@/util/sequence'
 import { failureText, inBackground, isInBackground, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
 import { followLostAnswers } from './followLostAnswers'
+import type { Occasion, PagedListOptions } from './listOptions'
 import { countOf, pageRows, type RowOf } from './pageRows'
 
-const occasions = ['reply', 'filter', 'pull', 'ask'] as const
-type Occasion = (typeof occasions)[number]
-
-export interface PagedListOptions<Row, Reply = unknown> {
-  /**
-   * When the old rows leave the screen: `reply` when page 1 arrives, `filter` already at a change of `reloadsOn`,
-   * `pull` also at a pull-down, `ask` also at every other `reload`. If the request fails, they do not come back.
-   */
-  empties: Occasion
-  /** For `empties: 'reply'`: if the request after a change of `reloadsOn` fails, the old rows stay. */
-  keepsOnFailure?: boolean
-  size?: number
-  /** The backend sends all rows in one reply, so that there is no second page to load. */
-  whole?: boolean
-  /** Nothing loads before the page calls `reload()`, for instance because it needs the opener's message first. */
-  waits?: boolean
-  /** Reloads the list when one of these values changes, for instance the tab or the search text. */
-  reloadsOn?: WatchSource | WatchSource[]
-  /** Reloads the list whenever the user comes back to the page. */
-  reloadsOnShow?: boolean
-  /**
-   * Returns the rows of a reply. Needed only if the reply is no array and has them neither in `data`, `list` nor
-   * `data.list`.
-   */
-  rowsOf?: (reply: NonNullable<Reply>) => readonly Row[] | null | undefined
-  /** Returns the number of all rows. Needed only if the reply does not give it as `total` beside the rows. */
-  totalOf?: (reply: NonNullable<Reply>) => number | string | null | undefined
-  /** Returns false for rows to hide. They still count when the list works out whether all rows are loaded. */
-  shows?: (row: Row) => unknown
-  /** Returns the value that identifies a row; by default its `id`. */
-  keyOf?: (row: Row) => unknown
-}
+const occasions: Occasion[] = ['reply', 'filter', 'pull', 'ask']
 
 /**
  * A list that loads page by page; hand it to `<paged-list>`. If `load` returns undefined, the list is empty.
@@ -151,8 +121,9 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const loadPage = (number: number) => (underWay = requestPage(number))
 
   /**
-   * Loads all rows of the list anew, page by page, in the background. Drops the answers if the list has meanwhile
-   * requested a page of rows, or the user has changed a row. Returns false only if a page of rows did not load.
+   * Loads the list again in the background, page by page, as far as it was loaded before. Drops the answers if the list
+   * has meanwhile requested a page of rows, or the user has changed a row. Returns false only if a page of rows did not
+   * load.
    */
   async function refreshOnce(keepsEqual: boolean) {
     const ownRound = round
@@ -234,9 +205,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     },
     /** Loads page 1 again, and ignores the answer to an earlier request that is still under way. */
     reload,
-    /** Like `reload`, but for a pull-down of the list, at which `empties: 'pull'` removes the old rows. */
+    /**
+     * Loads page 1 again after a pull-down of the list. With `empties: 'pull'` or `'ask'`, the old rows disappear at
+     * once.
+     */
     pullDown: () => reloadAt('pull'),
-    /** Loads all rows of the list again, in the background. The old rows stay until all new ones are there. */
+    /**
+     * Loads the list again in the background, as far as it was loaded before. The old rows stay until all new ones are
+     * there.
+     */
     refresh,
     /** Loads the next page, or the one that failed. */
     loadMore,

@@ -22,7 +22,10 @@ interface Order {
   state: '待付款' | '待发货' | '已取消'
 }
 
-/** What has really happened to the test's only order, whether or not the app knows it. */
+/**
+ * What has really happened to the test's only order, what the app knows about that, and what the app has asked the
+ * user.
+ */
 const newWorld = () => ({
   /** The state of the order in the park's record. */
   state: '待付款' as Order['state'],

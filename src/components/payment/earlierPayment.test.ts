@@ -78,8 +78,8 @@ test.each<[string, Told, Standing | object, string?]>([
     const isHeardBefore = told[0] === 'record'
     expect([await asked, standingOf.mock.calls.map(([id]) => id)]).toEqual([!said, isHeardBefore ? [] : ['A']])
 
-    // `readAttempts` must not answer `unpaid` for an order that it could not read: pages let the user pay an earlier
-    // order that is unpaid.
+    // `readAttempts` must not answer `unpaid` for an order that it could not read: the order may be paid, and a page
+    // could then offer to pay it again.
     const isHeard = isHeardBefore || standing === 'paid' || standing === 'refunded'
     const read = typeof standing === 'object' ? undefined : standing
     const left = await readAttempts('voucher', ['ten off'], standingOf)

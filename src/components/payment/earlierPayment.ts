@@ -23,8 +23,8 @@ function paymentText({ at, fen, isPaid }: PaymentAttempt) {
 const longestConfirming = 24 * 3_600_000
 const isForgotten = ({ isPaid, at }: PaymentAttempt, now = Date.now()) => isPaid && now - at > longestConfirming
 /**
- * A paid order may read as overdue because the phone's clock is fast, or because it was paid in its last minute and the
- * provider's notice is on its way. So its payment counts as too late only five minutes after it began.
+ * Milliseconds from the start of a payment until a paid order that reads as overdue counts as paid too late. Before
+ * that, the phone's clock may just be fast, or the provider's notice to the park may be on its way.
  */
 const longestNotice = 5 * 60_000
 const isTooLate = ({ isPaid, at }: PaymentAttempt, standing: Standing | undefined, now = Date.now()) =>
@@ -97,16 +97,16 @@ export const mayCancelPaid = (attempt: PaymentAttempt) =>
 interface NewOrder {
   kind: OrderKind
   /**
-   * Keys of what the order is for, such as the ids of the goods. The page that takes the payment must return the same
-   * keys from `paysFor`: by them, the app finds earlier payments for the same thing.
+   * Keys of what the order is for, such as the ids of the goods. To find earlier payments for the same thing, the app
+   * needs the same keys from `paysFor`, an option of `usePayment` on the page that takes the payment.
    */
   things: string[]
   standingOf: (id: string) => Promise<Standing>
   /** What the user is about to do, as the questions call it: 购买, 预约 … */
   step: string
   /**
-   * Added to the question unless it is too late to pay the earlier order: for instance, where the user finds that
-   * order.
+   * A text added to the question, such as where the user finds the earlier order. Left out if that order reads as paid,
+   * or if it is too late to pay it.
    */
   whileUnpaid?: string
 }
@@ -122,7 +122,8 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
   const read = () => readAttempts(kind, things, standingOf)
   const earlier = payments.attemptsFor(kind, things).length ? await runStep(read, '加载中') : []
   for (const { attempt, standing } of earlier) {
-    // Do not ask: the user knows that the earlier order was paid or refunded, and wants another one.
+    // Do not ask if the earlier order was refunded, or if the user already knew that it was paid: they want another
+    // one.
     if (standing === 'refunded' || (attempt.isPaid && standing === 'paid')) continue
     if (!isHere()) return true
     if (standing === 'paid') return goesOn(true, latePaidText(attempt), step)

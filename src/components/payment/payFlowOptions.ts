@@ -16,9 +16,9 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads the order's record as an `isBackground` request and returns its standing. If the price can change, update it
-   * on the page here, unless `order` does that: the next tap pays what the page shows. Null if no record tells whether
-   * the order is paid (top-ups, coupons): the user alone then decides whether to pay again.
+   * Reads the order's record as an `isBackground` request and returns its standing. If the price can change, this
+   * function or `order` must put the new price on the page: the next tap pays that. Null if no record tells whether the
+   * order is paid (top-ups, coupons): the user alone then decides whether to pay again.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**

@@ -61,7 +61,7 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
     const latest = await readInTime(order, ask())
     // A reading that was too slow for `readInTime` may still have set `final` afterwards. It counts more than `latest`:
     // once a parking fee is paid, the next reading is about another fee, which is unpaid. If neither has a value,
-    // `unpaid` does no harm: the app still asks before the user pays again.
+    // `unpaid` does no harm: an attempt in doubt stays in doubt, so the app asks before the user pays again.
     const standing = final ?? latest ?? 'unpaid'
     if (!mayStillHear(standing) || Date.now() > end) return standing
     await pause(pauseBetween)

@@ -15,9 +15,9 @@ export type Shown<Order> =
   | { readonly value: Order | null | undefined; reload?: () => unknown }
 
 /**
- * For every page that shows orders. If an order loads as paid or refunded, the payment store is told. If an order has
- * turned out to be paid since this page loaded it as unpaid, the page's list or record loads again; until then,
- * `stateOf` and `labelOf` return 支付确认中.
+ * For every page that shows orders. Tells the payment store which orders load as paid or refunded. If the store knows
+ * that an order shown as unpaid is paid, `stateOf` and `labelOf` return 支付确认中. Once the park has confirmed the payment,
+ * the page's list or record loads again.
  */
 export function useOrderDoubts<Order extends { id?: string }>(
   kind: OrderKind,
@@ -58,7 +58,8 @@ export function useOrderDoubts<Order extends { id?: string }>(
     /** The state to show: 支付确认中 while the payment is being confirmed, otherwise the `recorded` one. */
     stateOf: (order: Order, recorded: CodeLabel) => (isConfirming(order) ? { ...recorded, ...confirming } : recorded),
     /**
-     * Like `stateOf`, but takes and returns only a text: the name of the state, or the words on the button that pays.
+     * The name of an order's state, or the text of the button that pays it: 支付确认中 while the payment is being confirmed,
+     * otherwise `recorded`.
      */
     labelOf: (order: Order, recorded: string) => (isConfirming(order) ? confirming.label : recorded),
     /**

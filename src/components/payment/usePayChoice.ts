@@ -10,7 +10,7 @@ export interface PayChoiceOptions {
   cancelHint?: string
   /**
    * Called if the user confirms 取消, or chooses 稍后支付 after a failed payment. If the option `failure` is `notice` or
-   * `reason`, called after every failed payment.
+   * `reason`, called after every failed payment, unless the user has left the page.
    */
   unpaid?: () => unknown
 }

@@ -60,7 +60,10 @@ export function usePayEnds<Order, Subject>(
       if (isShown === false && !page.isOnTop()) thank('支付成功')
     },
 
-    /** Called if the provider says "paid" after the user was told that the result is unknown. */
+    /**
+     * Called if the provider says "paid" only after the user was told that the result is unknown, or that the order is
+     * closed.
+     */
     paidLate(attempt: PaymentAttempt, subject: Subject) {
       toast(latePaidText(attempt))
       return options.paid?.(subject)
@@ -79,7 +82,10 @@ export function usePayEnds<Order, Subject>(
     unknown: (provider: PaymentProvider) =>
       tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`),
 
-    /** Called if the option `order` has failed: the backend or the page itself has refused, or no answer came. */
+    /**
+     * Called if the option `order` has failed: the backend or the page itself has refused, or no answer came. If a new
+     * order may have been made all the same, `useUnanswered` tells the user instead.
+     */
     async refused(error: unknown) {
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return toast(text)

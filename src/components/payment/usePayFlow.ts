@@ -57,8 +57,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     page.isOnTop() ? runStep(step, loader) : step()
 
   /**
-   * Runs at each tap that pays, and again after `overtaken`. `agreed` is then the earlier attempt, if any, despite
-   * which the user has already agreed to pay again.
+   * Runs at each tap that pays, and again after `overtaken`. Only then is `agreed` given: the earlier attempt, if any,
+   * despite which the user has agreed to pay again.
    */
   async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
     const { subject, provider, bySheet } = tap
@@ -76,7 +76,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /**
    * If the user may have paid this order already, asks whether to pay again. False: do not pay. `agreed`: an earlier
-   * payment about which the user was asked before. If that has turned out to be paid since, the question comes again.
+   * attempt despite which the user has agreed to pay again. If it turns out to have been paid, they are asked once
+   * more.
    */
   async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
     const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))

@@ -1,9 +1,9 @@
 import type { PageQuery } from '@/util/request'
 
 /**
- * Returns a function that tells the `load` of a `usePagedList` what to search for. A new `page` object for page 1
- * starts a search for what the user has typed by then. Further pages keep that search. So do requests that the list
- * repeats in the background: they pass the same `page` object as before.
+ * Returns a function that tells the `load` of a `usePagedList` what to search for. It takes over what the user has
+ * typed only when the list starts anew at page 1. Further pages keep the search, and so do requests that the list
+ * repeats in the background, with the same `page` object as before.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

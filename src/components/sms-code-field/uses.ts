@@ -6,7 +6,7 @@ const sentToPhone = '验证码已发送(10分钟内有效),请您查看短信'
 
 /** What differs between the pages that ask for a code by SMS. */
 interface SmsUse {
-  /** The least number of characters in the text of the picture; 0: there is no picture. */
+  /** How many characters of the picture's text the user must type at least; 0: there is no picture. */
   shortestCaptcha: number
   captchaHint?: string
   captchaRules?: FieldRule[]
@@ -21,7 +21,7 @@ interface SmsUse {
   isPhone: (phone: string) => boolean
   /** Checks the picture's text before the phone number. If that text is too short, a toast says so, not a dialog. */
   checksCaptchaFirst?: boolean
-  /** After a wrong phone number a new picture is loaded, and its text has to be typed again. */
+  /** Loads a new picture if `isPhone` refuses a phone number that the form's own check has accepted. */
   renewsForPhone?: boolean
   /**
    * Starts the countdown when the SMS is requested, not when the backend answers. A refusal or a lost answer ends it.
@@ -53,7 +53,8 @@ const smsUses = {
   login: {
     shortestCaptcha: 1,
     captchaHint: '请输入图片验证码',
-    // Check this field only when the user leaves it: a new picture empties it, which is not the user's mistake.
+    // Check this field when the user leaves it, but not when its text changes: a new picture empties it, which is not
+    // the user's mistake.
     captchaRules: [{ required: true, message: '请输入图片验证码', trigger: 'onBlur' }],
     codeHint: '请输入验证码',
     codeRules: [{ pattern: /^.{4}$/, message: '请填写验证码' }],

@@ -2,7 +2,7 @@ import { askUser, tellUser, type ModalOptions } from '@/common/modal'
 import { openPage, toast, usePage, type OpenOptions } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
 
-// Ready-made functions for the option `end` of `useSubmit`.
+// Ready-made functions for two options of `useSubmit`: `inDialog` for `refused`, all others for `end`.
 
 type Path = Parameters<typeof openPage>[0]
 type End = (() => Promise<unknown>) & { elsewhere?: string }
@@ -54,7 +54,7 @@ export const thenTell = (message: string | ModalOptions): End =>
 function dialogThen(step: () => Promise<unknown>, dialog: ModalOptions): End {
   const end = async () => {
     const answer = await askUser({ ...dialog, showCancel: false })
-    // Stop here if the dialog was closed without a tap, for instance because the sign-in page has opened.
+    // Stop here if nobody has tapped the dialog's button: the form was closed meanwhile.
     if (answer !== 'none') await step()
   }
   return Object.assign(end, { elsewhere: dialog.title })

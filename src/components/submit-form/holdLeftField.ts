@@ -1,7 +1,7 @@
 /**
- * Called when a press begins, since the press may take the focus from a field. Keeps the field's height until the press
- * ends: otherwise the field's error message could push the pressed button away, and the tap would be lost. Browsers
- * send mouse events for a finger, too.
+ * Called when a press begins. If the press takes the focus from a field, the field is checked, and its error message
+ * could push the pressed button away: the tap would be lost. So the field keeps its height until the press ends.
+ * Browsers send `mousedown` and `mouseup` for a finger, too.
  */
 export function holdLeftField() {
   const field = document.activeElement?.closest<HTMLElement>('.submit-form .van-field')

@@ -20,15 +20,15 @@ export const orders = {
  */
 export interface SubmitOptions<Reply, Choice = void> {
   /**
-   * Called after a success, to update lists, emit events or send an answer to the page that opened this one. It also
-   * runs after the user has left the page, so it must neither open nor close a page, nor ask anything. The form stays
-   * locked until its promise settles.
+   * Called after a success, even if the user has left the page: updates lists, emits events or sends an answer to the
+   * page that opened this one. It must neither open nor close a page, nor ask anything. The form stays locked until the
+   * returned promise settles.
    */
   done?: (reply: Reply, choice: Choice) => unknown
   /**
    * Called after `done`, once the form's page is on top, to show a dialog, open the next page or go back: see
-   * `ends.ts`. Not called if the user has closed the form. Returns false if the next page did not open: a user who no
-   * longer sees the form then reads the notice `elsewhere`.
+   * `ends.ts`. Not called if the user has closed the form. Returns false if the next page did not open. If the form has
+   * closed all the same, the user then gets the notice of the option `elsewhere`.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /**
@@ -37,7 +37,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   success?: Notice<Reply, Choice>
   /**
    * The notice of the success for a user who has left the page, and so does not see `end`. Default: `elsewhere` of
-   * `end`, or else 提交成功 or 操作成功.
+   * `end`, or else 提交成功 for a form and 操作成功 for a step without a form.
    */
   elsewhere?: Notice<Reply, Choice>
   /** Called first, before the fields are checked. False: do not send. */
@@ -86,14 +86,16 @@ export interface SubmitOptions<Reply, Choice = void> {
   unanswered?: Set<unknown>
   /**
    * A text that tells the user where to see whether a request without an answer has succeeded. By default it names a
-   * list, such as 我的订单, whose name is among the titles and title buttons of this page and the pages under it.
+   * list, such as 我的订单, that appears in the title bar of this page or of a page under it. If there is none, the default
+   * text names no place.
    */
   check?: string
   /** The notice of a failure for which neither the request client nor the backend has given a reason. */
   failure?: string
   /**
-   * Reloads what the user has chosen from, such as free slots. Called after a refusal, since somebody else may have
-   * been faster, and after a lost answer unless the page has a form. Also runs if the user has left the page.
+   * Reloads what the user has chosen from, such as free slots, even if the user has left the page. Called after a
+   * refusal, since somebody else may have been faster. Also called after a lost answer, but not for a form: the chosen
+   * slot could vanish from it.
    */
   overtaken?: (choice: Choice) => unknown
   /**

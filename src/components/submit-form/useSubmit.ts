@@ -31,7 +31,10 @@ export function useSubmit<Reply, Choice = void>(
     /** True while files or the request are being sent, and while `verify` runs. */
     isSending: false,
     choice: undefined as unknown,
-    /** True after a request of this form got no answer: the backend may have saved it. */
+    /**
+     * True once the answer to a request was lost: the backend may have saved the form. Requests with the option
+     * `repeats` do not count.
+     */
     mayBeTaken: false,
     /** Raised by `renewFields`. `<submit-form>` has it as its `:key`, so that the fields are created anew. */
     round: 0,
@@ -118,7 +121,8 @@ export function useSubmit<Reply, Choice = void>(
       }
       if (!mayGoOn) return false
     }
-    // Test again: the chosen time may have passed while a question was open or files were stored.
+    // Check for `faults` again: a chosen time, for example, may have passed while a question was open or files were
+    // stored.
     return isFaultless(choice)
   }
 
@@ -159,7 +163,7 @@ export function useSubmit<Reply, Choice = void>(
     await options.done?.(reply, choice)
     tellElsewhere()
     if (!options.end) return
-    // `end` returns false if the next page did not load, or if the user left meanwhile.
+    // If `end` returns false, it has not opened the next page: a user who has left the form then needs a notice.
     const isShown = (await mayShow()) && (await options.end(reply, choice)) !== false
     if (!isShown) tellElsewhere()
   }
@@ -226,11 +230,14 @@ export function useSubmit<Reply, Choice = void>(
       state.round++
     },
     /**
-     * Sends the form, and resolves to whether the backend has confirmed it: after a lost answer, to false. Further taps
-     * do nothing until then.
+     * Sends the form. Resolves to true if the backend has confirmed it, otherwise to false, also after a lost answer.
+     * Until the promise resolves, further taps do nothing.
      */
     run,
-    /** Like `run`, but for one of several buttons, or for one row of a list. */
+    /**
+     * Calls `run` so that `send` gets `choice`, for instance the value of the tapped button or the tapped row of a
+     * list.
+     */
     choose(choice: Choice) {
       if (!state.isBusy) state.choice = choice
       return run()

@@ -47,7 +47,7 @@ export function useUnanswered(deed: () => string, check?: string, things = new S
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       const user = storedValue(LAST_USER_ID)
       if (await isHere) await tellUser({ title: '结果未知', content })
-      // Tell nobody else: the page may be gone because another user has signed in.
+      // Tell only the user who sent the request: the page may be gone because somebody else has signed in.
       else if (storedValue(LAST_USER_ID) === user) toast(content)
     },
     /** A text to add to a refusal: "already booked" may be due to the user's own first try, whose answer was lost. */

@@ -9,8 +9,8 @@ export interface SpaceNode {
   pid: string
   level: 1 | 2 | 3
   /**
-   * The floors of a building or the rooms of a floor; undefined if there are none. Before they have loaded, it is
-   * undefined, too, or an empty list if the user has already tapped that building or floor.
+   * The floors of a building or the rooms of a floor. Undefined: there are none, or they have not loaded yet. An empty
+   * list: the user has tapped the building or floor, but they have not loaded yet.
    */
   children?: SpaceNode[]
 }

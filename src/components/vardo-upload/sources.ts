@@ -11,8 +11,8 @@ const refusalTexts = {
 }
 
 /**
- * Asks for access to the camera and the album, and returns those that the user has granted. On iOS, returns both
- * without asking.
+ * Returns those of camera and album that the app may use. In the Android app, asks the user for access to the camera;
+ * the album counts as granted. On iOS and in a browser, returns both without asking.
  */
 export async function grantedSources(): Promise<Source[]> {
   const sources: Source[] = []
@@ -23,7 +23,8 @@ export async function grantedSources(): Promise<Source[]> {
 
 /**
  * Where the uploader takes pictures from: album and camera, as far as the form allows them and the user has granted
- * them. If none is granted, it offers all that the form allows, and the system asks again.
+ * them. If that leaves none, or if a `plain` uploader has not asked, all that the form allows: picking a file then asks
+ * for access.
  */
 export function useSources(form: { capture: Source[]; plain?: boolean }) {
   const granted = ref<Source[]>([])

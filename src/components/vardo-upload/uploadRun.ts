@@ -118,8 +118,8 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   }
 
   /**
-   * Stores all files, for a form that needs every one: rejects if one fails. If the uploader holds only files from the
-   * record, the record's text stays as it is, so that saving the form does not change it.
+   * Stores all files, for a form that needs every one: rejects if one fails. Then calls `write`, unless the uploader
+   * shows only files from the record: `write` might put the record's list of files into another format.
    */
   async function upload() {
     const files = await run()

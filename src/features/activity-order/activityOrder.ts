@@ -77,8 +77,8 @@ export const maySignUp = (activity: Pick<ActivityOrder, 'activityName' | 'startT
   })
 
 /**
- * Shows that a sign-up, a cancellation or the start of a payment has failed, with the reason only for code 50003 and
- * for texts that the app has thrown. The request client shows nothing, since these requests are sent `withoutToast`.
+ * Tells the user that a sign-up, a cancellation or the start of a payment has failed. These requests are sent
+ * `withoutToast`, so the request client itself tells only of an expired login (401).
  */
 export function toastRefusal(_text: string, error: unknown) {
   const [code, msg] = [refusalCode(error), refusalMsg(error)]

@@ -19,8 +19,8 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
 }
 
 /**
- * Whether the button to sign up shows: only if the activity needs a sign-up and is not over, and if the user has not
- * signed up yet.
+ * Whether the button to sign up shows: only if the activity needs a sign-up, the sign-up has not closed yet, and the
+ * user has not signed up.
  */
 export const isShowButton = (activity: ParkActivity, now = Date.now()) =>
   !activityLook(activity, now).isOver && !isCode(activity.isApply, 1) && Number(activity.isSign ?? 0) === 0

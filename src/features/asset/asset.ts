@@ -34,8 +34,9 @@ export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount
 type Membership = Pick<EnterpriseInfo, 'enterpriseId' | 'departmentId' | 'isAuthority' | 'isManager'>
 
 /**
- * Whether the user manages the asset. This depends on the user's membership in the enterprise as a whole or, if there
- * is none, on the membership in the asset's department.
+ * Whether the user manages the asset: a membership that covers it must have `isManager` 1. Memberships with
+ * `isAuthority` 1 cover the whole enterprise. Only if the user has none of these do the others count, each for the
+ * assets of its own department.
  */
 export function managesAsset(memberships: Membership[], asset: Pick<FixedAsset, 'enterpriseId' | 'departmentId'>) {
   const own = memberships.filter(({ enterpriseId }) => enterpriseId === asset.enterpriseId)

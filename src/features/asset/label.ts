@@ -34,8 +34,7 @@ export async function isPrinterReady() {
 
 /** Prints a label for each asset, and returns how many could not be sent to the printer. */
 export async function printLabels(assets: Labelled[]) {
-  // Check the printer's state, too: `isPrinterOpened` returns true even if the plugin replies `false`. It is undefined
-  // only if the command fails.
+  // Check the printer's state first: `isPrinterOpened`, used below, returns true even if the plugin replies `false`.
   if (!(await isPrinterReady())) return assets.length
   let unsent = 0
   for (const asset of assets) {

@@ -1,8 +1,9 @@
 import { ref } from 'vue'
 
 /**
- * The keys of the ticked rows. `tapRow` keeps them in the order in which the user ticked the rows. `tapBox` sorts them
- * like the keys in `offered`, and drops those that `offered` does not hold.
+ * The keys of the ticked rows. `tapRow`, for a tap on a row, ticks or unticks it; a new key comes last. `tapBox`, for a
+ * tap on the row's tick box, does the same, then sorts all keys like `offered` and drops keys that `offered` does not
+ * hold.
  */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])

@@ -21,7 +21,7 @@ const buy = (coupon: MallCoupon) =>
 
 /**
  * For the button on a coupon. `take` gets a free coupon for the user; for a coupon that costs money, it opens the page
- * to buy it. `taken` reloads the list of coupons.
+ * to buy it. Pass as `taken` a function that reloads the list of coupons.
  */
 export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
   const { state, choose } = useSubmit(receiveCoupon, {

@@ -2,9 +2,7 @@ import { findById4App, type OrderItem } from '@/api/shopOrder'
 import { mayOrderAnew } from '@/components/payment/earlierPayment'
 import { goodsIds, orderStanding } from './orderRules'
 
-/**
- * Whether the goods may be ordered. If an earlier order for them may have been paid already, the user is asked first.
- */
+/** If the user may already have paid for the same goods, asks whether to order them again. False: do not order. */
 export const mayBuy = (items: OrderItem[]) =>
   mayOrderAnew({
     kind: 'mall',

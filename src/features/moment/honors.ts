@@ -25,6 +25,9 @@ export function getHonorIcon(honor: string | null | undefined): string[] {
 
 const accounts: Record<number, string> = { 1: 'person', 2: 'enterprise', 3: 'goverment', 4: 'official' }
 
-/** The address of an account's badge; empty for an ordinary user (`userType` 0). */
+/**
+ * The path of the badge for an `accountType`. Empty for an ordinary user (`userType` 0), and if the type is missing or
+ * unknown.
+ */
 export const accountIcon = (userType: number | null, accountType: number | null) =>
   Number(userType) && accountType && accounts[accountType] ? `./static/images/moment/${accounts[accountType]}.png` : ''

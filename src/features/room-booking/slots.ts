@@ -29,7 +29,7 @@ export function spanOf(slots: readonly RoomSlot[]) {
 
 /**
  * The dialog that says why the chosen slots cannot be booked; undefined if they can. `remainTime` is the number of
- * minutes that may still be booked in the month of `day`.
+ * minutes that the user's enterprise may still book in the month of `day`.
  */
 export function slotFault(chosen: readonly RoomSlot[], day: string, remainTime = Infinity): ModalOptions | undefined {
   if (!chosen.length) return { title: '请选择预约时间段' }

@@ -95,7 +95,7 @@ export function useRoomForm<Row>({ loadSlots, readSlot, keepsRun }: Options<Row>
     ].join('\n'),
   })
 
-  /** The fields of a request that are the same for meeting rooms and for other venues. */
+  /** The part of a booking that is sent under the same names for meeting rooms and for other venues. */
   function commonFields() {
     const { enterpriseId, enterpriseName, departmentId, departmentName } = session.currentEnterpriseInfo
     return {

@@ -83,7 +83,9 @@ export async function booked(answer: Promise<ApiResponse<StaffClubBooking | null
   return data
 }
 
-/** The notice for a user who has left the booking page before the answer came. */
+/**
+ * The notice after a booking if the user is not led on to the payment or the success page, say because they have left.
+ */
 export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>
   isCode(booking?.payStatus, 0) ? '预约尚未支付' : '预约成功'
 

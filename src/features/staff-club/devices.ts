@@ -1,4 +1,7 @@
-/** The states of a device; the index is its `usingStatus`. `action` is the text of the button that sets the state. */
+/**
+ * The states of a device in the gym, such as a treadmill; the index is its `usingStatus`. `action` is the text of the
+ * button that sets the state.
+ */
 export const deviceStates = [
   { status: 0, label: '空闲', action: '空闲', color: '#39b54a' },
   { status: 1, label: '正在使用', action: '使用中', color: '#ff5500' },

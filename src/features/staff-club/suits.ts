@@ -1,6 +1,6 @@
 /**
- * What differs between bookings in the staff club and those of other providers' resources. The pages of both are built
- * from the components in this folder.
+ * The two kinds of bookings whose pages are built from the components in this folder: `club` in the staff club (职工之家),
+ * `common` for other providers' resources (公共资源).
  */
 export const suits = {
   club: {

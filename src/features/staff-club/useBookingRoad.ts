@@ -38,8 +38,8 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
 }
 
 /**
- * Takes the user from the chosen time slot to the success page. The pages between them depend on the resource: it may
- * be bought, or booked free of charge or for a fee.
+ * Takes the user from the chosen time slot to the success page. On the way, a resource sold by the piece has an order
+ * page, one with a fee a settlement page, and a free one of the staff club a confirmation page.
  */
 export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()

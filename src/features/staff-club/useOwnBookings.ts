@@ -12,7 +12,10 @@ export const payTabs = [
   { name: '已退款', payStatus: 3 },
 ] as const
 
-/** The user's bookings of this `suit`, filtered by the chosen tab in `payTabs` and, if given, by `businessType`. */
+/**
+ * The user's bookings in the staff club (`suit` is `club`) or of other providers' resources (`common`). They are
+ * filtered by the chosen tab in `payTabs` and, if given, by `businessType`.
+ */
 export function useOwnBookings(suit: Suit, tab: () => number, businessType?: Ref<StaffClubFilter['businessType']>) {
   const session = useUserStore()
   const { suitType, detail, detailChannel } = suits[suit]

@@ -8,7 +8,10 @@ import { setInFront } from '@/platform/pageStack'
 import { useAppStore, useUserStore } from '@/store'
 import PassTab from './pass.vue'
 
-/** What the mocks answer, and what they were asked. If `certified` is negative, `authenticate` fails as if offline. */
+/**
+ * What the mocks answer, and what they were asked. `certified`: how many enterprises have certified the user; if it is
+ * negative, `authenticate` fails as if offline.
+ */
 const world = vi.hoisted(() => ({
   certified: 1,
   wait: Promise.resolve(),

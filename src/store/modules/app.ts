@@ -22,8 +22,8 @@ export const useAppStore = defineStore('app', () => {
   const networkStatus = ref<NetworkChange>({ isConnected: true, networkType: 'none' })
 
   /**
-   * Reads the device's data: at each start, once the first page shows, and before a request if no device id is stored
-   * yet.
+   * Reads the device's data. Called after each start of the app, as soon as the first page shows, and before a request
+   * if no device id is stored yet.
    */
   async function initDeviced() {
     const info = systemInfo()

@@ -7,7 +7,10 @@ import { sameUser } from '../sameUser'
 type BondedEmployee = bondedCompanyEmployee.BondedEmployee
 
 export const useBondedStore = defineStore('bonded', () => {
-  /** The user's staff record in the bonded zone; empty without a role there. */
+  /**
+   * The user's staff record in the bonded zone. Empty if the user has no role there, or if the record could not be
+   * loaded.
+   */
   const bondedInfo = keptRef<Partial<BondedEmployee>>(BONDED_ADMIN_INFO, {})
 
   async function getBondedAdminInfo() {

@@ -51,8 +51,8 @@ export const usePaymentStore = defineStore('payment', () => {
   const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
   /**
-   * For each order that has read as paid, the sequence number of that moment, or 0 if that was before the app started.
-   * Records of the order with a lower number were requested earlier, and are out of date.
+   * For each order that has read as paid or refunded, the sequence number of that moment, or 0 if that was before the
+   * app started. Records of the order with a lower number were requested earlier, and are out of date.
    */
   const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
@@ -78,16 +78,16 @@ export const usePaymentStore = defineStore('payment', () => {
   return {
     /** This user's attempts in doubt: the user may have paid, but no order record has said so yet. */
     attempts,
-    /** The oldest attempt in doubt to pay this order. Reactive, and meant only for what the screen shows. */
+    /** This order's oldest attempt in doubt. Reactive, and meant only for what the screen shows. */
     attemptOf,
     /**
-     * Like `attemptOf`, but for a decision about money: reads the storage first, since the user may have paid in
-     * another browser tab.
+     * This order's oldest attempt in doubt, for a decision about money: reads the storage first, since the user may
+     * have paid in another browser tab.
      */
     readAttemptOf: (order: string) => (read(), attemptOf(order)),
     /**
-     * The attempts in doubt to pay for orders of this kind; with `things`, only those that pay for one of these. Paid
-     * ones come first, then the newest.
+     * This user's attempts in doubt for orders of this kind; with `things`, only those that pay for one of these
+     * things. Paid attempts come before the others, and newer ones before older ones.
      */
     attemptsFor(kind: OrderKind, things?: string[]) {
       const isWanted = ({ order, paysFor }: PaymentAttempt) =>
@@ -102,8 +102,8 @@ export const usePaymentStore = defineStore('payment', () => {
      */
     latestFor: (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
     /**
-     * Call it right before the app opens WeChat or Alipay for this order: stores a new attempt. Earlier attempts for
-     * the order stay while in doubt, since one may be paid.
+     * Stores a new attempt. Call it right before the app opens WeChat or Alipay for this order. The order's earlier
+     * attempts in doubt are kept, since the user may have paid one of them.
      */
     begin(order: string, fen: number, paysFor?: string[]): PaymentAttempt {
       const begun = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
@@ -111,8 +111,8 @@ export const usePaymentStore = defineStore('payment', () => {
       return begun
     },
     /**
-     * Call it when the provider reports this attempt as paid, which settles all others of the same order. If the park
-     * has already heard of the payment, nothing changes: otherwise the user would be asked about a settled order.
+     * Call it when the provider reports this attempt as paid: removes the order's other attempts. If the park has
+     * already heard of the payment, nothing changes: otherwise the user would be asked about a settled order.
      */
     markPaid: (paid: PaymentAttempt) =>
       change(known =>
@@ -140,7 +140,7 @@ export const usePaymentStore = defineStore('payment', () => {
     },
     /**
      * Whether an order's record with this sequence number is out of date: true if it was requested before the app
-     * learned that the order is paid.
+     * learned that the order is paid or refunded.
      */
     wasHeardSince: (order: string, sequence: number) => (heardFrom.get(order) ?? oldestSequence) > sequence,
     /**

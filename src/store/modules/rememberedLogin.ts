@@ -8,8 +8,8 @@ const passwordKey = 'password'
 const nothing: LoginInfo = { type: '1', phone: '', password: '' }
 
 /**
- * What the sign-in page fills in. The password is kept only in the phone's protected storage; one that an older version
- * has left in the common storage moves there.
+ * The phone number and password that the sign-in page fills in. The password is kept only in the phone's protected
+ * storage, and is moved there if an older version has stored it beside the phone number.
  */
 export function useRememberedLogin() {
   const kept = keptRef<Omit<LoginInfo, 'password'>>(LOGIN_USER_INFO, { type: '1', phone: '' })

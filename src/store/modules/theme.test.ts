@@ -85,7 +85,7 @@ test('links can be read on page and cards, also if a theme changes only the colo
   }
   expect(worst('#9CC5E8', '#FFFFFF')).toBeGreaterThan(4.5)
   expect(worst('#1C1C1E', '#2C2C2E')).toBeGreaterThan(4.5)
-  // On white cards over a dark page, no colour can be read well on both. The chosen one must at least be visible on
-  // each.
+  // No colour can be read well both on white cards and on the dark page around them. Links must at least be visible on
+  // both.
   expect(worst('#14532D', '#FFFFFF')).toBeGreaterThan(2.9)
 })

@@ -27,7 +27,8 @@ const weakPwdUnknown: WeakPwdFlag = { value: '-1', noticeTime: 0, fromLogin: fal
 export const useUserStore = defineStore('user', () => {
   const token = keptRef(keys.ACCESS_TOKEN, '')
   const md5UserId = keptRef(keys.MD5_USER_ID, '')
-  // Empty while nobody is signed in. The type ignores this, since nearly all pages open only after a sign-in.
+  // Empty before the first sign-in and after a sign-out. The type ignores this, since nearly all pages open only after
+  // a sign-in.
   const info = keptRef(keys.USER_INFO, {} as UserInfo)
   const areaid = keptRef(keys.AREA_ID, '')
   const tenantid = keptRef(keys.TENANT_ID, '')
@@ -73,8 +74,8 @@ export const useUserStore = defineStore('user', () => {
   watch(token, forgetTraces, { flush: 'sync' })
 
   /**
-   * Deletes a former user's data when somebody else signs in: their enterprise, for one, would be sent with the next
-   * user's requests.
+   * Deletes the former user's data when somebody else signs in. Otherwise the new user's requests could, for instance,
+   * name the former user's enterprise.
    */
   function forgetFormerUser(userId: string) {
     // Compare with the storage as well: another browser tab may have signed in somebody else, whose data are stored
@@ -98,7 +99,8 @@ export const useUserStore = defineStore('user', () => {
     forgetFormerUser(answer.data.userId)
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
-    // Store the user's name first: if the areas do not load now, the next start of the app requests them by this name.
+    // Store the user's name first: if the app is closed before the areas have loaded, its next start requests them by
+    // this name.
     info.value = { ...info.value, userId: info.value.userId ?? answer.data.userId, userName }
     const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
     currentEnterpriseId.value ||= habit?.enterpriseId ?? ''

@@ -39,7 +39,7 @@ export async function inBackground<Result>(work: () => Promise<Result> | Result)
   }
 }
 
-/** Whether a request that starts now runs in the background. If it fails, the user is not told. */
+/** Whether a request that starts now runs in the background: if it fails, no notice may appear. */
 export const isInBackground = () => unasked.size > 0
 
 /**

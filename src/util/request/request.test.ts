@@ -91,9 +91,9 @@ const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 const expired = ['登录过期，请重新登录', 'login page']
 
 test.each([
-  // In each row: the field in the answer's body (`status` comes with HTTP status 500), its value, the notices if
-  // `toast` is on, and how the call ends. "fails": it rejects only if `catch` is on. "rejects": it rejects and shows
-  // the notices, whatever the flags are.
+  // In each row: the field in the answer's body (`status` comes with HTTP status 500), its value, what the user then
+  // sees if `toast` is on, and how the call ends. "fails": it rejects only if `catch` is on. "rejects": it rejects, and
+  // the user sees all that, whatever the flags are.
   ['code', 0, [], 'succeeds'],
   ['code', 200, [], 'succeeds'],
   ['code', 300, [], 'fails'],

@@ -20,7 +20,10 @@ export interface Answer {
 /** In milliseconds. */
 const defaultTimeout = 30_000
 
-/** Sends a request. Without an answer, rejects with an error that has one of the messages of `failureMessage`. */
+/**
+ * Sends a request. If no answer comes, or a web page in place of a picture, it rejects with an error whose message is
+ * from `failureMessage`.
+ */
 export async function send(address: string, call: Call): Promise<Answer> {
   try {
     const response = await fetch(address, fetchOptions(call))
@@ -40,8 +43,8 @@ export async function send(address: string, call: Call): Promise<Answer> {
 const isWebPage = (bytes: ArrayBuffer) => /^\s*</.test(new TextDecoder().decode(bytes.slice(0, 100)))
 
 /**
- * The message for a request without an answer, by which the request client chooses its notice. Browsers, Android and
- * iOS each report a time-out by an error of their own, and each of these has its own message.
+ * The message for a request without an answer, by which the request client chooses its notice. The first three are for
+ * time-outs: in browsers, on Android and on iOS.
  */
 function failureMessage({ name, code, message }: Error & { code?: unknown }) {
   if (name === 'AbortError') return 'request:fail timeout'

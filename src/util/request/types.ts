@@ -8,7 +8,10 @@ export interface ApiResponse<R = unknown> {
   data: R
 }
 
-/** What a call rejects with (or resolves with, see `custom.catch`) when no envelope came back. */
+/**
+ * What a call rejects with (or resolves with, see `custom.catch`) if it got no answer, an HTTP error, or an answer that
+ * is no envelope.
+ */
 export interface RequestFailure {
   /** The HTTP status; undefined if no answer came. */
   status?: number

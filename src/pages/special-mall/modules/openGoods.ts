@@ -3,7 +3,7 @@ import { getTreeItem, getTreeNode } from '@/common/menuTree'
 import { openPage } from '@/platform'
 import { useUserStore } from '@/store'
 
-/** Opens the goods of a tapped row, and counts the visit for the mall's menu entry that led there. */
+/** Opens the goods of a tapped row, and reports the visit to the backend under the mall's menu entry `menuCode`. */
 export function openGoods(menuCode: string, row: { id: string; goodsName: string | null }, goodsId = row.id) {
   const mallNode = getTreeNode(useUserStore().menuTree, 'tabBars_home-modules_replace-mall')
   const { id: menuId, text: menuName } = getTreeItem(mallNode, menuCode) ?? {}

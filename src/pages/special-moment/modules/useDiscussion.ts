@@ -163,8 +163,8 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     openSheet,
     handleMoreOperation,
     /**
-     * Asks the user whether to delete a comment, deletes it, and tells how that went; answers whether the comment is
-     * gone.
+     * Asks the user whether to delete a comment, deletes it, and tells the user how that went. Resolves to true only if
+     * the backend has confirmed the deletion.
      */
     deleteComment: deletion.choose,
     drop,

@@ -4,9 +4,7 @@ import { useUserStore } from '@/store'
 
 const loadClassicHome = () => import('./home-page/HomePage.vue')
 
-/**
- * The portal, with which most users start, is part of the first code that loads; the classic home is loaded separately.
- */
+/** The classic home. Its code is in a file of its own, since most users start with the portal. */
 export const HomePage = laterPart(loadClassicHome)
 
 /**

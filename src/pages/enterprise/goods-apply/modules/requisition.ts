@@ -44,8 +44,9 @@ export const cappedQuantity = (typed: string, most?: number | null) =>
 type Quantity = number | null | undefined
 
 /**
- * The message that stops the user from issuing or refusing an order, or false if nothing does. To issue, at least one
- * line needs a quantity above 0. To refuse, no quantity is needed, but 0 must not have been typed in every line.
+ * The message that stops the user from issuing or refusing an order, or false if nothing does. An order without lines
+ * can be neither issued nor refused. To issue goods, at least one line needs a quantity above 0. A refusal is stopped
+ * if the user has typed 0 in every line.
  */
 export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
   if (!quantities.length) return '物品出库信息异常'

@@ -12,8 +12,8 @@ type Application = Pick<BorrowItemRecord, 'id' | 'itemId' | 'itemName' | 'deposi
 export const unpaidHint = '未支付押金的订单可在借用记录中继续支付'
 
 /**
- * What follows once an application to borrow something is saved: `payment` takes the deposit, and then tells the user
- * of the success. If no deposit is due, call `finish` instead, which only tells the user.
+ * For applications to borrow something. Once one is saved, `payment` takes the deposit, and then tells the user that
+ * the application was submitted. If no deposit is due, call `finish` instead, which only tells the user.
  */
 export function useDeposit(after: {
   paid?: () => unknown
@@ -36,8 +36,8 @@ export function useDeposit(after: {
   }
 
   /**
-   * Call it before an application for the item is saved. If the user may already have paid a deposit for that item, it
-   * asks whether to go on; false means no.
+   * Call it before a new application with a deposit is saved. If the user may already have paid a deposit for the same
+   * item, it asks whether to go on; false means no.
    */
   const mayApply = ({ id: itemId, name: itemName }: Pick<BorrowItem, 'id' | 'name'>) =>
     mayOrderAnew({

@@ -24,7 +24,7 @@ export function bookingState({ status, statusFlag }: State): CodeLabel {
   return plainState(status)
 }
 
-/** The state that the list shows: a status that the app does not know counts as waiting. */
+/** The state that the list shows. A status that the app does not know counts as 0 (待审核). */
 export function listedState(booking: State) {
   const state = bookingState(booking)
   return state.label ? state : bookingState({ ...booking, status: 0 })

@@ -2,5 +2,8 @@ import { usePage } from '@/platform'
 
 export const [asApplicant, asApprover] = [0, 1]
 
-/** Whose applications a page lists: the user's own (0) or those to approve (1); -1 if its address does not say. */
+/**
+ * Whether the user has opened a list of applications as an applicant (0) or as an approver (1); -1 if the page's
+ * address does not say.
+ */
 export const usePageType = () => Number(usePage().query.pageType || -1)

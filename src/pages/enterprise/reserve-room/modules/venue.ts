@@ -11,7 +11,7 @@ const usualNeeds = ['电脑', '投影', '音响', '翻页笔']
 
 export const planFormats = ['png', 'jpg', 'jpeg', 'doc', 'docx', 'pdf']
 
-/** Whether the room is closed on every day for which it could be booked today. */
+/** Whether the room is closed on all 14 days for which users can book it: today and the 13 days after. */
 export const isSuspended = (
   { suspendBeginDate: first, suspendEndDate: last }: Pick<ReservableRoom, 'suspendBeginDate' | 'suspendEndDate'>,
   today = new Date(),
@@ -51,7 +51,7 @@ export const hasDoorCode = (booking: Booking, now = Date.now()) =>
   !!booking.supplierDev &&
   ['未开始', '进行中'].includes(reservationState(booking, now).label)
 
-/** The rows below a booking's subject, on its card and on its detail page. */
+/** The rows that a booking has both on its card and on its detail page. */
 export const reservationRows = (booking: RoomReservation) => ({
   是否举办活动: isCode(booking.isActivity, 1) ? '是' : '否',
   开始时间: booking.startTime,

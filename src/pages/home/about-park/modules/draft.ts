@@ -68,7 +68,8 @@ const entriesOf = <Entry extends { id?: string }>(stored: Entry[] | null | undef
 
 /**
  * The draft after the user has chosen another incubator. It keeps what was typed, but not what was loaded for the
- * former incubator. Fields that the backend has stored for the new incubator, even empty ones, replace typed fields.
+ * previous one. Fields that the backend has stored for the new incubator replace typed fields even if they are empty;
+ * stored lists replace typed lists only if they have entries.
  */
 export function refreshData(draft: Draft, stored: Application | null): Draft {
   const loaded = Object.entries(stored?.itemInfo ?? {})

@@ -1,8 +1,8 @@
 import { useSubmit } from '@/components/submit-form/useSubmit'
 
 /**
- * Lets the user cancel or revoke what a row of a list shows: asks first, and reloads the list afterwards. `verb` is the
- * word on the row's button.
+ * Returns a function that cancels or revokes what a row of a list shows, such as a visit. It asks the user first, and
+ * reloads the list afterwards. `verb` names the step in the question and in the notice of success.
  */
 export const useWithdrawal = <Row>(
   verb: '取消' | '撤销',

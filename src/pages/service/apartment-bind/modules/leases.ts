@@ -18,8 +18,8 @@ export function refreshLeases() {
  */
 export async function withLeases<Reply>(load: (contractIds: string[]) => Promise<Reply>) {
   const session = useUserStore()
-  // Load the leases if none is known, as there may be one by now, or if `refreshLeases` failed, as the known ones may
-  // be outdated.
+  // Load the leases if none is known: there may be one by now. Load them also if `refreshLeases` failed: the known ones
+  // may be outdated.
   if (!(await refreshing) || !session.apartmentBindList.length) {
     await session.initApartmentBindList()
     refreshing = Promise.resolve(true)

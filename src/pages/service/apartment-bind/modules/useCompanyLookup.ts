@@ -8,8 +8,8 @@ export function useCompanyLookup(header: { payerName: string; payerRegisterNo: s
   const found = shallowRef<InvoiceCompany[]>([])
   const isOpen = ref(false)
   /**
-   * The last name for which the backend has answered. Only while the field holds this name may an empty list say that
-   * there is no such company.
+   * The typed name to which `found` belongs. Only while the field holds this name may an empty list say that there is
+   * no such company.
    */
   let answered = ''
   let round = 0

@@ -40,7 +40,7 @@ export function codeKindOf(line: Line & Pick<ParkOrderDetail, 'isUse'>): 'write-
 export const awaitsWriteOff = (line: Line) => isCode(line.status, 1)
 /**
  * Whether an order can be checked in (核销) by scanning its QR code: an unpaid order cannot. Administrators who open the
- * order from the venue's list can check it in before it is paid.
+ * order from the list of the venue's bookings can check it in before it is paid.
  */
 export const isReadyForScan = (line: Line & Pick<ParkOrderDetail, 'payStatus'>) =>
   awaitsWriteOff(line) && !isCode(line.payStatus, 0)

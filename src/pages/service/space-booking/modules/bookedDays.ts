@@ -75,8 +75,8 @@ export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
 /**
- * The first part of the `chosen` span that is free. If no part of it is free, the first free span that is at most as
- * long as `chosen`. If there is no such span, `chosen` itself.
+ * The first free span within `chosen`. If there is none, the first free span that is at most as long as `chosen`. If
+ * there is none either, `chosen` itself.
  */
 export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
   const lengthOf = (span: Span) => periodsOf(choice.times, span).length
@@ -88,8 +88,8 @@ export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType
 }
 
 /**
- * The span after the user has changed its first or last period. If the new span cannot be booked, the former one stays;
- * on a single day with a booked afternoon, the tapped period alone is chosen. `notice` then tells the user why.
+ * The span after the user has tapped a new first or last period (`code`). If that span cannot be booked, returns the
+ * old span or the tapped period alone, with a `notice` that tells the user why.
  */
 export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: number): { span: Span; notice?: string } {
   const wanted = { ...span, [end]: code }
@@ -104,7 +104,8 @@ export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: nu
 }
 
 /**
- * The request's fields for the days of a booking, and for the periods if the space is booked by period (`bookType` 1).
+ * The days of a new booking, in the fields that the backend expects. If the space is booked by period (`bookType` 1),
+ * the periods are added.
  */
 export const daysAndPeriods = (
   { times, bookType }: Pick<ChosenSpace, 'times' | 'bookType'>,

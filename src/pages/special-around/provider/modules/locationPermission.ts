@@ -5,8 +5,8 @@ import { useRootStore } from '@/store'
 const progress = { checking: 2, sentToSettings: 3, declined: 4, granted: 5 }
 
 /**
- * Whether the position may be read. If not, a dialog offers to open the phone's settings. Users who have declined that
- * do not see the dialog again while the app runs.
+ * Whether the position may be read. If not, a dialog offers to open the phone's settings. Once the user has declined
+ * this offer, the dialog does not appear again while the app runs.
  */
 export async function mayLocate() {
   const root = useRootStore()

@@ -18,7 +18,8 @@ export function useCategoryList() {
       const { categoryCode, isRecommend } = category
       const filter = { keyword: keyword.value, tagName: tagName.value, isRecommend: isRecommend ?? '' }
       const reply = await pageCategoryInfoByCode({ ...query, ...filter, categoryCode })
-      // An answer without data is a failure, which leaves the rows as they are. An empty category has an empty list.
+      // An answer without data is a failure, which leaves the rows as they are. For an empty category, the backend does
+      // send data, only without providers.
       if (!reply.data) throw new Error('category without an answer')
       return reply
     },

@@ -77,8 +77,9 @@ function findRegion(text: string) {
     )
   const cities = found.filter(({ path }) => path.length < 3)
   /**
-   * For a district written without its city: whether the text before it names any city or province. In "东莞东城区", the
-   * district is not Beijing's 东城区. A name inside a word, as "玉林" in "王玉林", counts only right before the district.
+   * Whether a district written without its city belongs to another place that the text names before it: in "东莞东城区", it
+   * is not Beijing's 东城区. A name inside a word, as "玉林" in "王玉林", counts as a place only if the district follows at
+   * once.
    */
   const isElsewhere = (start: number) =>
     /(?:市|台北) *$/.test(text.slice(0, start)) ||

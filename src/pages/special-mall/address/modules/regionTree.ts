@@ -6,5 +6,5 @@ export interface Region {
   children?: Region[]
 }
 
-/** The provinces, prefectures and counties of mainland China by GB/T 2260, as of late 2019. */
+/** The provinces, prefectures and counties of mainland China, as of late 2019. Development zones count as counties. */
 export const RegionTree: Region[] = regions

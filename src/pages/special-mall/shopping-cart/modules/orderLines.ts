@@ -3,8 +3,8 @@ import { isCode } from '@/common/codeTable'
 import { microsToFen, toMicros } from '@/common/money'
 
 /**
- * Gives each line the first coupon that fits it and that no other line uses. A line that could already use a coupon in
- * `former` keeps the choice made there, even if that was no coupon.
+ * Gives each line the first coupon that fits it and that no other line uses. On a reload, `former` holds the lines as
+ * they were before: a line that could use a coupon then keeps the one chosen for it, or none if none was chosen.
  */
 export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []): OrderFormItem[] {
   const taken = new Set(former.map(line => line.selectedCoupon.id))

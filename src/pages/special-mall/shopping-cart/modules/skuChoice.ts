@@ -67,8 +67,8 @@ export function createSkuChoice(goods: Goods) {
     selection.value.map((selected, index) => (index === group ? value : selected))
 
   /**
-   * Chooses a value. The other groups then enable only values that some SKU combines with the rest of the choice. The
-   * tapped group and all chosen values stay as they are: otherwise some SKUs could no longer be reached.
+   * Chooses a value. In the other groups, this enables only values that some SKU combines with the rest of the choice.
+   * It disables no value of the tapped group and no chosen value: otherwise the user could no longer reach some SKUs.
    */
   function choose(tapped: number, { value: chosen, isEnabled }: SpecValue) {
     if (!isEnabled) return

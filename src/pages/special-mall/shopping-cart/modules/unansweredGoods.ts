@@ -5,9 +5,9 @@
 export const unansweredGoods = new Set<unknown>()
 
 /**
- * Sends an order, and lists its goods in `unansweredGoods` until the answer comes: a user who goes back to the cart
- * meanwhile finds them still ticked, and is asked before ordering them again. `useSubmit` takes them off the list after
- * a success, and puts them back on it after a lost answer.
+ * Sends an order. Meanwhile, `unansweredGoods` lists its goods: a user who goes back to the cart finds them still
+ * ticked, and is asked before ordering them again. If the order fails, the goods that it added to the list are removed;
+ * after a lost answer, `useSubmit` then adds them again. After a success, `useSubmit` removes them.
  */
 export async function sendOrder<Reply>(goods: unknown[], send: () => Promise<Reply>) {
   const added = goods.filter(one => !unansweredGoods.has(one))

@@ -100,7 +100,7 @@ export function useOrderForm() {
     total,
     isCouponInDoubt,
     isTotalSure,
-    /** True while the total may still change. */
+    /** True while the goods or the coupons are loading, which may change the total. */
     isLookingUp: computed(() => lookUps.value > 0),
     /**
      * Loads the order's lines with their coupons. In the reply, `data` is null if none of the goods is on sale any

@@ -51,7 +51,9 @@ export function useHomeData() {
       const value = await reply.catch(doWithout)
       if (ownRound === round) accept(value)
     }
-    /** While a section reloads, its old rows stay; one that had failed shows as loading again. */
+    /**
+     * While a section reloads, its old rows stay. If it has none because it failed to load, it shows as loading again.
+     */
     function fill(name: SectionName, rows: Promise<unknown[]>) {
       state[name] ??= undefined
       return take(rows, answer => Object.assign(state, { [name]: answer ?? state[name] ?? null }))
@@ -81,9 +83,9 @@ export function useHomeData() {
   }
 
   /**
-   * Loads the sections of the home and the menus at the same time. If the user's area is gone, `reloadSession` moves
-   * the user to another one, and the watcher of `areaid` then loads the sections for that. False if area or menus did
-   * not load.
+   * Loads the sections of the home, and at the same time areas, user and menus. If the user's area is no longer open to
+   * them, `reloadSession` moves them to another one, and the watcher of `areaid` loads the sections of the new area.
+   * Answers false if areas, user or menus did not load.
    */
   async function downCallback(ofMenus?: RequestOptions) {
     const [menus] = await Promise.allSettled([reloadSession(ofMenus), initHomeData()])
@@ -111,8 +113,8 @@ export function useHomeData() {
       if (flag === '2' && showCount > 1) void initHomeData(withoutToast)
     },
   )
-  // First paint the home with the menus that the phone has stored, then load everything anew. If only the menus fail to
-  // load, no toast appears, since the stored ones stay.
+  // First paint the home with the menus that the phone has stored, then load everything anew. If areas or menus fail to
+  // load, no toast says so, since the stored ones stay.
   void afterPaint().then(() => downCallback(withoutToast))
 
   return { state, downCallback, closeNotice }

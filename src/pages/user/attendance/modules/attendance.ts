@@ -28,7 +28,7 @@ export const wholeRecord: AttendanceField[] = [
   'note',
 ]
 
-/** The chosen fields of a record, ready for `<box-row>`. */
+/** The label and content of each of the given fields, as properties for `<box-row>`. */
 export const attendanceRows = (record: AttendanceRecord, fields: readonly AttendanceField[]) =>
   fields.map(field => ({ label: labels[field], content: record[field] }))
 

@@ -9,15 +9,15 @@ interface LetterGroup {
 const alphabet = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
 
 /**
- * The group of a name: the first letter of its pinyin, or "*" if that is unknown. If the table `firstLetters` does not
- * contain the name's first character, the group is that character itself, in upper case.
+ * The group of a name, by its first character. For a character in the table `firstLetters`, it is the first letter of
+ * the pinyin, or "*" if that is unknown. For any other character, it is the character itself, in upper case.
  */
 function letterOf(name: string): string {
   const [first = '*'] = name
   return firstLetters[first.codePointAt(0)! - 0x4e00] ?? first.toUpperCase()
 }
 
-/** A to Z first, then all other first characters in the order of the list. */
+/** Puts the groups A to Z first, then all others in the order in which they appear in the list. */
 export function groupByLetter(enterprises: readonly EnterpriseOption[]): LetterGroup[] {
   const groups = new Map(alphabet.map(letter => [letter, [] as EnterpriseOption[]]))
   for (const enterprise of enterprises) {

@@ -21,7 +21,7 @@ export const themeColors = [
 
 export type ThemeColor = (typeof themeColors)[number]['key']
 
-/** Shows a colour as "#RRGGBB", without the opacity (alpha) that a stored font colour has. */
+/** Returns a colour as "#RRGGBB". The font colour `fcm` is stored with an opacity (alpha), which is left out. */
 export function colorName(color: string) {
   const channels = /^rgba?\((\d+),\s*(\d+),\s*(\d+)/i.exec(color)?.slice(1)
   const digits = channels?.map(channel => Number(channel).toString(16).padStart(2, '0')).join('')
@@ -29,8 +29,8 @@ export function colorName(color: string) {
 }
 
 /**
- * The properties of a theme that a picked colour changes. A font colour is stored four times, each time with another
- * opacity.
+ * The properties of a theme that a picked colour changes. The font colour `fcm` is stored in four properties, each with
+ * another opacity.
  */
 export function pickedColors(
   key: ThemeColor,

@@ -5,7 +5,8 @@ const tapWindow = 200
 const heartLife = 700
 
 /**
- * Tells a single tap from a double tap. Each further touch within 200 ms of the first makes a heart rise at the finger.
+ * Tells a single tap from a double tap. Each further touch within 200 ms after the end of the first tap makes a heart
+ * rise at the finger.
  */
 export function useTaps(onSingle: () => void, onDouble: () => void) {
   const hearts = shallowReactive<{ key: number; x: number; y: number; angle: number }[]>([])
@@ -25,7 +26,7 @@ export function useTaps(onSingle: () => void, onDouble: () => void) {
   }
 
   function judge() {
-    // A second finger that is still down has already counted as the second tap: lifting it must not begin a new one.
+    // If the finger is still down from the second tap, lifting it must not count as a third.
     isJudged = hasTouchedAgain
     if (hasTouchedAgain) onDouble()
     else onSingle()

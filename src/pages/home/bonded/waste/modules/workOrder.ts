@@ -33,7 +33,7 @@ type Order = wasteRecords.WasteWorkOrder
 export const hasStatus = (order: Order | null | undefined, ...codes: number[]) => isCode(order?.status, ...codes)
 export const hasItems = (order: Order | null | undefined) => hasStatus(order, 3, 4, 5, 6, 7)
 
-/** The fields that say who changes an order: the user, and their company. */
+/** The fields that say who creates or changes an order: the user, and their company. */
 export function actorFields(): wasteRecords.WasteHandler {
   const { userCode = '', trueName = '', telephone = '', companyId = '', companyName = '' } = useBondedStore().bondedInfo
   return {
