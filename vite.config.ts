@@ -59,8 +59,8 @@ export default defineConfig({
     target: ['chrome92', 'safari15.6'],
     chunkSizeWarningLimit: 700,
     modulePreload: { polyfill: false },
-    // Bundle what loads together into one file, since each further request takes more time than a larger file: `start`
-    // is for the first screen, `classic` for the classic home, and `files` for what loads when a user picks a file.
+    // Bundle what loads together into one file: that is faster than several requests. `start` holds the first screen,
+    // `classic` the classic home, and `files` what loads when a user picks a file.
     rolldownOptions: {
       // An import from `@/platform` or `@/store` loads only the module that defines the imported name. So the file
       // `start` contains no code for the camera or payments.

@@ -106,12 +106,14 @@ export const areaIds = {
   hupan: idOf('湖畔创意园'),
 }
 
-/** The areas that most samples belong to. */
+/**
+ * The areas where most of the people are employed. Some samples, such as posts and venue reservations, exist in both.
+ */
 export const mainAreas = [areaIds.yungu, areaIds.xincheng]
 
 /**
- * The code of the only area with the menus of the portal. The app starts in this area unless it remembers another one,
- * see `defaultAreaCode` in src/settings.ts.
+ * The code of the area `xincheng`. It must equal the default of `defaultAreaCode` in src/settings.ts: new users start
+ * in that area, and only there does the app request the portal's menus.
  */
 export const portalAreaCode = '7412003149286989825'
 

@@ -1,5 +1,6 @@
 import { drawingsLike } from './kit/drawings'
 
-// `npm run subjects -- coffee bus` lists the drawings with these words in their names, for use in sample pictures.
+// `npm run subjects -- coffee bus` lists the drawings for sample pictures: those with "coffee" in their names, then
+// those with "bus".
 const words = process.argv.slice(2)
 for (const word of words.length ? words : ['']) process.stdout.write(`${word}: ${drawingsLike(word).join(' ')}\n`)

@@ -7,8 +7,8 @@ import { backendPaths } from './paths.ts'
 type Backend = typeof import('./server')
 
 /**
- * Runs the local backend inside the development server, where it starts anew when its files change, and inside the
- * preview server.
+ * Runs the local backend inside the development server and the preview server. In the development server, it starts
+ * anew when its files change.
  */
 export const sandboxPlugin = (): Plugin => {
   let root = process.cwd()

@@ -1,9 +1,9 @@
 import type { Plugin } from 'vite'
 
 /**
- * Makes the browser compile the code of the app's start in the background while this code loads, and not function by
- * function at the first call. The comment that asks for this works only in the first line of a file, so this plugin has
- * to come after all plugins that change code.
+ * Makes the browser compile the files for the app's start while they load, instead of each function at its first call.
+ * The comment that asks for this works only in a file's first line, so this plugin runs after all plugins that change
+ * code.
  */
 export const compileAhead = (): Plugin => ({
   name: 'compile-ahead',

@@ -54,8 +54,8 @@ VITE_API_BASE_URL names that of a park.`)
 const env = { ...process.env, ...settings, ...identity }
 must(run('npx', ['--no-install', 'vite', 'build', '--logLevel', 'warn'], { env }), 'The build')
 
-// Pack the build as an update only if it has a version file, without which phones refuse it. The file is missing if the
-// backend's address or the update key is not set: a phone with such a build could install no later update.
+// Phones refuse an update without a version file, so pack none if the file is missing. The build leaves it out if the
+// backend's address or the update key is not set.
 const isPackage = existsSync('dist/version.txt')
 if (isPackage) {
   const { packBuild } = await import('./phone/pack.mjs')

@@ -5,8 +5,8 @@ const px = /(-?\d*\.?\d+)px/g
 const scaled = (value: string, factor: number) => `calc(var(--rpx) * ${Number(value) * factor})`
 
 /**
- * Turns sizes in rpx, of which 750 make the app's width, into lengths that follow the window. Vant is drawn for a width
- * of 375 px, so each px of its styles counts as two rpx; lines of 1 px stay that thin.
+ * Turns sizes in rpx into lengths that grow with the app's width, which is always 750rpx. Vant's styles are made for a
+ * width of 375px, so each of their px counts as 2rpx. Only lines of 1px keep their size.
  */
 export const rpxUnits = (): Plugin => ({
   postcssPlugin: 'rpx-units',

@@ -33,8 +33,8 @@ const declarations = project.fileNames.filter(
 )
 
 /**
- * Removes from `list`, the text of `components.d.ts`, every shared component that the files to check do not use,
- * directly or through other components: TypeScript takes long to read a component.
+ * Shortens `list`, the text of `components.d.ts`, to the shared components that the files to check use, directly or
+ * through other components. This saves time: TypeScript takes long to read a component.
  */
 function onlyUsedComponents(list: string) {
   const shared = project.fileNames.filter(file => /src\/(components|features)\/.*\.vue$/.test(file))

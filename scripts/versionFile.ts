@@ -1,9 +1,9 @@
 import type { Plugin } from 'vite'
 
 /**
- * Adds `version.txt`, from which a phone reads whether an update package is newer than the installed app. Phones refuse
- * a package without this file. A build without the backend's full address or the update key does not get it: once
- * installed, such a build could not find or check any later update.
+ * Adds `version.txt` with the app's version. Phones install an update package only if this file names a newer version
+ * than theirs. If the backend's full address or the update key is not set, the file is left out: a phone with such a
+ * build could not install any later package.
  */
 export const versionFile = (version: string): Plugin => ({
   name: 'version-file',

@@ -12,9 +12,9 @@ const localBackend = withoutSlash(env.VITE_LOCAL_BACKEND)
 const site = (name: string) => (__FOR_LOCAL_BACKEND__ ? `${localBackend || location.origin}/sandbox/site/${name}` : '')
 
 /**
- * The settings of a deployment. They are read when the app is built: from the environment (`VITE_API_BASE_URL=... npm
- * run build`) or from the file `.env.park`. The defaults suit the local backend. In a build for a park, an outside
- * service without a setting has an empty address: ask `isSetUp` before using it.
+ * The settings of a deployment, which the build reads from the environment (`VITE_API_BASE_URL=... npm run build`) or
+ * from the file `.env.park`. If a park has not set the address of an outside service, that address is empty: check it
+ * with `isSetUp` before you open it.
  */
 export const settings = {
   /** The app's ID on phones and in the stores. It cannot change once the app is published. */
@@ -55,8 +55,8 @@ export const settings = {
   updateKey: env.VITE_UPDATE_KEY ?? '',
 
   /**
-   * Address of the server with the pictures for the puzzle `vardo-slide-code`. Without it, the puzzle has a plain
-   * ground.
+   * Address of the server with the pictures for the sliding puzzle (`vardo-slide-code`). Without it, the puzzle shows a
+   * colour gradient instead.
    */
   pictureServer: withoutSlash(env.VITE_PICTURE_SERVER),
 

@@ -1,7 +1,7 @@
 /**
- * The date and time in China at which every test file starts; the clock runs on from there. Otherwise results would
- * depend on when the tests run, since samples have dates around "today", and forms offer days from "now" on.
- * `TEST_TIME='2027-02-28 23:30' npm test` tries another time.
+ * The date and time in China at which every test file starts. With the real time, results would depend on the day:
+ * samples have dates around "today", and forms offer days from "now" on. `TEST_TIME='2027-02-28 23:30' npm test` tries
+ * another time.
  */
 const start = process.env.TEST_TIME ?? '2026-12-26 20:10'
 

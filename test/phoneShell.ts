@@ -70,8 +70,8 @@ const isThere = (platform: Platform, { pluginId, methodName }: Message) =>
   pluginHeaders[platform].some(({ name, methods }) => name === pluginId && methods.some(is => is.name === methodName))
 
 /**
- * Stands in for a download by the plugin for file transfers on Android 10 and older. There, the plugin first asks for
- * access to the storage, which fails if the project's manifest does not declare the permissions.
+ * Plays a download by the plugin `FileTransfer` on Android 10. The plugin needs access to the storage there, and fails
+ * if `scripts/phone/android.mjs` does not declare the permissions for it.
  */
 export function transferOnAndroid10() {
   const folder = 'node_modules/@capacitor/file-transfer/android/src/main/java/com/capacitorjs/plugins/filetransfer'
@@ -97,10 +97,9 @@ const bridge = {
 }
 
 /**
- * Lets the app run as in the phone shell, with the shell's own script and the plugins' JavaScript. `natives` replaces
- * the native side, and `served` answers requests to the web view's own server. Import no plugin before `enterShell` has
- * run: plugins keep the `Capacitor` object that they find when they are imported. `vi.unstubAllGlobals` ends the stay
- * in the shell.
+ * Lets the app run as in the phone shell, until `vi.unstubAllGlobals`. `natives` plays the phone's native side, and
+ * `served` answers requests to the web view's own server. Import plugins only after this call: they keep the
+ * `Capacitor` object that they find when they are imported.
  */
 export function enterShell(platform: Platform, natives: Natives = {}, served?: (url: string) => unknown) {
   const calls: [name: string, options: Options][] = []

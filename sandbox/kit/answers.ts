@@ -29,9 +29,8 @@ export function refuse(msg: string, code?: number): never {
 const codes = [300, 500, 50003]
 
 /**
- * The `code` that the app gets with a refusal. If `refuse` was given none, it is 401 for a request without a token
- * (`isSignedIn` is false). Otherwise it depends on the operation and the message, so that no page comes to rely on one
- * code: parks' backends use different ones, too.
+ * The `code` of a refusal. If `refuse` was given none, a request without a token gets 401. All others get one of
+ * several codes, as from parks' backends, so that no page comes to rely on one.
  */
 export function codeOf({ code, message }: Refusal, operation: string, isSignedIn: boolean) {
   const sum = [...operation, ...message].reduce((total, sign) => total + sign.charCodeAt(0), 0)

@@ -8,10 +8,7 @@ interface Row {
 export interface Changes<R extends Row> {
   /** Added records that are listed before the samples, since a collection lists the newest records first. */
   ahead: R[]
-  /**
-   * Added records that are listed after a sample. There are none unless code reorders `rows`, since `add` puts records
-   * first.
-   */
+  /** Added records that are listed after the samples. Only code that reorders `rows` can put them there. */
   behind: R[]
   /** The changed samples by their ids: `set` holds the new values, `unset` the names of the fields that are gone. */
   changed: Record<string, { set: Partial<R>; unset: string[] } | undefined>

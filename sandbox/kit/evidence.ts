@@ -1,8 +1,8 @@
 import { createDecipheriv } from 'node:crypto'
 
 /**
- * True if `evidence` holds this phone number and this digest of a password, encrypted as the app does it: with DES.
- * Newer builds of OpenSSL lack DES, but triple DES with the same key three times is the same.
+ * True if `evidence` holds this phone number and this digest of a password, encrypted with DES, as the app does it.
+ * Newer builds of OpenSSL lack DES, but triple DES gives the same result if all three keys are equal.
  */
 export function isEvidence(evidence: string, phone: string, digest: string): boolean {
   const key = Buffer.from(digest.slice(16, 24))

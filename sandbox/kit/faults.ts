@@ -59,8 +59,8 @@ export function texted(data: unknown, name = ''): unknown {
 }
 
 /**
- * Sets all fields of a record (an object with an `id`) to null, except the `id`. Outside records, lists and objects
- * stay, and the other fields become null, except the `total` of a paged list.
+ * Empties the records in an answer: an object with an `id` keeps only that, and its other fields become null. In other
+ * objects, plain values become null, except the `total` of a paged list.
  */
 export function blanked(data: unknown): unknown {
   if (Array.isArray(data)) return data.map(blanked)

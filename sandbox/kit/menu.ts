@@ -6,7 +6,7 @@ import { idOf } from './ids'
 import { registeredPages } from './pages'
 import { hasRole, type Caller, type Role } from './roles'
 
-/** The whole menu of an area with the classic home ("2.0") or with the portal ("3.0"), and that of the page "企业管理". */
+/** The menus: "2.0" in areas with the classic home, "3.0" in areas with the portal, "enterprise" on the page "企业管理". */
 type MenuName = '2.0' | '3.0' | 'enterprise'
 
 export interface MenuEntry extends Partial<Omit<MenuNode, 'children'>> {
@@ -74,7 +74,7 @@ export function menuEntry(...entries: Planted[]) {
   }
 }
 
-/** Adds a link to the page "我的申请". It leads to a list of the user's own records of one kind, such as repairs. */
+/** Adds an entry to the page "我的申请". The entry opens a list of the user's own records of one kind, such as repairs. */
 export const recordsEntry = (text: string, icon: string, pagePath: string, rest?: Partial<MenuEntry>) =>
   menuEntry({ parent: 'page_user_my-records', text, icon, pagePath, ...rest })
 

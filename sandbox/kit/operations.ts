@@ -4,9 +4,8 @@ import { refuse, type Answer } from './answers'
 import { areas, certifiedIn, signedIn, type Membership, type Person } from './session'
 
 /**
- * The type of `Call.text`, which accepts only the names in `Field`. It is written as a method, since TypeScript
- * compares the parameters of methods less strictly than those of functions. So a `Call` whose `text` accepts only
- * certain names can be handed to a function that takes any `Call`.
+ * The type of `text` in a `Call` that has only the fields named in `Field`. It is written as a method, since TypeScript
+ * would otherwise not let such a `Call` be passed to a function that takes any `Call`.
  */
 type TextOf<Field> = { text(field: Field): string }['text']
 
@@ -44,8 +43,8 @@ export class Call<Input = unknown> {
   readonly text: TextOf<string> = field => String((this.input as Record<string, unknown> | undefined)?.[field] ?? '')
 
   /**
-   * The caller's membership in the enterprise that the input names, or the first one in the area if it names none.
-   * Refuses a caller who has no such membership.
+   * The caller's membership in the enterprise that the input names. If it names none, the caller's first membership in
+   * the area. Refuses a caller without such a membership.
    */
   readonly member = (enterpriseId = this.text('enterpriseId')): Membership => {
     const places = certifiedIn(this.me, this.area)
@@ -69,8 +68,8 @@ export type CallOf<O extends ApiOperation> = Omit<Call<InputOf<O>>, 'text'> & {
 }
 
 /**
- * What a handler may return as `data`: nothing while `src/api` declares the reply as `unknown`. To return something,
- * give the reply a type there first.
+ * What a handler may return as `data`: the type that `src/api` declares for it. If that is `unknown`, declare a type
+ * there before the handler returns anything.
  */
 type Data<R> = unknown extends R ? void | null : null extends R ? R | undefined : R
 type ResultOf<O extends ApiOperation> =
@@ -117,9 +116,8 @@ export const routeOf = (path: Address['path']) =>
   (typeof path === 'string' ? path : decodeURIComponent(path(placeholders))).replace(/^\/?/, '/').split('?')[0]
 
 /**
- * Registers handlers for operations of a module of `src/api`; each handler has the name of its operation. Callers who
- * are not signed in get 401, unless `isPublic` is set, which applies to all these handlers, or the path contains
- * "/common/".
+ * Registers handlers for operations of a module of `src/api`; each handler has the name of its operation. Callers must
+ * be signed in, unless `isPublic` is set or the path contains "/common/".
  */
 export function resource<Module extends object>(
   module: Module,

@@ -66,7 +66,10 @@ interface Payable {
 }
 const finders: Payable[] = []
 
-/** Registers how to find what a payment with this `orderType` is for. */
+/**
+ * Call this once for each `orderType` that users can pay for. `find` then returns the bill for every payment of that
+ * type.
+ */
 export function payable(orderType: Payable['orderType'], find: FindBill, close?: Payable['close']) {
   finders.push({ orderType, find, close })
 }

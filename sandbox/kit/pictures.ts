@@ -28,8 +28,8 @@ const colours = [
 ]
 
 /**
- * Replaces all characters but letters, digits and "-" by "_". Others could break the picture's address, such as "?", or
- * a field that holds several paths joined by ",".
+ * Replaces all characters but letters, digits and "-" by "_". A "?" would break the picture's address, and a "," a
+ * field that holds several paths.
  */
 const pathName = (name: string) => name.trim().replace(/[^\p{L}\p{N}-]+/gu, '_')
 
@@ -46,9 +46,9 @@ function checked(subject: string) {
 }
 
 /**
- * The path of a picture, which is drawn when it is requested. `subject` names one to three drawings, the main one
- * first; a number at the end varies the picture: "tomato", "hot-beverage croissant 2". For a face or a logo it is the
- * name of the person or enterprise.
+ * The path of a picture that is drawn on request. `subject` names one to three drawings, the main one first:
+ * "hot-beverage croissant". A number at the end varies the picture. For a face or a logo, `subject` names the person or
+ * the enterprise.
  */
 export const picturePath = (subject: string, kind: PlainKind = 'cover') =>
   `picture/${kind}/${kind === 'face' || kind === 'logo' ? pathName(subject) : checked(subject)}.svg`

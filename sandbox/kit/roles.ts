@@ -21,8 +21,8 @@ export interface Caller {
 const isParkRole = (role: Role): role is ParkRole => role in parkRoles
 
 /**
- * True if the caller has the role. A role in an enterprise, such as `manager`, counts only in the enterprise with the
- * id `enterpriseId`, or in any enterprise of the area if that id is missing.
+ * True if the caller has the role. For a role in an enterprise, such as `manager`, `enterpriseId` says in which one.
+ * Without it, the role in any enterprise of the area counts.
  */
 export function hasRole({ me, area }: Caller, role: Role, enterpriseId?: string): boolean {
   if (isParkRole(role)) return Object.values(people).some(({ id, roles }) => id === me.id && roles?.includes(role))

@@ -38,8 +38,8 @@ const sparkle = (x: number, y: number, size: number) =>
 const sideOf = ({ seed }: Stage) => (Math.floor(seed / 11) % 2 ? 1 : -1)
 
 /**
- * Puts the main drawing on the floor, and the smaller ones behind it to its left and right. Of these, the ones with
- * `isInSky` hang in the air.
+ * Puts the main drawing on the floor, with the smaller ones to its left and right. A smaller one with `isInSky` hangs
+ * in the air.
  */
 function standing(stage: Stage) {
   const { x, size, floor } = spot(stage)

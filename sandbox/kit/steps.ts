@@ -49,7 +49,7 @@ export const stepGroups: StepGroup[] = []
 
 /**
  * Adds buttons to the office page for what people other than the app's user can do with `records`. The page lists only
- * the records that have a button now; for a group without any buttons it lists all records.
+ * the records that have a button now. If `all` is empty, it lists every record, without buttons.
  */
 export function steps<R extends Row>(
   title: string,

@@ -14,15 +14,15 @@ export type New<R extends Row> = Omit<R, 'id'> & { id?: string }
 const collections = new Map<string, Pick<Collection<Row>, 'load' | 'save'>>()
 
 /**
- * The path of the folder that keeps changes to records for the next start. In unit tests the path is empty, and nothing
- * is kept, unless they set SANDBOX_STATE.
+ * The folder that keeps changed records and uploaded files for the next start. If the path is empty, as in most unit
+ * tests, nothing is kept.
  */
 export const stateFolder =
   process.env.SANDBOX_STATE ?? (process.env.VITEST ? '' : join(process.cwd(), 'sandbox/.state'))
 
 /**
- * True while samples are made. `rows` then returns only samples: those that are built from another collection must not
- * depend on what people have changed there, or they would differ at the next start.
+ * True while samples are made. `rows` then returns a collection's samples without people's changes, so that samples
+ * made from them are the same at each start.
  */
 let isSampling = false
 
@@ -36,8 +36,8 @@ function sampled<T>(make: () => T): T {
 }
 
 /**
- * Records of one kind, newest first. Just change them in place: after each request the backend calls `save`, which
- * keeps what differs from the samples for the next start.
+ * Records of one kind, newest first. Just change them in place: after each request, the backend saves what differs from
+ * the samples.
  */
 export class Collection<R extends Row> {
   private present: R[] = []

@@ -16,12 +16,14 @@ export const at = (days: number, time: string) => `${day(days)} ${time}:00`
 export const nextDays = (count: number) => Array.from({ length: count }, (_, days) => day(days))
 
 /**
- * When somebody applied for a visit or booking that is `days` from today: the day before it, but never later than
- * yesterday.
+ * When somebody applied for a visit or booking that is `days` from today: yesterday if it is still to come, otherwise
+ * the day before it.
  */
 export const filedFor = (days: number, time: string) => at(Math.min(days, 0) - 1, time)
 
-/** For samples that must lie in the past: 0 (today) if that time of day has passed, otherwise -1 (yesterday). */
+/**
+ * The latest day on which `time` has already passed: 0 is today, -1 yesterday. For samples that must lie in the past.
+ */
 export const lastDayAt = (time: string) => (at(0, time) <= now() ? 0 : -1)
 
 /** The last moment at which the clock showed this time, today or yesterday. */

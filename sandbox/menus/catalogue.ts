@@ -65,8 +65,8 @@ export const catalogue = [
 const guideIcons = ['decoration', 'goods-pass', 'help', 'official-car', 'epidemic', 'messages']
 
 /**
- * The handbook, with an entry for each text that the app's `menuList` names. The page that an entry opens looks up the
- * entry's `id` in that list, and finds there the service code with which it requests the text.
+ * The handbook, with an entry for each text in the app's `menuList`. Each entry needs the `id` from that list: its page
+ * finds the text by this `id`.
  */
 export const handbook = entry('handbook', '园区手册', 'records', '/pages/zone/special-test/subMenu', {
   children: menuList

@@ -3,8 +3,8 @@ import { catalogue, handbook } from './catalogue'
 import { entry, gated, group, page, tab } from './entries'
 
 /**
- * For services that open the tab 通行 or 发现. They show only in the area with the portal, whose own tab bar lacks these
- * two tabs.
+ * For the entries that open 通行 and 发现. In the classic home, these two are tabs. The portal's tab bar lacks them, so
+ * only the area with the portal shows the entries.
  */
 const portalTab = { ...tab, areas: [areaIds.xincheng] }
 const approver = { for: 'approver' } as const
@@ -29,7 +29,7 @@ const talentRoom = [
   workOrders,
 ]
 
-/** The groups that the service tab shows, and also the portal's own tab 服务. */
+/** The groups of services on the tab 服务, in the classic home as well as in the portal. */
 export const services = [
   group('service-visit', '通行出行', 'vehicle-filing', [
     entry('door-code', '通行码', 'pass', '/pages/tabBars/pass', { ...portalTab, order: 0 }),

@@ -10,8 +10,8 @@ function tell(text) {
 }
 
 /**
- * Returns a setting with which this browser stands in for a phone, such as the position, or sets it to `value`. `key`
- * is `NAME` or `NAME.FIELD` in the app's own storage.
+ * Reads a setting with which this browser stands in for a phone, such as its position. If `value` is given, stores it
+ * instead. `key` is `NAME` or `NAME.FIELD` in the app's local storage.
  */
 function played(key, ...value) {
   const [name, field] = key.split('.')
@@ -90,8 +90,8 @@ document.addEventListener('input', ({ target }) => target.id === 'find' && dress
 
 dress()
 setInterval(() => {
-  // Do not refresh the page while somebody types, since it would move under their fingers, nor while a step's field
-  // holds text, which would be lost.
+  // Wait while somebody types: a refresh would move the page under their fingers. Wait also while a step's field holds
+  // text: a refresh would clear it.
   const isWriting = document.activeElement?.matches('input') || all('li input').some(({ value }) => value)
   if (!document.hidden && !isWriting) refresh().catch(() => tell(silence))
 }, 2000)

@@ -56,8 +56,8 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
 }
 
 /**
- * One card for each group of records that wait for a decision (待办) or, with `areTools`, for each group of tools (工具),
- * such as changing a price. The group with the newest record comes first; sample records do not count as new.
+ * The cards below 待办, one for each group of records that wait for a decision. With `areTools`, the cards below 工具, for
+ * instance to change prices. The card with the newest record comes first; sample records do not count.
  */
 function waitingCards(areTools: boolean) {
   const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')

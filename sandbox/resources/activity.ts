@@ -24,8 +24,8 @@ import {
 import { site } from '../kit/site'
 
 /**
- * `applyCount` (sign-ups) and `clickCount` (likes) count only invented people. `shownTo` adds the sign-ups and likes
- * that are recorded.
+ * `applyCount` (sign-ups) and `clickCount` (likes) are made-up starting numbers. `shownTo` adds the recorded sign-ups
+ * and likes.
  */
 export type Activity = Omit<api.ParkActivity, 'isApply' | 'isClick'> & {
   areaId: string

@@ -181,8 +181,8 @@ resource(collectionApi, {
 })
 
 menuEntry(
-  // The page special-around/index shows each of its sections only if the menu has a node for it below 周边服务. The menu of
-  // the classic home lacks 周边服务, so add it to `elsewhere`, whose nodes no menu shows.
+  // The page special-around/index shows a section only if it finds the section's node below 周边服务. The classic home has
+  // no 周边服务, so add it to `elsewhere`: pages find the nodes there, but no menu shows them.
   { parent: 'elsewhere', menuCode: 'four-pannel_zbfw', text: '周边服务' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_top_swiper', text: '周边轮播' },
   { parent: 'four-pannel_zbfw', menuCode: 'around_category_list', text: '周边分类' },

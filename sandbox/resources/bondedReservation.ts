@@ -83,8 +83,8 @@ const reservations = collection<Reservation>('bonded-reservation', () => [
 ])
 
 /**
- * The reservations that the caller may review: those of all companies for the zone's operations staff, those of their
- * own company for its managers, and none for other staff.
+ * The reservations that the caller may review. The zone's operations staff review those of all companies, and a
+ * company's managers those of their own company. Other staff review none.
  */
 function reviewedBy(call: Call) {
   const { userType, companyId } = bondedCaller(call)

@@ -38,8 +38,8 @@ const mayBecome = (order: Order, status: string) => moves[status].from.includes(
 const collectors = [enterprises.shanlan, enterprises.yungu]
 
 /**
- * The person and company that the order's history names if the office page or the function `sample` has changed the
- * status, and not a user of the app.
+ * The person and company that the order's history names when the office page or `sample` changes the status. When a
+ * user of the app changes it, the history names that user.
  */
 const actorOf = (order: Order, party: Party) =>
   ({

@@ -1,15 +1,15 @@
 import { hasRole, recordsEntry, refuse, type Call } from '../kit'
 
 /**
- * Checks who may see or change an application that staff make for their enterprise, say for a car or an apartment. Also
- * adds the links to such applications to the page 我的申请.
+ * For applications that staff make in their enterprise, such as for a car or an apartment: who may see or change them,
+ * and the menu entries of the page 我的申请 that list them.
  */
 
 type Caller = Pick<Call, 'me' | 'area' | 'member'>
 
 /**
- * The `userId` by which to list the applications of an enterprise: the caller's own or, for an approver, an empty text,
- * which lists everybody's applications.
+ * The `userId` by which to filter the applications of an enterprise. Callers see only their own. An approver sees all:
+ * the empty text filters nothing.
  */
 export const visibleApplicant = (call: Caller, enterpriseId: string | undefined) =>
   call.member(enterpriseId).isAuthority === 1 ? '' : call.me.id

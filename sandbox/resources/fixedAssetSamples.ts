@@ -81,7 +81,7 @@ function sample(kind: Kind, index: number, owner: Enterprise, organisation: stri
 }
 
 const unused = (status: number) => ({ status, userName: null, useDepartmentName: null })
-/** The values of an asset that came from a spreadsheet: they break the limits and formats of the app's fields. */
+/** The values of an asset that came from a spreadsheet: some do not fit the app's fields, others are missing. */
 const untidy = {
   code: 'BC-HY-00417/2021-03-采购部-会议设备-随并购转入',
   supplier: '北辰办公设备（深圳）有限公司宝安区新安街道第二分公司售后服务部',

@@ -17,7 +17,10 @@ import { posts, readerFields, review, writtenBy, type Kept } from './momentPosts
 
 type Comment = Kept<Omit<api.MomentComment, 'replyList'>>
 type Line = [author: string, text: string]
-/** The index of a moment, a comment on it, and the replies to that comment. Each reply answers the line before it. */
+/**
+ * The index of a post in `posts.rows`, a comment on it, and the replies to that comment. Each reply answers the line
+ * before it.
+ */
 type Thread = [moment: number, ...lines: Line[]]
 
 const threads: Thread[] = [

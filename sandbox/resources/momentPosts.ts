@@ -151,8 +151,8 @@ export const readerFields = ({ me }: Call, { likedBy, otherLikes, userId }: Kept
 type Reviewed = { id: string; isPending: boolean }
 
 /**
- * The reviewer's steps for a moment, a circle post or a comment that waits: approve (通过) or reject (驳回), which deletes
- * it.
+ * The buttons on the office page for a moment, a circle post or a comment that awaits review: 通过 approves it, 驳回
+ * deletes it.
  */
 export const review = (records: { remove: (id: string) => void }) => ({
   通过: { when: (row: Reviewed) => row.isPending, run: (row: Reviewed) => void (row.isPending = false) },

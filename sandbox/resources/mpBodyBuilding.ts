@@ -141,8 +141,8 @@ resource(api, {
   findById: call => {
     const row = current().find(call.id)
     if (!row || row.phone === call.me.phone || hasRole(call, 'clubManager')) return row
-    // Everybody else gets the booking without personal data, but with `managerPhone`: if they scan the booking's code,
-    // the app sees there that they may not check the guest in, and tells them.
+    // Everybody else gets the booking without personal data. If they scan its code, the app needs `managerPhone` to
+    // tell them that they may not check the guest in.
     return { ...row, applyName: '', phone: '', note: null }
   },
   cancel: call => {

@@ -13,8 +13,8 @@ const samples: Sample[] = [
 ]
 
 /**
- * The sample cars belong to no area: the staff of every area can use them. A car that a user adds in the app belongs to
- * the user's current area.
+ * The sample cars have no area, so they are offered in every area. A car that a user adds in the app belongs to the
+ * user's current area.
  */
 export const cars = collection<api.OfficialCar>('official-car', () =>
   samples.map(([carNumber, carBrand, seatNumber, driver, driverPhone, carColor], index) => ({

@@ -27,8 +27,8 @@ const minutesSince = (time: string | null) => (Math.floor(Date.now() / 1000) * 1
 
 const afterSaleOf = (order: Order) => Number(order.afterSaleStatus)
 /**
- * True if the buyer has not asked for a refund or return, or if the mall has refused or stopped that request, or the
- * buyer has cancelled it.
+ * True unless a refund or return is under way or completed. A request that was refused, stopped or cancelled does not
+ * count.
  */
 const isUndisputed = (order: Order) => [0, 3, 5, 6].includes(afterSaleOf(order))
 const isOverdue = (order: Order) => order.orderStatus === '0' && minutesSince(order.createTime) > payMinutes

@@ -113,9 +113,8 @@ const slotsOf = (room: Room, date: string) =>
     : []
 
 /**
- * The `statusFlag` of a meeting. 5: waits for approval. 1: still waits, though it should have begun. 3: approved,
- * begins in more than an hour. 4: approved, begins within the hour or is under way, in a room with a door code. 2:
- * approved and under way, in a room without one. Null: all others.
+ * The `statusFlag` of a meeting; `MeetingBooking` explains the numbers. The user can cancel a booked meeting until an
+ * hour before it begins. After that, the app offers the door code, if the room has one.
  */
 function statusFlagOf({ status, startTime, endTime, roomId }: Meeting) {
   if (status === 0) return startTime <= now() ? 1 : 5

@@ -45,7 +45,7 @@ function read(call: Call) {
 
 /**
  * For each person and area: announcements released after `until` are new. When the person closes the app's message
- * about new announcements, `until` moves on.
+ * about them, `until` becomes the time given in that message.
  */
 const confirmations = collection<{ id: string; until: string }>('announcement-confirmation')
 const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`

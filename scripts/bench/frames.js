@@ -1,7 +1,7 @@
 /**
- * Runs in the page. Logs how many milliseconds after the last tap, or else after the start of the page, the screen
- * first shows an element that matches `selector`. For that, it adds a mark as soon as the element exists: both are
- * painted in the same frame, and the browser reports when it painted the mark.
+ * Runs in the page. Logs when the screen first shows an element that matches `selector`, in milliseconds since the last
+ * tap. Without a tap, they count from the start of the page. The browser reports this time only for `mark`, which is
+ * added and painted together with the element.
  */
 globalThis.tellWhenShown = selector => {
   const mark = Object.assign(document.createElement('i'), { textContent: '.' })

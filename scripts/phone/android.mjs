@@ -47,8 +47,8 @@ function adaptTemplate(classes) {
   )
   edit(
     `${source}/res/values/styles.xml`,
-    // Always use Android's light theme: the phone's dark mode could make the system bars dark, and so hide their icons,
-    // which the app makes dark for light pages.
+    // Use Android's light theme even if the phone is in dark mode. Otherwise, the system bars could be dark, and the
+    // app's dark icons in them could not be seen.
     [/(name="AppTheme\.NoActionBar" parent="Theme\.AppCompat)\.\w+/, '$1.Light'],
     [
       /(<style name="AppTheme\.NoActionBarLaunch"[^>]*>)[^]*?(\s*<\/style>)/,

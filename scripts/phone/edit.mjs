@@ -13,9 +13,8 @@ export function edit(file, ...edits) {
 }
 
 /**
- * Replaces the lines that the last run wrote (`former`) by those of this run (`own`), and puts additional lines before
- * `closing`. If the park has changed a line, its version stays; if it has removed a line, that line is not written
- * again.
+ * Replaces the lines that the last `npm run phone` wrote (`former`) by those of this run (`own`). New lines go before
+ * `closing`. What the park has changed or removed since the last run is left alone.
  */
 export function renewLines(text, closing, own, former) {
   let renewed = text

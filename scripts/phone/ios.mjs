@@ -24,7 +24,7 @@ const entries = {
   ...Object.fromEntries(Object.entries(reasons).map(([key, text]) => [key, `<string>${text}</string>`])),
   // Allow plain http, which the addresses of stored files may use.
   NSAppTransportSecurity: '<dict><key>NSAllowsArbitraryLoads</key><true/></dict>',
-  // List WeChat and Alipay, so that outside sites in the app can open them, for instance for a payment.
+  // List WeChat and Alipay, so that websites shown in the app can open them, for instance for a payment.
   LSApplicationQueriesSchemes: '<array><string>weixin</string><string>alipay</string><string>alipays</string></array>',
   // An iPad lets the app lock its screen to portrait only if the app requires the full screen.
   UIRequiresFullScreen: '<true/>',

@@ -3,7 +3,7 @@ import type { UserInfo } from './types'
 
 export interface LoginResult {
   token: string
-  /** The user's id in hashed form. Every request sends it as a header. */
+  /** The user's id in hashed form. While the user is signed in, every request sends it as the header `userId`. */
   userId: string
   /** "1" if the user still has the default password. */
   defaultPWD: string

@@ -12,6 +12,6 @@ export interface ItemShareInfo {
   regionTypeName: string | null
 }
 
-/** Replaces all shareholders that are stored for a team's application for a place in an incubator. */
+/** Replaces all shareholders that are stored for `itemId`, a team's application to an incubator. */
 export const save = post<{ itemId: string; info: ItemShareInfo[] }>('/itemShareInfo/add')
 export const findById = get<object>('/itemShareInfo/getInfo')

@@ -39,8 +39,8 @@ interface StaffClubOrder extends StaffClubForm {
   skuInfo: SkuGroup[]
   totalNum: number
   /**
-   * How many places were left in the time slot when the user chose it. The user cannot order more pieces than that,
-   * since each piece takes a place.
+   * How many places the time slot had left when the user chose it. `totalNum` may not be higher, since each piece takes
+   * a place.
    */
   maxSurplus: number
 }
@@ -52,7 +52,7 @@ export interface StaffClubBooking extends StaffClubForm {
   payStatus: string
   /** 0 未签到 (booked, not checked in yet), 1 已签到, 2 已取消, 4 进行中. */
   signType: number | string
-  /** 0 a booking in the staff club, 1 a booking of a common resource, which belongs to another provider. */
+  /** 0: a booking in the staff club (职工之家). 1: a booking with a provider outside the staff club (公共资源). */
   suitType: number
   /** The amount due. */
   receMoney: Yuan

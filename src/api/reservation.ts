@@ -43,8 +43,8 @@ interface RoomTimeSlot {
 }
 
 /**
- * How many minutes the enterprise can still book in the month of the requested day: `remain` if `status` is 0. There is
- * no limit if `status` has any other value.
+ * If `status` is 0, the enterprise can book only `remain` more minutes in the month of the requested day. With any
+ * other `status`, there is no limit.
  */
 export interface ReservationTimeLimit {
   status: number | null

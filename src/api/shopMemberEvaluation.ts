@@ -9,7 +9,10 @@ interface Evaluation {
   goodsStar: number
   serviceStar: number
   deliveryStar: number
-  /** JSON text of the uploaded pictures, or empty. */
+  /**
+   * The uploaded pictures: JSON text of a list, as `<vardo-upload stored-as="media">` writes it. Empty if there are
+   * none.
+   */
   medias: string
 }
 

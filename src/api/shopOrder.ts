@@ -73,8 +73,8 @@ export interface OrderContent {
 interface NewOrder extends OrderContent, Consignee {
   isDefault: number
   /**
-   * The chosen coupons: first the one for the order as a whole, if any, then those for single goods in the order. The
-   * app sends each coupon as the backend has listed it, so with more fields than this type names.
+   * The chosen coupons: first the one for the whole order, if any, then those for single goods. Each is sent with all
+   * fields that the backend has listed for it, not only with these two.
    */
   counpons: { id: string; reducePrice?: Yuan }[]
 }

@@ -85,9 +85,8 @@ export interface MeetingBooking {
   /** 0 waiting for approval, 1 booked, 2 refused, 3 cancelled, 4 over. */
   status: number | null
   /**
-   * What the app needs to know besides `status`: 1 the booking was not approved in time, 2 the meeting is going on, 3
-   * the user can cancel the booking, 4 the user can show a door code for it, 5 the user can cancel it until it is
-   * approved.
+   * More about the booking: 1 it was not approved in time, 2 it is going on, 3 the user can cancel it even after its
+   * approval, 4 the user can show a door code for it, 5 the user can cancel it until it is approved.
    */
   statusFlag: number | null
   /** 0 waiting for approval, 1 approved, 2 refused, 3 needs no approval. */

@@ -14,7 +14,7 @@ export interface AttendanceRecord {
   deviceName: string
   deviceSn: string
   note: string
-  /** The photos taken at the clock-in, in the form that `ImageRef` in `types.ts` describes. */
+  /** The photos taken at the clock-in, as text that `storedFiles` reads. */
   inPicture: string
 }
 

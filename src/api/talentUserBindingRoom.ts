@@ -10,7 +10,10 @@ interface RoomBinding extends RoomPlace {
 
 export interface TalentRoomBinding extends RoomBinding {
   id: string
-  /** The id of the estate of talent housing, not of the park's area that `areaName` names. */
+  /**
+   * The id of the housing estate that the room belongs to. `areaName` is the name of the park's area, not of this
+   * estate.
+   */
   areaId: string
   /** The type of flat, such as 一房一厅. */
   roomSize: string | null

@@ -6,7 +6,7 @@
 /** One or more stored files, as text: a JSON list, or plain paths joined by ",". `storedFiles` reads both. */
 export type ImageRef = string
 
-/** The pictures of something in the mall or in a shop near the park, such as goods or a review. */
+/** The pictures that belong to a record, such as goods, a review or a shop near the park. */
 export type MediaList = { mediaUrl: string }[] | null
 
 /** An amount in yuan, as decimal text or as a number. */
@@ -35,7 +35,7 @@ export interface UserInfo {
   userStatus: number
 }
 
-/** A membership of the user in an enterprise of the current area. */
+/** The user's membership in an enterprise of the current area, or their request for one: see `certifiedStatus`. */
 export interface EnterpriseInfo {
   id: string
   enterpriseId: string
@@ -50,13 +50,13 @@ export interface EnterpriseInfo {
   /** 1 when the user manages the enterprise. */
   isManager: number
   /**
-   * 1: the user may approve what others in the enterprise apply for, such as goods, and sees the records of the whole
-   * enterprise. 0: the user sees only their own records and, as a manager, the assets of their own department.
+   * 1: the user sees what everybody in the enterprise has applied for, such as a car, and may approve it. 0: the user
+   * sees only their own applications.
    */
   isAuthority: number
   /**
-   * Empty if the enterprise has no door system for visitors. Otherwise a code that the app sends as `supplierId` with
-   * each invitation that goes through this system.
+   * The code of the enterprise's door system for visitors; empty if it has none. The app sends the code as `supplierId`
+   * with each invitation that goes through this system.
    */
   visitorVendorCode: string
   /**
@@ -104,8 +104,8 @@ export interface MenuNode {
   iconPath: string
   selectedIconPath: string | null
   /**
-   * 1 marks a node that pages look up by its `menuCode`, and that no menu lists. It is only a mark: the app does not
-   * read it.
+   * 1 marks a node that belongs to no visible menu. The app does not read this mark, since each page looks up its own
+   * menu.
    */
   hideType: number
   /**
@@ -173,5 +173,5 @@ export interface VisitRecord {
   time: number
 }
 
-/** A form as the backend hands it back: with an id, and null for whatever is unset. */
+/** A record from the backend. It has an `id` and the given fields, each of them null if it is unset. */
 export type Stored<Fields> = { id: string } & { [Field in keyof Fields]: Fields[Field] | null }

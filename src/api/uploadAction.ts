@@ -50,9 +50,8 @@ function partName(given: string, { type }: Blob) {
 }
 
 /**
- * Uploads a local file, given by any address that `fetch` can read. Resolves with the answer of the server, even a
- * refusal: the file is stored only if the answer has a `normalUrl`. Rejects if no answer comes, if the answer is no
- * JSON (such as an error page), or if the login is over.
+ * Uploads the file at a local address that `fetch` can read. Resolves even if the server refuses the file: it is stored
+ * only if the answer's `data` has a `normalUrl`. Rejects if no valid answer comes, or if the login is over.
  */
 export async function uploadAction(
   filePath: string,

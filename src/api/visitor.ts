@@ -10,8 +10,8 @@ interface PassInvitation {
   begtime: string
   endtime: string
   /**
-   * The inviter's name as the inviting enterprise (`enterpriseId`) knows it. `realName` and `contacts` hold the name
-   * that the user's current enterprise knows.
+   * The user's name in the enterprise that invites (`enterpriseId`). `realName` and `contacts` hold the user's name in
+   * the current enterprise, which may be another one.
    */
   userName: string
   realName: string

@@ -54,7 +54,7 @@ const tonesOfWords: Record<string, Tone> = {
   草稿: 'grey',
   已过期: 'grey',
 }
-/** For records that hold the backend's word for a state but no code: the tone is looked up by that word. */
+/** The label and tone of a state that is given as a word, such as 待审核, and not as a code. */
 export const wordedState = (label: string | null | undefined): CodeLabel => ({
   label: label ?? '',
   tone: tonesOfWords[label ?? ''] ?? 'gold',

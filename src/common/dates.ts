@@ -44,8 +44,8 @@ export const date2Day = (text: DateText) => formatDatetime(text, 'yyyy-MM-dd')
 export const withoutMidnight = (text: DateText) => String(text ?? '').replace(/^(\d{4}-\d\d-\d\d) 00:00:00$/, '$1')
 
 /**
- * Milliseconds since 1970; 0 without a text, so that an activity without an `endTime` counts as over; NaN for a text
- * that is no date.
+ * The time in milliseconds since 1970, or NaN if the text is no date. Without a text it is 0, so that an activity
+ * without an `endTime` counts as over.
  */
 export const str2Time = (text: DateText) => (text ? (readTime(text)?.getTime() ?? NaN) : 0)
 

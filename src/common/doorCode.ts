@@ -11,15 +11,16 @@ export type DoorAnswer =
   /** `none`: the backend gives the user no door code. `uncertified`: no enterprise has certified the user. */
   | { state: 'none' | 'uncertified' }
   /**
-   * No answer, or a server error although the user has a door code. That code may still open the door: do not hide it.
+   * The backend has not said whether the user gets a door code, for instance without a network. A code that the user
+   * already has may still open the door: do not hide it.
    */
   | { state: 'unanswered'; failure: unknown }
 
 const renewalTime = 120_000
 
 /**
- * Asks the backend for a door code. `isShown`: whether the page already shows a door code, which a server error then
- * does not take away. Answers undefined if the login has expired: the request client has then told the user.
+ * Asks the backend for a door code. If the page already shows one, set `isShown`: a server error then does not remove
+ * it. Returns undefined if the login has expired: the request client has then told the user.
  */
 export async function askDoorCode(query: { areaid?: string } = {}, isShown = false): Promise<DoorAnswer | undefined> {
   const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()

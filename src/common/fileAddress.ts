@@ -4,10 +4,7 @@ import { fileUrl, fileUrls, firstFileUrl } from './files'
 
 let isAsking = false
 
-/**
- * The base address of stored files. If it could not be loaded when the app started, the next picture that needs it
- * requests it again.
- */
+/** The base address of stored files. If it is not known yet, this requests it, and returns an empty text for now. */
 function fileServer() {
   const app = useAppStore()
   if (!app.gainBaseUrl && !isAsking) {

@@ -10,7 +10,7 @@ export interface StoredFile {
   type?: string
   /** The same path as `url`. Only files that were uploaded with this app have it. */
   normalUrl?: string
-  /** "image" or "video". Only files that were uploaded with this app have it. */
+  /** "image" or "video". Only files that were uploaded with `<vardo-upload>` have it. */
   fileType?: string
 }
 
@@ -24,9 +24,8 @@ type StoredEntry = Partial<StoredFile> & {
 const absolute = /^(?:https?:|data:|blob:)/i
 
 /**
- * The files of a record's field, which may hold them as a list, as the JSON text of a list, or as plain paths joined by
- * ",". In a list, each file is a path, or an object with the path in `normalUrl`, `url` or `mediaUrl`. Empty for a
- * broken value.
+ * Returns the files of a record's field. The field may hold a list, the JSON text of a list, or paths joined by ",". If
+ * it is unreadable, there are no files.
  */
 export function storedFiles(value: unknown): StoredFile[] {
   const entries = typeof value === 'string' ? readText(value.trim()) : value

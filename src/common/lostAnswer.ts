@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 
 /**
- * Gets a new sequence number whenever a save got no answer, and may have worked nevertheless. Lists that were requested
- * before that moment load again, since they may lack what was saved.
+ * Gets a new sequence number whenever the answer to a step, such as a save or a deletion, is lost. Lists that were
+ * requested earlier then load again, since the backend may have changed their rows.
  */
 export const lostAnswer = shallowRef(0)

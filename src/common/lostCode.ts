@@ -9,8 +9,8 @@ addEventListener('vite:preloadError', ({ payload }) => lost.add(payload))
 export const isLostCode = (reason: unknown) => lost.has(reason as Error)
 
 /**
- * Reloads the app, or shows a toast if its server cannot be reached. Only a reload helps: until then, browsers remember
- * that an `import()` has failed, and do not request its file again.
+ * Reloads the app, or shows a toast if its server cannot be reached. Calling `import()` again would not help: once it
+ * has failed, some browsers do not request the file again until the app is reloaded.
  */
 async function reloadForCode() {
   if (await canReload()) restartApp()
@@ -39,7 +39,7 @@ let offered: Promise<void> | undefined
 export const tellLostCode = () => (offered ??= offerReload().finally(() => (offered = undefined)))
 
 /**
- * For the button that stands in place of a part of a page whose code did not load. Reloads the app, but asks first if a
- * field holds typed text, which the reload would lose.
+ * For the button that stands in place of a part of a page whose code did not load: reloads the app. If a field holds
+ * typed text, the user must confirm this first, since the text would be lost.
  */
 export const reloadForPart = () => (isSomethingTyped() ? tellLostCode() : reloadForCode())

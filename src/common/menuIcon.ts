@@ -9,8 +9,8 @@ export const defaultMenuIcon = './static/default_menu_icon.png'
 const ownIcon = (node: IconNode) => firstFileAddress(node.iconImg) || node.iconPath?.replace(/^\/(?=static\/)/, './')
 
 /**
- * The address of a menu entry's icon: the uploaded picture, else `iconPath`, else `without`. Returns `broken` instead
- * if that picture did not load.
+ * The address of a menu entry's icon: the uploaded picture, else `iconPath`, else `without`. If the picture at this
+ * address did not load, returns `broken` instead.
  */
 export function menuIcon(node: IconNode, without = defaultMenuIcon, broken = failedIcon) {
   const address = ownIcon(node) || without

@@ -49,8 +49,7 @@ watch(
 
 /**
  * Opens what a menu entry points to: an app page, a web address or a tab. With `authType` 1, an app page or a web
- * address opens only for users that an enterprise has certified. A tap less than a second after the last one is
- * ignored, unless the page or tab has changed since.
+ * address opens only for users that an enterprise has certified. Ignores a quick second tap on the same page.
  */
 export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabbarPage }: RouteOptions = {}) {
   if (!node || !Object.keys(node).length) {
@@ -105,8 +104,8 @@ async function offerCertification() {
 }
 
 /**
- * Opens a page if an enterprise has certified the user, unless the user goes to another page during this check. Returns
- * whether the user is certified.
+ * Opens a page if an enterprise has certified the user, and returns whether one has. If the user goes to another page
+ * during this check, nothing opens.
  */
 export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Promise<boolean> {
   const isStillHere = stayingHere()
@@ -117,8 +116,8 @@ export async function $verifyRoute(path: PageAddress, options?: OpenOptions): Pr
 
 export interface EntryOptions extends RouteOptions {
   /**
-   * The visit that is reported to the backend for this tap: none for `false`; fields given here replace those of the
-   * menu entry.
+   * Fields to report to the backend for this tap, in place of those of the menu entry. With `false`, the tap is not
+   * reported.
    */
   visit?: false | Visit
 }

@@ -61,8 +61,8 @@ function createDialog<Look extends object>(look: Look) {
   })
 
   /**
-   * Waits until no dialog is open, and then a moment longer, since the last answer may open a page. False if `relaunch`
-   * has closed all pages meanwhile, also the one that wants to show the next dialog.
+   * Waits while a dialog is open, and then a moment longer, since the user's answer may open a page. False if
+   * `relaunch` has closed all pages meanwhile.
    */
   async function isFree() {
     const asked = round
@@ -99,8 +99,8 @@ export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
 }
 
 /**
- * Asks as soon as no other dialog is open, over the page where the question came up. Never rejects: answers "none" if
- * the dialog closed without a tap on a button, or if the user had left that page for good.
+ * Asks the user in a dialog. If another one is open, waits until it has closed and the asking page is on top again.
+ * Answers "none" if that page was closed meanwhile, or if the dialog closes without a tap. Never rejects.
  */
 export async function askUser(options: ModalOptions): Promise<'confirm' | 'cancel' | 'none'> {
   const page = topPage.value
@@ -118,7 +118,7 @@ export const userConfirms = async (options: ModalOptions) => (await askUser(opti
 const unread = new Set<{ text: string; page: unknown; reading: Promise<unknown> }>()
 
 /**
- * Shows a message with one button. Settles once the user has tapped that, or has left the page for good. If two parts
+ * Shows a message with one button, and resolves when the user taps the button or leaves the page for good. If two parts
  * of a page show the same message at the same time, it appears once, and both wait for it.
  */
 export async function tellUser(message: string | Omit<ModalOptions, 'showCancel'>): Promise<void> {

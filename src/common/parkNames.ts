@@ -3,7 +3,7 @@ import { settings } from '@/settings'
 /** The mall's name: the app's name, except that the mall of "Kestrine+" has a longer one. */
 export const shopName = settings.appName === 'Kestrine+' ? 'OrvaneKestrine+' : settings.appName
 
-/** The park's names for its places and documents. */
+/** What the park calls its places, its district news and its form for ferry tickets. */
 export const parkNames = {
   /** The main building; its name is also sent with each reservation of a parking space. */
   building: 'Orvane大厦',

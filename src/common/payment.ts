@@ -42,8 +42,8 @@ function refuse(reason: string): never {
 
 /**
  * Lets the user pay with WeChat or Alipay, and resolves once the user has paid. With `tradeType` "NATIVE", it only
- * returns the backend's payment order. Rejects with a text if there is no payment order, else with the failure of the
- * payment module. `beforeOpening` runs just before WeChat or Alipay opens; if it throws, that app stays closed.
+ * returns the backend's payment order. `beforeOpening` runs just before WeChat or Alipay opens, and can prevent that by
+ * throwing.
  */
 export async function $doPay(request: PayRequest, beforeOpening = () => {}): Promise<unknown> {
   const fen = Number(request.totalFee)

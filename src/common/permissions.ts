@@ -32,9 +32,8 @@ export async function offerSettings(title: string, content: string, confirmText:
 export const tellRefusal = () => offerSettings('提示', '操作权限已被拒绝，请手动前往设置', '立即设置')
 
 /**
- * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. The first time, and again after a 0, an
- * explanation shows above the system's question. On iOS the answer is always 1: the system itself explains and asks
- * when the app uses the camera or the position. `isShow`: after a -1, offer to open the phone's settings.
+ * Asks for a permission: 1 granted, 0 refused this time, -1 refused for good. After a -1, `isShow` offers to open the
+ * phone's settings. On iOS always 1: the system itself asks when the app uses the camera or the position.
  */
 export async function requestPermissions({
   permissionID,

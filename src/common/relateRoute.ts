@@ -10,8 +10,8 @@ const openNews = (news: TenantAnnouncement, page: NewsPage) =>
     : openPage('/pages/home/ov-trend/detail', { send: { 'channe2_ov-trend_detail': news } })
 
 /**
- * Opens the record to which an event or an announcement links: `relateId` is the record's id, `infoType` its kind (see
- * `TenantAnnouncement`).
+ * Opens the record to which an activity or an announcement links: `relateId` is the record's id, `infoType` its kind
+ * (see `TenantAnnouncement`).
  */
 export async function $handleRelateRoute({
   infoType,

@@ -12,9 +12,9 @@ export const lastStepTo = (path: string) =>
     .at(-1)
 
 /**
- * For the `onBackPress` of a web page: goes back to the page on which its menu entry was tapped, and returns true.
- * Returns false if the ordinary way back will do: it leads to that page anyway, as to every grid of menu entries
- * (`node-menu/`), or that page is unknown.
+ * For the `onBackPress` of a web page: goes back to the page on which its menu entry was tapped, and returns true. If
+ * that page is unknown or lies directly below, returns false: the ordinary way back will do. A grid of menu entries
+ * (`node-menu/`) always lies directly below.
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

@@ -30,8 +30,8 @@ export const readCode = (options?: { onlyQr: boolean }) =>
 let isScanning = false
 
 /**
- * Opens the camera, and then does what the scanned code is for: opens a page, or signs the user in at an activity.
- * `types`: the kinds of codes (keys of `handlers`) that are accepted here, all by default; others do nothing.
+ * Opens the camera, and then does what the scanned code is for: opens a page, or checks the user in at an activity.
+ * `types` lists the kinds of codes to accept (keys of `handlers`), by default all. Other kinds are ignored.
  */
 export async function scan(types?: readonly string[]) {
   if (isScanning) return
@@ -45,7 +45,7 @@ export async function scan(types?: readonly string[]) {
 export const getFormatDatetime = (digits = '') =>
   /^\d{14}/.test(digits) ? digits.replace(/^(....)(..)(..)(..)(..)(..).*/, '$1/$2/$3 $4:$5:$6') : ''
 
-/** Whether people can sign in at an activity now: from `minutesEarly` minutes before its start until its end. */
+/** Whether people can check in at an activity now: from `minutesEarly` minutes before its start until its end. */
 export function signWindow([, , from, to, minutesEarly]: Fields, now = Date.now()): 'early' | 'open' | 'over' {
   const [start, end] = [from, to].map(digits => readTime(getFormatDatetime(digits))?.getTime() ?? NaN)
   const opening = start! - Number(minutesEarly) * 60_000

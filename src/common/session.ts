@@ -3,8 +3,8 @@ import { useUserStore } from '@/store'
 import type { RequestOptions } from '@/util/request'
 
 /**
- * Loads areas, user, enterprises and menus anew. A user whose area is no longer open to them is moved to the first one
- * that is.
+ * Loads areas, user, enterprises and menus anew. If the present area is no longer open to the user, the app switches to
+ * the first area that is open.
  */
 export async function reloadSession(options?: RequestOptions) {
   const session = useUserStore()

@@ -2,8 +2,8 @@ import type { usePage } from '@/platform'
 import { tellUser } from './modal'
 
 /**
- * The pages that are about to close because their user may not use them. Each is identified by its `window`, the one
- * object that all components of a page share.
+ * The pages that are about to close because their user may not use them. Each is identified by its `window`, since
+ * `usePage` returns a new object for each component.
  */
 const leaving = new WeakSet<object>()
 

@@ -7,7 +7,7 @@ declare module 'vue' {
 
   /**
    * Properties that components accept without declaring them, and hand on to what they render, such as a field of Vant.
-   * The type check refuses any other property that a component does not declare.
+   * If the type check refuses such a property, add it here.
    */
   interface ComponentCustomProps {
     arrowDirection?: unknown

@@ -78,8 +78,8 @@ export function onInFront(listener: (inFront: boolean) => void) {
 }
 
 /**
- * Phones only: calls the listener when the user leaves the app, and when they are back. On iOS, it hears of the leaving
- * earlier than with `onInFront`, while the app can still change the screen's brightness.
+ * Phones only: calls the listener when the user leaves the app, and when they are back. On iOS, `onInFront` would tell
+ * of the leaving too late to change the screen's brightness.
  */
 export function onActive(listener: (isActive: boolean) => void): () => void {
   if (!shell()) return () => {}

@@ -21,8 +21,8 @@ export async function whileAway<Result>(work: () => Promise<Result>): Promise<Re
   if (!shell()) return work()
   storage.set(key, { address: location.hash, kept: { ...sessionStorage } } satisfies LeftPage)
   const isBack = () => storage.remove(key)
-  // Delete the stored page also when the user taps in the app, and so must be back: older web views do not report a
-  // chooser that was closed without a choice.
+  // Older web views do not report that the user has closed a chooser without a choice. So delete the stored page also
+  // at the next tap in the app, which shows that the user is back.
   addEventListener('pointerdown', isBack, { capture: true, once: true })
   try {
     return await work()

@@ -37,7 +37,7 @@ export async function vibrate() {
   await succeeds(async () => (await import('@capacitor/haptics')).Haptics.impact())
 }
 
-// Return the module, not its plugin: to `await`, a Capacitor plugin looks like a promise, and one that never settles.
+// Return the module, not its plugin: `await` would take a Capacitor plugin for a promise, and wait for ever.
 const brightnessModule = () => import('@capacitor-community/screen-brightness')
 
 /**

@@ -5,7 +5,7 @@ export interface PickedFile {
   /** The file's address on this device, for the `src` of an element or for `readFile`. */
   path: string
   name: string
-  /** In bytes, after the app has made pictures and videos smaller. */
+  /** In bytes. Pictures and videos may be smaller than what the user has picked, since the app compresses them. */
   size: number
   kind: 'image' | 'video' | 'file'
   /** For a video: its first picture. */

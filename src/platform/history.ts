@@ -19,8 +19,8 @@ interface KeptPage {
   /** The user who had this page open. Nobody else gets it back, since it holds their records. */
   userId?: string
   /**
-   * The address of the tab page that opens first, so that the user can go back to it; for a tab page, its own address.
-   * If undefined, the home tab opens first. If '', no tab page does: only the flow tests set that.
+   * The address of the tab page below this page; for a tab page, its own address. Undefined stands for the home tab.
+   * Only the flow tests set '', for no tab page.
    */
   tab?: string
   received: { name: string; payload: unknown }[]
@@ -37,7 +37,8 @@ function keepForReload(address: string, received: KeptPage['received']) {
   if (shownAddress() !== address) history.replaceState(history.state, '', `#${address}`)
   const tab = currentTab.value && addressOf(currentTab.value)
   const kept: KeptPage = { address, userId: presentUser(), tab, received }
-  // Records too large for the browser's storage are left out: after a reload, the page only offers the way back.
+  // If the records are too large for the browser's storage, store the page without them. After a reload, a page that
+  // needs them then only offers the way back.
   if (!reloadStorage.set(keptKey, kept)) reloadStorage.set(keptKey, { ...kept, received: [] })
 }
 
@@ -71,8 +72,8 @@ export function linkedPage(address: string): KeptPage | undefined {
 }
 
 /**
- * Opens a page after a reload or from a link. Opens its tab page (else `home`) first, so that the user can go back to
- * that.
+ * Opens a page after a reload or from a link. Opens a tab page first, so that the user can go back to it: `tab`, or
+ * `home` if `tab` is undefined.
  */
 export async function restorePage({ address, tab, received }: KeptPage, home: string) {
   if (tab !== '' && !(await switchTab(uncheckedAddress(tab ?? home)))) return
@@ -86,7 +87,8 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
  */
 async function reloadInto(wanted: string, options: OpenOptions, error: unknown) {
   if (error instanceof LateCode) {
-    // The code is only late, and the user may be writing: this unhandled rejection makes the app offer the reload.
+    // This code may still arrive, and a reload would lose what the user is writing. So do not reload at once: this
+    // unhandled rejection makes the app ask the user first.
     void Promise.reject(error)
     return true
   }
@@ -110,9 +112,8 @@ function openOverlays() {
 export const hasOverlay = () => openOverlays().length > 0
 
 /**
- * Closes the topmost popup, like a tap beside it. False if the page itself is to handle the back key: there is no
- * popup, or it lies on the page and ignores such taps. If a dialog above all pages ignores them, the answer is true all
- * the same: the page below must not get the back key.
+ * Closes the topmost popup by a tap beside it. False if the page itself is to handle the back key: if no popup is open,
+ * or if a popup of the page ignores such taps.
  */
 async function closePopup() {
   const overlay = openOverlays().at(-1)
@@ -122,7 +123,10 @@ async function closePopup() {
   return !openOverlays().includes(overlay) || !overlay.closest('.page-view')
 }
 
-/** Closes the sheet or popup over the page on top. False if the page itself is to handle the back key. */
+/**
+ * Closes the topmost sheet or popup when the user goes back, by the back key or a swipe. False if the page itself is to
+ * handle that.
+ */
 export const closeOverlay = async () => cancelQuestion() || closePopup()
 
 let askedToLeaveAt = -Infinity
@@ -148,10 +152,9 @@ const entryBeside = (step: 1 | -1) =>
 let isPassingFrame = false
 
 /**
- * Call it when an embedded site has closed. Each page visited in the site has left a history entry after the app's
- * spare entry (see `useBrowserHistory`), which would cost the user a press of the back button. So this function goes
- * back to the entry before the spare one, and the `popstate` listener goes forward by one: the site's entries then lie
- * ahead, where the back button does not lead.
+ * Call it when an embedded site has closed: the back button would first go through the pages visited there. This
+ * function goes back past their history entries, and the `popstate` listener then returns to the app's spare entry,
+ * which lies before them.
  */
 export function passFrameSteps() {
   const before = entryBeside(-1)
@@ -181,17 +184,16 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
   // At every tap, not only at the first, add the spare entry if it is missing: a user who left the app and came back
   // with the forward button needs a new one.
   addEventListener('pointerup', addSpare, { capture: true })
-  // Add the spare entry when a key is pressed, too, but not for keys such as Escape, which browsers do not count as a
-  // user's action: the back button would skip an entry that was added then.
+  // A key press adds the spare entry, too. Keys such as Escape do not: browsers do not count them as a user's action,
+  // so the back button would skip the new entry.
   addEventListener('keydown', () => navigator.userActivation?.isActive !== false && addSpare(), { capture: true })
   // Firefox may restore the app at the entry before the spare one, but with the state of the spare one. Go forward
   // then: otherwise the next press of the back button would leave the app.
   addEventListener('pageshow', ({ persisted }) => {
     if (persisted && history.state?.spare && entryBeside(1)?.sameDocument) history.forward()
   })
-  // If the code of a page does not load, reload the app, but only after the user's first tap. Before that, the app is
-  // still starting: a page that never loads would reload it for ever, and a reload for the tab page would forget the
-  // page that is to open above it.
+  // Reload the app if the code of a page fails to load, but only from the user's first tap on: if the first page failed
+  // at each start, the app would reload for ever.
   addEventListener('pointerdown', () => topPage.value && rescuePages(reloadInto), { capture: true })
   let followed: string | undefined
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
@@ -207,8 +209,8 @@ export function useBrowserHistory(openAddress: (address: string) => unknown, use
       followed = undefined
       return
     }
-    // The app is back on the spare entry, which still has the address of the page that the back key has closed: replace
-    // it.
+    // The app is back on the spare entry. Update its address, which may still be that of a page that the back key has
+    // closed.
     if (history.state.spare) return mirrorTopPage()
     const isForward = new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
     history.go(1)

@@ -5,8 +5,8 @@ const lowestKeyboard = 30
  */
 const lowestLoss = 120
 /**
- * Milliseconds that a keyboard takes to close. After them, the app's height is set again, even if no `resize` event has
- * come.
+ * Milliseconds that a keyboard takes to close. This long after a field has lost the focus, `fit` corrects the app's
+ * height, even without a `resize` event.
  */
 const closingTime = 500
 
@@ -55,7 +55,8 @@ let isAbove = false
 
 /**
  * Fits the app into the room above the keyboard, or gives it its full height back. While the keyboard is open,
- * `data-writing` hides the bar at the bottom of a page, unless the user is writing in that bar.
+ * `data-writing` hides the buttons at the bottom of pages and dialogs, but not a `<footer>` in which the user is
+ * writing.
  */
 function stand({ height, offsetTop }: VisualViewport, above: boolean) {
   const { style } = document.body

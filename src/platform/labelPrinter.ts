@@ -20,10 +20,9 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * Sends a command to the printer, and never rejects. If the command succeeds, answers the data of the reply, or true if
- * the data is missing, `false`, 0 or empty: so every success passes an `if`. If the printer refuses or the call fails,
- * answers undefined. Commands arrive in the order of the calls, so a label can be drawn without waiting for each
- * command.
+ * Sends a command to the printer. Returns the data of the reply, or undefined if the command fails. Data that would not
+ * pass an `if`, such as `false`, becomes true. Commands arrive in the order of the calls, even if the caller does not
+ * wait for each.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {

@@ -20,9 +20,8 @@ interface MediaChoice {
 const maxDuration = 15
 
 /**
- * Makes a video smaller, and cuts it if the camera has recorded for too long. If that fails or takes over two minutes,
- * or if an uncut video does not get smaller, only its tags are removed: they may name the place of the recording. If
- * removing them fails as well, the video stays as it is.
+ * Makes a video smaller, and cuts a camera recording that is too long. If that does not work, only removes the video's
+ * tags, since they may name the place of the recording.
  */
 async function compressedVideo(file: Blob, source?: Source): Promise<Blob> {
   const video = import('./video')

@@ -43,8 +43,8 @@ export function usePage() {
     query: entry.query,
     window: entry.window,
     /**
-     * True if a reload of the browser or a link has opened this page. After a reload, the records that the opener once
-     * sent may be outdated: load them anew. A link brings no records.
+     * True if the app has started with this page, after a reload of the browser or by a link. After a reload, the
+     * records that the opener had sent may be outdated: load them anew.
      */
     isReloaded: entry.isReloaded,
     isOnTop: () => topPage.value === entry,
@@ -130,8 +130,8 @@ export const onTabTap = (hook: () => void) => useHook('tabTap', hook)
 export const onTitleButton = (hook: (index: number) => void) => useHook('titleButton', hook)
 export const onPullDown = (hook: () => Promise<unknown>) => useHook('pullDown', hook)
 /**
- * Calls the hook before the user goes back by the back key, the title bar's arrow or a swipe. The app's own swipe
- * counts as the arrow, that of the phone or browser as the back key. If the hook answers true, the page stays open.
+ * Calls the hook before the user goes back; if it answers true, the page stays open. Its argument is `arrow` for the
+ * title bar's arrow and the app's own swipe, `key` for the back key, button or swipe of the phone or browser.
  */
 export const onBackPress = (hook: (source: BackSource) => boolean) => useHook('backPress', hook)
 

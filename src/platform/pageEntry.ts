@@ -14,8 +14,7 @@ export interface OpenOptions {
   on?: MessageListeners
   animation?: 'side' | 'up' | 'fade' | 'none'
   /**
-   * True if `restorePage` opens the page, as after a reload of the browser: records that its opener had sent may then
-   * be outdated.
+   * True if a reload of the browser or a link opens the page. After a reload, the records in `send` may be outdated.
    */
   isReloaded?: boolean
   /**
@@ -60,8 +59,8 @@ export interface PageEntry {
     /** The loader texts of the saves, payments and other work of `runStep` that is running on the chosen tab. */
     readonly steps: string[]
     /**
-     * Whether work that was passed to `locked` of `usePage`, such as all that follows a tap on a form's submit button,
-     * is running on the chosen tab: the page takes no input until that work has ended.
+     * Whether work of `usePage().locked` is running on the chosen tab, such as the sending of a form. The page then
+     * takes no input.
      */
     readonly isLocked: boolean
     /**
@@ -71,7 +70,10 @@ export interface PageEntry {
     readonly isLeading: boolean
   }
   readonly hooks: Record<PageEvent, Set<(argument: never) => unknown>>
-  /** What the opener has sent, kept so that the page can get it again after a reload of the browser. */
+  /**
+   * What the opener has sent. `taken`: `onMessage` has passed it to the page. It is kept, since the page needs it again
+   * after a reload of the browser.
+   */
   readonly received: { name: string; payload: unknown; taken: boolean }[]
   readonly answers: MessageListeners
 }

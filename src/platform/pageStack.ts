@@ -28,8 +28,8 @@ export function firePage(page: PageEntry, event: PageEvent, argument?: unknown) 
 }
 
 /**
- * Runs after every change of the stack. Fires `hide` and `show` on the pages that have left the front or come to it,
- * then calls the listeners of `onStackChange` and wakes the calls of `whenOnTop` that wait.
+ * Call it whenever the stack or `inFront` has changed. Fires `hide` on the page that has left the front and `show` on
+ * the one that has come to it, then informs `onStackChange` and `whenOnTop`.
  */
 function updateShown() {
   const top = topPage.value
@@ -122,8 +122,8 @@ function discard(pages: PageEntry[], animated = false) {
 }
 
 /**
- * Loads a page. If that takes more than 200 ms, the page on top gets a loader, which appears after another 0.8 s and
- * tells the user that the tap has counted.
+ * Loads a page. If that takes longer than a second, a loader on the page on top shows that the tap has counted: it is
+ * added after 200 ms, and becomes visible 0.8 s later.
  */
 function create(path: string, options: OpenOptions) {
   const from = topPage.value
@@ -169,8 +169,8 @@ export async function replacePage(path: PageAddress, options: OpenOptions = {}):
 const coverAt = () => pagesAbove.findIndex(({ mayUncover }) => mayUncover)
 
 /**
- * Opens the sign-in page above all others, even while a step is running. Nobody can go back to the covered pages before
- * `uncoverPages`, which asks `mayUncover` whether they belong to the present user.
+ * Opens the sign-in page above all others, even while a step is running. The user gets back to the covered pages only
+ * by `uncoverPages`, and only if `mayUncover` then answers true.
  */
 export async function coverPages(path: PageAddress, mayUncover: () => boolean) {
   const page = await create(path, { animation: 'none', mayUncover })
@@ -194,8 +194,8 @@ export function uncoverPages() {
 
 let tabDetour: () => PageAddress | undefined = () => undefined
 /**
- * Sets a function that is called before a tab page shows. If it answers an address, that page opens instead: the
- * sign-in page, if nobody is signed in.
+ * Sets a function that `switchTab` and `relaunch` call before they show a tab page. If it answers an address, that page
+ * opens instead: the sign-in page, if nobody is signed in.
  */
 export function guardTabs(detour: typeof tabDetour) {
   tabDetour = detour

@@ -46,9 +46,8 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
 }
 
 /**
- * Asks the user for those of the given permissions that `askPhone` has, and answers the worst result. In a browser,
- * answers 1 (or a played answer) without asking: the browser asks by itself when the app uses the camera or the
- * position.
+ * Asks the user for the given permissions, and answers the worst result. In a browser, answers 1 (or a played answer)
+ * without asking: the browser itself asks when the app uses the camera or the position.
  */
 export const requestPermission = (...names: PermissionName[]) =>
   attempt(async () => {

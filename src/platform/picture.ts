@@ -25,8 +25,8 @@ const encode = (canvas: HTMLCanvasElement, type: string) =>
   })
 
 /**
- * Draws a photo anew: that turns it upright and removes hidden data, such as the place. It is read by an `<img>`, which
- * knows every format of the browser and turns the photo by itself.
+ * Draws a photo anew, which removes hidden data such as where it was taken. The photo is loaded into an `<img>`, since
+ * that turns it upright.
  */
 async function redrawn(file: File): Promise<File> {
   const image = Object.assign(new Image(), { src: URL.createObjectURL(file) })

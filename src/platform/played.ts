@@ -3,9 +3,9 @@ import type { Point } from './places'
 import { storage } from './storage'
 
 /**
- * With the local backend, a browser can play a phone. The office page or a test sets the phone's model, position and
- * permissions; an address such as `?device=android` can set the model or the position, too. The browser stores them. No
- * build for a park may hold this code.
+ * With the local backend, a browser can play a phone: the office page or a test sets its system, position and
+ * permissions. An address such as `?device=android` can set the system or the position, too. No build for a park may
+ * hold this code.
  */
 let address: URLSearchParams | undefined
 

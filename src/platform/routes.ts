@@ -47,8 +47,8 @@ export type PagePath = Registry['path']
 export type PageAddress = PagePath | `${PagePath}?${string}`
 
 /**
- * Gives an address that is only known at run time, such as that of a menu entry, the type of a page address. It checks
- * nothing: if there is no such page, opening it shows a message.
+ * For an address that is only known at run time, such as that of a menu entry: types it as a page address without
+ * checking it. If there is no such page, opening it shows a message.
  */
 export const uncheckedAddress = (address: string | null | undefined) => (address ?? '') as PageAddress
 

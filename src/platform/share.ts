@@ -5,8 +5,8 @@ import { shell } from './shell'
 import { toast } from './toast'
 
 /**
- * Opens the system's menu for sharing, which lists the phone's apps; where there is none, copies the card's link.
- * Without `to`, a sheet first asks whether to share to a chat or to the timeline: both lead to the same menu.
+ * Opens the system's menu for sharing, or copies the card's link if there is no such menu. Without `to`, a sheet first
+ * asks whether to share to a chat or to the timeline: both open the same menu.
  */
 export async function shareCard(card: Card, to?: 'chat' | 'timeline'): Promise<boolean> {
   const { title, summary, link } = card

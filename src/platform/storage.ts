@@ -1,6 +1,6 @@
 /**
- * Key-value storage that survives restarts. It takes texts, numbers, lists and objects, and gives each back as what it
- * was. Reading never waits: the phone app copies all values into memory (`mirror`) before it mounts.
+ * `storage`, below, keeps texts, numbers, lists and objects over restarts of the app. Reading never waits: the phone
+ * app copies all values into memory (`mirror`) before it mounts.
  */
 const prefix = 'kestrine:'
 
@@ -21,7 +21,9 @@ function webStorage(area: () => Storage) {
   }
   return {
     get: (key: string) => unkept.get(key) ?? attempt(kept => kept.getItem(prefix + key), null),
-    /** False if the value is kept only until the next reload, after which the value stored before is back. */
+    /**
+     * False if the browser could not store the value. After the next reload of the browser, an older value may be back.
+     */
     set(key: string, text: string) {
       const isKept = attempt(kept => (kept.setItem(prefix + key, text), true), false)
       if (isKept) unkept.delete(key)

@@ -6,8 +6,8 @@ interface ToastOptions {
   /** Milliseconds. By default, a notice with a long text stays longer. */
   duration?: number
   /**
-   * Shows this notice only when the one on the screen has had its full time. It does not wait if the user has tapped
-   * since the other notice appeared. If it would wait, but has the same text as the other, it is dropped.
+   * Lets the notice on the screen have its full time first; a repetition of the same text is dropped. If the user has
+   * tapped since that notice appeared, this one replaces it immediately.
    */
   waits?: boolean
 }

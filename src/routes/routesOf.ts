@@ -3,8 +3,8 @@ import type { PageWindow, Route, TitleButton } from '@/platform'
 type Page = Awaited<ReturnType<Route['load']>>
 
 /**
- * The home tab is bundled with the start of the app. The large list of all other page files loads only with the first
- * of them. A loaded page is kept: even a repeated `import()` of it takes the browser longer than a frame.
+ * Returns the function that loads a page's code. It keeps the loaded page: even a repeated `import()` takes the browser
+ * longer than a frame. `pageFiles` is a large list, so the home tab opens without it.
  */
 function loaderOf(path: string): Route['load'] {
   let page: Page | undefined

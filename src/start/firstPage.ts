@@ -9,8 +9,7 @@ import { linkedPage, restorePage, shownAddress, takeReloadedPage } from '@/platf
 import { useUserStore } from '@/store'
 
 /**
- * True once the first page is painted. Whatever that page does not need, such as dialogs and network checks, begins
- * then.
+ * True once the first page is painted. Dialogs and network checks begin only then, so that they do not delay this page.
  */
 export const isStarted = ref(false)
 

@@ -22,9 +22,8 @@ function presentPlace() {
 }
 
 /**
- * Opens the sign-in page above the open pages: if the same user signs in again, they can go on where they were. If a
- * tab page or a page of the app's start (`tabBars/guide`) is on top, there is nothing to lose, and the sign-in page
- * replaces all pages.
+ * Opens the sign-in page above the open pages, so that the same user can go on there after signing in again. On a tab
+ * page or a start page (`tabBars/guide`), users have nothing to lose: there, the sign-in page replaces all pages.
  */
 async function openLogin() {
   const { route } = topPage.value ?? {}

@@ -20,7 +20,7 @@ export const IS_WEAK_PWD = 'IS_WEAK_PWD'
 export const APARTMENT_BIND_LIST = 'APARTMENT_BIND_LIST'
 export const APARTMENT_INVOICE_INFO = 'APARTMENT_INVOICE_INFO'
 export const INVOICE_INFO = 'INVOICE_INFO'
-/** The enterprise whose invoice header `INVOICE_INFO` holds. */
+/** The id of the enterprise for which the user filled in the invoice header in `INVOICE_INFO`. */
 export const INVOICE_INFO_OWNER = 'INVOICE_INFO_OWNER'
 /** The pass tab's last door code, for use without network. */
 export const PASS_QRCODE = 'cache-pass-qrcode'

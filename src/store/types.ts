@@ -65,9 +65,8 @@ export interface InPageTab {
 }
 
 /**
- * A link from a banner of the classic home to a product or a nearby provider. It is kept until the mall tab or the page
- * of nearby providers opens that record. `linkUrlArr` has three items: "smartcity3", then the kind of record ("shop" or
- * "around"), then the record's id.
+ * A banner's link to a product or a nearby provider, kept until a page has followed it. `linkUrlArr` is "smartcity3",
+ * then "shop" for a product or "around" for a provider, then the record's id.
  */
 export interface DeepLink {
   linkUrlArr?: string[]

@@ -142,8 +142,8 @@ test('after a change of the password, the user has to sign in at the next start 
   const signOut = await holdAnswer(phone, '/consumerUser/logout')
   await chooseNewPassword(phone)
   signOut.release()
-  // Leave the app, and open it by its root address: a reload would show the sign-in page even to a user who is still
-  // signed in.
+  // Leave the app, and open it by its root address. A reload would prove nothing: it opens the last page again, and
+  // that is the sign-in page anyway.
   await phone.page.goto('about:blank')
   await phone.page.goto(running().url)
   await phone.isAt(login)

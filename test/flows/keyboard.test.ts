@@ -40,9 +40,10 @@ test('a comment and the button that sends it stand right above the keyboard', as
 })
 
 test.each([
-  ['lies over the page', overThePage],
-  ['makes the window shorter', belowTheWindow],
-])('a keyboard that %s brings no button under the finger that writes', async (_, playKeyboard) => {
+  ['lies over the page', overThePage, 336],
+  // A lower keyboard: with the other height, the shorter window would end above the finger.
+  ['makes the window shorter', belowTheWindow, 236],
+] as const)('a keyboard that %s brings no button under the finger that writes', async (_, playKeyboard, rise) => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/service/visitor-invitation/index')
   await phone.type('访客姓名', '王小明')
@@ -56,8 +57,8 @@ test.each([
   const { x, y, width, height } = (await note.boundingBox())!
   const tapThere = () => phone.page.touchscreen.tap(x + width / 2, y + height / 2)
   await tapThere()
-  await playKeyboard(phone, 336, 100)
-  for (const pause of [700, 600, 500]) {
+  await playKeyboard(phone, rise, 100)
+  for (const pause of [700, 600, 500, 2000, 500]) {
     await phone.page.waitForTimeout(pause)
     await tapThere()
   }

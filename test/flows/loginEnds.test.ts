@@ -35,7 +35,7 @@ test.each([
   if (mayStand) await agreeTo(phone, '提交可能已成功，请先在「反馈记录」中查看')
   await phone.isAt(loginPage)
   await allFail(undefined)
-  // The back key must not lead past the sign-in page.
+  // The back key must not return to the form before the user has signed in.
   await phone.back()
   await phone.isAt(loginPage)
   await signIn(phone, people.chen.phone)

@@ -80,7 +80,7 @@ test('after a lost answer, the list of addresses shows an address that was saved
   await agreeTo(phone, '提交可能已成功，请先返回列表查看')
   await phone.back()
   await phone.sees('文三路 90 号')
-  // An address that is deleted in the list itself must vanish from it, too, though the answer was lost.
+  // After the lost answer to 删除, the list loads again, and so no longer shows the deleted address.
   await loseAnswer(phone, '/shopAddress/deleteById*')
   await phone.card('陈妈妈').getByText('删除').click()
   await phone.tap('确认')

@@ -41,8 +41,8 @@ function storageOf({ name, area }: Guest) {
 }
 
 /**
- * Menus inside a page. Some appear only to users with a bound apartment or room; in the bonded zone, the entries depend
- * on the user's staff record. Each entry must be shown to at least one of the people in `names`.
+ * Entries that open a page with a menu of its own. What this menu shows depends on the user, but each of its entries
+ * must appear for at least one of the people in `names`.
  */
 const innerMenus = [
   { menuCode: 'home_bonded_index', area: 'yungu', names: ['chen', 'lin', 'jiang', 'zhou'] },

@@ -22,7 +22,7 @@ test('a user applies for a company car, gets it with a driver, extends the time 
   const applied = await sentBy(chen, '/officialCarApply/saveApply', () => chen.tap('提交'))
   expect(applied).toMatchObject({ userId: idOf(`account/${people.chen.phone}`), applyUserPhone: people.chen.phone })
   expect(applied.preReturnTime > applied.applyUseTime).toBe(true)
-  // The list of a user who does not manage the cars asks only for this user's records.
+  // Chen may see only Chen's own records, so the list must be requested with Chen's phone number.
   const asked = await sentBy(chen, '/findApplyPageList', () => agreeTo(chen, '点击确定跳转提交记录'))
   expect(asked.phone).toBe(people.chen.phone)
   await chen.isAt('/pages/enterprise/apply-car/records')

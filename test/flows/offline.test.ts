@@ -58,8 +58,8 @@ test('the app starts normally again after the backend once sent areas with empty
 })
 
 /**
- * Opens a page while one of the files with its code cannot be fetched. Before that, reloads the app, which may have
- * loaded the file ahead.
+ * Opens a page while one of its script files cannot be fetched. Reloads the app first, since it may already have loaded
+ * that file in advance.
  */
 async function openWithout(file: RegExp, route: string) {
   const phone = await phoneOf(people.lin)
@@ -206,8 +206,8 @@ test('while a page’s script neither arrives nor fails, a loader shows; after a
 })
 
 /**
- * Makes the app request a file by `ask`, and holds the file back for 21 seconds of the page's clock: after 20, the app
- * counts it as late. Returns a function that lets the file through.
+ * Calls `ask`, which makes the app request the file, and holds the file back until the returned function is called.
+ * Moves the page's clock on by 21 seconds, since the app counts a file as late after 20.
  */
 async function holdBack({ page }: Phone, file: RegExp, ask: () => Promise<unknown>) {
   await page.clock.install()
@@ -231,8 +231,8 @@ test('a start whose first page is late says so, and goes on by itself, also afte
   }
   for (const file of [/\/start-.*js/, /\/login-.*js/]) {
     const come = await holdBack(phone, file, start)
-    // The tap makes the app check whether the server answers, and then reload. Hold that answer back until the app has
-    // started: by then, it must not cause a reload any more.
+    // After the tap, the app reloads as soon as the server answers. Hold this answer back until the app has started by
+    // itself: then it must no longer reload, or typed text would be lost.
     const look = await hold(phone, `${new URL(phone.page.url()).host}/`)
     await phone.page.getByText('网络较慢，仍在加载').click()
     await look.asked

@@ -40,7 +40,8 @@ test('a plate that is typed fast, and a number that is pasted over another, arri
 
   await phone.tap('访客车牌')
   await phone.hurries()
-  // The keys change after the first character, and "Y" moves to another place.
+  // After the first character, other keys appear, with "Y" in another place. A tap at its old place would enter another
+  // character.
   await typePlate(phone, '粤Y8112K')
   await phone.tapAll('确定', '提交')
   await phone.isAt('/pages/service/visitor-invitation/detail')

@@ -104,7 +104,7 @@ export async function shellPhone(natives: Natives = {}) {
   }
   // Allow pictures from the local network, as a phone's web view does. Chromium would ask first.
   await phone.page.context().grantPermissions(['local-network-access'])
-  // Abort a request that could not be answered. If its page has been closed, that fails, too, and does not matter.
+  // Abort a request that could not be answered. If its page has been closed, the abort fails, which does not matter.
   await phone.page.route(`${origin}/**`, route => serve(route).catch(() => route.abort().catch(() => undefined)))
   await phone.page.addInitScript(`if (location.origin === '${origin}') {
     const send = fetch
@@ -122,8 +122,8 @@ export async function shellPhone(natives: Natives = {}) {
   }`)
 
   /**
-   * Sends an event of the phone to every listener that the app has ever added. Listeners from before a restart
-   * (`start`) ignore it: their page is gone.
+   * Sends an event of the phone to all listeners that the app has added. For those from before a restart (`start`),
+   * nothing happens: their page is gone.
    */
   async function tell(eventName: string, data: object = {}) {
     for (const listener of messages.filter(({ options }) => options.eventName === eventName)) {
@@ -134,7 +134,10 @@ export async function shellPhone(natives: Natives = {}) {
   return {
     phone,
     asked: () => messages.map(nameOf),
-    /** Starts the app, or restarts it, with an empty storage of the web view, since the system may have cleared it. */
+    /**
+     * Starts or restarts the app. Empties the web view's storage first, as the phone's system may do: the app must not
+     * need it.
+     */
     async start() {
       await phone.page.evaluate('localStorage.clear(), sessionStorage.clear()')
       await phone.page.goto(origin)

@@ -90,7 +90,7 @@ test('text from a web editor is readable even if the theme has dark letters on a
   }
   expect(await phone.top.locator('.rich-text :is([onerror], [id], [class], form)').count()).toBe(0)
   expect(await phone.page.evaluate(() => 'isTaken' in window)).toBe(false)
-  // The browser reports that it has blocked the `onerror` planted above, before the app has removed it from the text.
-  // Ignore that report.
+  // The browser reports the `onerror` planted above as blocked while the app is still cleaning the text. Ignore that
+  // report.
   expect(phone.problems.splice(0).filter(text => !text.includes('inline event handler'))).toEqual([])
 })

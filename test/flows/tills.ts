@@ -17,7 +17,8 @@ async function dueBill() {
 }
 
 /**
- * Repeats an earlier booking that was not free, for an empty slot of tomorrow. Returns the new booking, still unpaid.
+ * Repeats an earlier booking that cost money, for a time slot of tomorrow that nobody has booked. Returns the new
+ * booking, still unpaid.
  */
 async function newBooking() {
   const filter = { areaId: areaIds.yungu, phone: people.lin.phone, suitType: 0, businessType: null }

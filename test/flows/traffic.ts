@@ -21,7 +21,7 @@ export class Traffic {
     page.on('requestfailed', request => this.startedAt.delete(request))
   }
 
-  /** Forgets the requests of the former document after a reload. */
+  /** For use when the browser has loaded the app anew: requests from before no longer count as under way. */
   forget() {
     this.startedAt.clear()
   }

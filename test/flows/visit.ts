@@ -7,8 +7,8 @@ import type { ApiResponse } from '@/util/request'
 export { areaIds, people } from '../../sandbox/people'
 
 /**
- * The person who visits a page, as given to the functions `query` and `send` of a visit. These functions call the
- * operations of `src/api` in this person's name.
+ * The person who visits a page. The functions `query` and `send` of a visit get it as their argument. If they call
+ * operations of `src/api`, they do so in this person's name.
  */
 export interface Opener {
   me: UserInfo
@@ -31,8 +31,8 @@ export interface Visit {
   /** The area in which the page is opened, one of `areaIds`; 云谷园区 if missing. */
   area?: string
   /**
-   * The `menuCode` of the menu entry that opens the page. Without it, the page is opened by its address: with `query`
-   * and `send` or, if both are missing, with the `id` of the first menu entry that leads to the page.
+   * The `menuCode` of the menu entry that opens the page. If `query` and `send` are missing, too, the first menu entry
+   * that leads to the page is used.
    */
   entry?: string
   query?: Asked<QueryInput>

@@ -157,9 +157,8 @@ async function samplesOf(path: string, visit: Visit, opener: Opener) {
 }
 
 /**
- * Prepares the visits of all pages, or only of the pages that `filter` names: by a part of their path, or by the file
- * in the folder `visits` that lists them, without ".ts". Several names are joined by ",". `other` replaces the person
- * or the area of all visits.
+ * Prepares the visits of all pages. `filter` limits them: it holds parts of paths, or names of files in the folder
+ * `visits` without ".ts", joined by ",". `other` replaces the person or the area of every visit.
  */
 export async function planVisits(browser: Browser, url: string, filter = '', other: Pick<Visit, 'as' | 'area'> = {}) {
   const declared = await declaredVisits()

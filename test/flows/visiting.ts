@@ -5,7 +5,7 @@ import type { AppElement, Stop } from './visitPlan'
 
 export { planVisits, type Stop } from './visitPlan'
 
-/** The tab page under the visited page, if there is one. It was chosen because it sends no requests. */
+/** The tab page that opens below the visited page, if the visit needs one. It sends no requests of its own. */
 const tab = '/pages/tabBars/service'
 
 /**
@@ -25,9 +25,8 @@ export const askedAtEachStart = '/file/gainBaseUrl'
 const turnsAway = /暂无|没有|权限|失败|不存在|未绑定|请先|无法|错误/
 
 /**
- * Runs whenever the browser loads the app, before the app's own code. `window.name`, which survives the loading, says
- * what the phone has stored and which page is visited. `hasOpened` notes that this page has appeared, since it may
- * close again soon.
+ * Runs before the app's own code, and fills the phone's storage for the visit. The values come in `window.name`, which
+ * survives the loading of a page. `hasOpened` notes that the visited page has appeared: it may close again soon.
  */
 const prepareLoad = `if (window === top && name.startsWith('{')) {
   const { storage, kept, path } = JSON.parse(name)
@@ -106,9 +105,9 @@ export class Visitor {
   }
 
   /**
-   * Opens the page and returns its faults. A caller that has made the backend fail passes `isSound: false`: the page
-   * may then lack the text `sees`, but must not show anything like "undefined". If the backend refuses all requests,
-   * the caller also passes `isRefused: true`: the page must then tell the user of the failure.
+   * Opens the page and returns its faults. Pass `isSound: false` if the backend is made to fail: the page may then lack
+   * the text `sees`. If the backend refuses all requests, also pass `isRefused: true`: the page must then tell the
+   * user.
    */
   async visit(stop: Stop, { isSound = true, isRefused = false } = {}): Promise<string[]> {
     if (stop.fault) return isSound ? [stop.fault] : []
@@ -133,9 +132,8 @@ export class Visitor {
   }
 
   /**
-   * Opens a menu entry in the running app, which is much quicker than a new start. Returns the faults of its page, the
-   * requests that the backend has refused, and notices that turn the user away, such as "暂无权限". If the entry opens
-   * another menu, `inner` is the entry to tap there.
+   * Opens a menu entry in the running app, which is much quicker than a new start. Returns what is wrong, including
+   * refused requests and notices such as "暂无权限". If the entry opens another menu, `inner` is the entry to tap there.
    */
   async follow(stop: Stop, inner?: string): Promise<string[]> {
     const faults: string[] = []
@@ -172,9 +170,8 @@ export class Visitor {
   }
 
   /**
-   * Opens the page as if the browser were reloading it, with the messages in `send`. Two kinds of visit without
-   * messages begin on a tab page instead: those that name a menu entry, since a reload would lose the entry, and those
-   * to the folder `guide`, since no reload returns there.
+   * Opens the page, with the messages in `send`, as if the browser were reloading it. Without messages, a visit that
+   * needs a menu entry or leads to the folder `guide` begins on a tab page: a reload brings back neither.
    */
   private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop

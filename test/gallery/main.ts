@@ -8,8 +8,8 @@ import BlockList from './BlockList.vue'
 
 /**
  * The gallery shows many of the shared blocks in their various states: run `npx vite` and open
- * `/test/gallery/index.html`, with `#NAME` at the end for a single page. Each file in `blocks` is a page. Its name ends
- * in `.page.vue`, since in a file `NAME.vue`, Vue would take the tag `<NAME>` for the file itself.
+ * `/test/gallery/index.html`. With `#map-view` at the end, the page `blocks/map-view.page.vue` opens. If that file were
+ * called `map-view.vue`, Vue would take the tag `<map-view>` in it for the file itself.
  */
 const blocks = import.meta.glob<{ default: Component }>('./blocks/*.page.vue')
 const pages = Object.entries(blocks).map(([file, load]) => {

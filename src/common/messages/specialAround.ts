@@ -2,9 +2,7 @@ import type { AroundCategory } from '@/api/aroundCategory'
 import type { AroundProvider } from '@/api/aroundProvider'
 import type { AroundConsultation } from '@/api/consultApi'
 
-/**
- * The provider that a page is to show: the whole record if it was tapped in a list, or only its id if a link led there.
- */
+/** The provider that a page is to show: usually the whole record from a list, but the `id` is enough. */
 export type ProviderRef = Pick<AroundProvider, 'id'> & Partial<AroundProvider>
 
 export type ProviderName = Pick<AroundProvider, 'id' | 'providerCode' | 'providerName'>

@@ -18,7 +18,8 @@ export interface ReviewFilter {
 }
 
 /**
- * Where the user began a review: 0 in the list of orders, 1 on the review page of one order, 2 on that of all orders.
+ * Where the user began a review: 0 in the list of orders, 1 on the review page of one order, 2 on the review page of
+ * all orders.
  */
 export type ReviewOrigin = 0 | 1 | 2
 

@@ -2,7 +2,7 @@ import type { PageAddress } from '@/platform'
 
 /** Text and button of the page that says whether a complaint or a consultation was sent. */
 export interface SubmitResult {
-  /** True: the success page has a button that opens `recordPath`. */
+  /** Whether the success page shows the button 查看记录, which opens `recordPath`. */
   status?: boolean
   prompt?: string
   /** The page that lists what the user has sent. */

@@ -4,7 +4,10 @@ import { chosenTime, textOf, timeOf, wheelFor, type DateKind } from './wheel'
 
 const bounds = { min: readTime('2026-01-31 09:30:20')!, max: readTime('2027-02-28 18:00:00')! }
 
-/** Turns the wheels of a field to the given rows and reads what it would store. */
+/**
+ * Turns the wheels of a field to the given numbers, or leaves them as they are, and returns the text that the field
+ * would store.
+ */
 function choose(kind: DateKind, held: string, rows?: number[]) {
   const { start, turn } = wheelFor(kind, timeOf(held, kind)!, bounds)
   return textOf(chosenTime(turn(rows ?? start).parts, bounds), kind)

@@ -38,8 +38,8 @@ const partsOf = (time: Date) => [
 const clamp = (time: Date, { min, max }: Bounds) => (time < min ? min : time > max ? max : time)
 
 /**
- * Returns the rows of each column for the `wanted` parts (year to minute), and these parts, each moved to the nearest
- * row of its column: in a month of 30 days, 31 becomes 30.
+ * Returns the rows of the wheels from year to minute (`columns`), and the `wanted` numbers, each moved to the nearest
+ * row (`parts`): in a month of 30 days, 31 becomes 30.
  */
 function wheelOf(wanted: number[], { min, max }: Bounds) {
   const [first, last] = [partsOf(min), partsOf(max)]
@@ -61,10 +61,9 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
 }
 
 /**
- * Builds the wheels for a kind of field. `start` holds the numbers that they show first. `turn` gets the numbers to
- * which the user has turned the wheels. It returns the rows of each wheel (`columns`), the numbers moved to the nearest
- * of these rows (`shown`), and the whole time from year to minute (`parts`). Parts that have no wheel, such as the day
- * in a time field, come from `time`; a month field uses day 1.
+ * `start` holds the numbers that the wheels show first. `turn` takes the numbers to which the user has turned them. It
+ * returns the rows of the wheels (`columns`), the numbers moved to the nearest rows (`shown`), and the time from year
+ * to minute (`parts`), completed from `time`.
  */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]

@@ -30,9 +30,8 @@ function cut(text: string, caret: number, limit: number, before: string) {
  */
 export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
   /**
-   * `typed`: all that the user has typed. `taken`: what the box kept of it. If somebody types "12.50" into a field for
-   * whole numbers, the point is removed at once. Only `typed` still shows that the 50 came after a point; otherwise the
-   * field would end up with 1250.
+   * All that the user has typed (`typed`), and what the box has kept of it (`taken`). A field for whole numbers keeps
+   * 12 of "12.". If a 5 follows, only `typed` shows that it is a decimal: without it, the 12 would become 125.
    */
   let former = { typed: '', taken: '' }
 
@@ -49,8 +48,8 @@ export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
     const behind = box.value.length - (box.selectionEnd ?? box.value.length)
     const caret = clean(typed.slice(0, typed.length - behind)).length
     const taken = cut(clean(typed), caret, limit(), text())
-    // If the text was cut to the limit, forget the characters that were cut off: otherwise they would come back with
-    // the next key.
+    // If the text was cut to the limit, forget what was cut off. Otherwise, a character that a full field has refused
+    // in the middle of its text would appear with the next key at the end.
     former = { typed: taken.text === clean(typed) ? typed : taken.text, taken: taken.text }
     if (taken.text === box.value) return
     box.value = taken.text

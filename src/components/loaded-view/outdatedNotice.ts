@@ -4,9 +4,8 @@ import { toast, usePage } from '@/platform'
 import { refusalText } from '@/util/request'
 
 /**
- * Returns a function to call if a list or record could not be reloaded. The old data stays on the screen and looks up
- * to date, so a toast tells of the failure, unless the request client has done so already. The toast waits until this
- * page is on top and no dialog is open.
+ * Returns a function that shows a toast if a list or record could not be reloaded: the old data is still on the screen,
+ * and looks up to date. The toast waits until this page is on top and no dialog is open.
  */
 export function useOutdatedNotice() {
   const page = usePage()

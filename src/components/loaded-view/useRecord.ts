@@ -31,8 +31,8 @@ export interface LoadedRecord<Value> {
 
 export interface RecordOptions {
   /**
-   * When the old record leaves the screen: when the next answer arrives (`reply`, the default), already at a change of
-   * `reloadsOn` (`filter`), or before every request (`ask`).
+   * By default (`reply`), the old record is shown until the new one has loaded. With `filter`, it disappears as soon as
+   * a value of `reloadsOn` changes; with `ask`, before every request.
    */
   empties?: 'reply' | 'filter' | 'ask'
   /**
@@ -116,8 +116,8 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
 }
 
 /**
- * A record that the page loads itself, for instance by an id from its query. As long as `load` returns undefined,
- * nothing is requested and the record is `waiting`.
+ * A record that the page loads itself, for instance by an id from its query. If the id is still missing, `load` returns
+ * undefined: nothing is requested, and `load` runs again only when the record is reloaded.
  */
 export function useRecord<Value>(load: Load<Value>, options: RecordOptions = {}): LoadedRecord<Value> {
   const { record } = createRecord(load, options)

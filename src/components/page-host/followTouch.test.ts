@@ -28,6 +28,7 @@ test('a list gets each event of a touch once, even if the row where the touch be
     ['touchmove', fingers],
     ['touchend', fingers],
   ])
-  // The list's `preventDefault` must reach the browser's own event; otherwise the page would scroll as well.
+  // The list has got a copy of the event. `preventDefault` on the copy must also stop the original; otherwise the page
+  // would scroll, too.
   expect(move.defaultPrevented).toBe(true)
 })

@@ -3,7 +3,10 @@
  * `tabindex`.
  */
 const choices = ':is([role=menuitemradio], [role=gridcell])[tabindex]'
-/** Controls that Vant builds from plain elements: they take the focus, but Enter and Space do nothing on them. */
+/**
+ * Controls built from plain elements, most of them by Vant: they take the focus, but do not react to Enter and Space by
+ * themselves.
+ */
 const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=switch], ${choices}):not(button, a)`
 /**
  * Controls of a covered or locked page, which keys must not tap. The lock itself stops only the user's clicks, not
@@ -11,8 +14,8 @@ const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=s
  */
 const outOfReach = '[inert] *, [aria-busy=true] *'
 /**
- * Single-line text fields in which Enter neither searches nor sends. Unless such a field is in a `<form>`, Enter takes
- * the focus from it.
+ * Single-line text fields in which Enter neither searches nor sends. Outside a `<form>`, Enter takes the focus from
+ * them.
  */
 const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 
@@ -23,8 +26,8 @@ const lines = 'input:not([type=search], [type=range], [enterkeyhint])'
 export const confirmsInputMethod = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229
 
 /**
- * Lets Tab reach the `choices` of a calendar, and those on the visible level of a cascader. Vant lets it reach the
- * chosen option at most, as if arrow keys led to the others, but handles no arrow keys.
+ * Lets Tab reach all `choices` of a calendar, and those on the visible level of a cascader. By itself, Vant lets Tab
+ * reach only the chosen option of a cascader.
  */
 function letTabReachChoices() {
   for (const choice of document.querySelectorAll<HTMLElement>(choices)) {
@@ -33,8 +36,8 @@ function letTabReachChoices() {
 }
 
 /**
- * Lets Enter and Space tap the control that has the focus. From some text fields, Enter takes the focus away: see
- * `lines`.
+ * Lets Enter and Space tap the control that has the focus, and lets Tab reach the `choices`. In a text field (`lines`),
+ * Enter takes the focus away.
  */
 export function tapByKey(event: KeyboardEvent) {
   if (event.key === 'Tab') letTabReachChoices()

@@ -31,7 +31,10 @@ let last = {
   x: 0,
   y: 0,
   control: null as Element | null,
-  /** How the controls around this tap looked when it came; for repeated taps on one control, when the first came. */
+  /**
+   * How the controls around this tap looked when it came. For repeated taps on one control: how they looked at the
+   * first of these taps.
+   */
   looks: new Map<Element, Look>(),
   /** If this tap hit a text field: where the field was. Otherwise `null`, and also once the user has typed. */
   textPlace: null as ReturnType<typeof placeOnScreen> | null,
@@ -49,15 +52,14 @@ addEventListener(
 )
 
 /**
- * `dropped` holds the times of the first and the latest tap in a quick series of dropped taps, or `noneDropped` while
- * there is no such series.
+ * The times of the first and the latest tap in a quick series of dropped taps; `-Infinity` if there is no such series.
  */
 const noneDropped = { first: -Infinity, latest: -Infinity }
 let dropped = noneDropped
 
 /**
- * Whether the tap is near the last one. If the last one hit a text field and this one does not, the whole place where
- * that field was counts as near, since people tap a long text at different places.
+ * Whether the tap is near the last one. If the last one hit a text field, a tap on something else also counts as near
+ * anywhere in the area that the field covered: people tap a long text at different places.
  */
 function isSamePlace({ x, y, target }: Tap) {
   if (Math.hypot(x - last.x, y - last.y) < doubleTapDistance) return true

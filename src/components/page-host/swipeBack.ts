@@ -5,8 +5,8 @@ import { shell } from '@/platform/shell'
 /** A swipe back must begin within this many px of the left edge. */
 const edge = 24
 /**
- * To go back, a swipe by less than a third of the page's width must be longer than this (in px) and faster than
- * `slowestFlick` (in px per ms).
+ * A quick flick goes back even if it moves the page by less than a third of its width. It must be longer than this (in
+ * px) and faster than `slowestFlick` (in px per ms).
  */
 const shortestFlick = 30
 const slowestFlick = 0.4
@@ -74,8 +74,8 @@ export function useSwipeBack() {
       letGo()
       swipe = begin(event)
     },
-    // Listen after the page's content: a carousel stops the touches that it uses. But while a sheet is open, listen in
-    // the capture phase: the grey around the sheet stops all touches.
+    // Listen in the bubble phase, so that a carousel on the page can keep a touch for itself. While a sheet is open,
+    // listen in the capture phase: the grey around the sheet stops all touches.
     touchmove: (event: TouchEvent) => !swipe?.hasOpenSheet && follow(event),
     touchmoveCapture: (event: TouchEvent) => swipe?.hasOpenSheet && follow(event),
     async touchend({ timeStamp, currentTarget }: TouchEvent) {

@@ -15,8 +15,8 @@ export const controlOf = (target: Element) => target.closest(repeatables) ?? tar
 
 /**
  * The words of a button. If they have changed since the last tap, `secondTaps.ts` drops a quick second tap, which was
- * meant for the old words. Leaves out digits, since a countdown changes them ("3S后重新获取"), and the words of toggles,
- * since a tap may change them.
+ * meant for the old words. Digits do not count, since a countdown changes them. Nor do the words of a toggle: a second
+ * tap is to switch it back.
  */
 function wordsOf(control: Element) {
   const isButton = control.matches(`:is(button, a, [role=button]):not(${toggles})`)

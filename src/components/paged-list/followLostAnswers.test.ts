@@ -15,8 +15,8 @@ const rowsOf = (ids: string): Row[] => Array.from(ids, id => ({ id }))
 
 let list: ReturnType<typeof usePagedList<Row[]>>
 /**
- * One function for each request, in the sequence of the requests. It answers with rows of the given ids; without ids,
- * the request fails.
+ * One function for each request, in the order of the requests. Called with 'bc', it answers with the rows b and c;
+ * called with '', it makes the request fail.
  */
 let answers: Answer[]
 const ids = () => list.rows.map(({ id }) => id).join('')

@@ -6,10 +6,9 @@ import { onSecondChance, usePageEntry } from '@/platform'
 const firstPause = 5000
 
 /**
- * Brings a list up to date after a lost answer on any page: the backend may have saved something that the list does not
- * show. As long as `isOld` says that the list has not loaded since, calls `refresh`, with longer and longer pauses. Also
- * calls it whenever the user returns to the page or the network comes back, so `refresh` must do nothing if the list is
- * up to date. It must not reject or show a notice: the user has not asked for this.
+ * Calls `refresh` after a lost answer on any page, and again until `isOld` returns false: the backend may have saved
+ * something that the list does not show. `refresh` also runs whenever the user returns to the page or the network comes
+ * back. It must do nothing if the list is up to date, and never reject or show a notice.
  */
 export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()

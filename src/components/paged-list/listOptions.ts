@@ -4,13 +4,13 @@ export type Occasion = 'reply' | 'filter' | 'pull' | 'ask'
 
 export interface PagedListOptions<Row, Reply = unknown> {
   /**
-   * When the old rows leave the screen: with `reply`, when the new page 1 arrives. The other values remove them at
-   * once: `filter` after a change of `reloadsOn`, `pull` also after a pull-down, `ask` at every reload.
+   * Which reloads remove the old rows at once. `reply`: none. `filter`: those after a change of `reloadsOn`. `pull`:
+   * also those after a pull-down. `ask`: all. Other reloads replace the old rows when the new page 1 arrives.
    */
   empties: Occasion
   /**
-   * For `empties: 'reply'`: the old rows stay even if the request after a change of `reloadsOn` fails. Without this
-   * option, they disappear then.
+   * Only for `empties: 'reply'`. If the list fails to load after a change of `reloadsOn`, the old rows are removed;
+   * with this option, they are kept.
    */
   keepsOnFailure?: boolean
   size?: number

@@ -6,7 +6,7 @@ import type { PagedListOptions } from './listOptions'
 import { usePagedList } from './usePagedList'
 
 /**
- * A list that can load only after the page's opener has sent a message on `channel`. If the opener has sent no such
+ * A list whose requests need the message that the opener sends on `channel` when it opens the page. Without this
  * message, the list fails with the text `lostPage`.
  */
 export function useHandedList<Name extends MessageName, Reply, Row = RowOf<Reply>>(

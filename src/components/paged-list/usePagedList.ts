@@ -11,10 +11,9 @@ import { countOf, pageRows, type RowOf } from './pageRows'
 const occasions: Occasion[] = ['reply', 'filter', 'pull', 'ask']
 
 /**
- * A list that loads page by page; hand it to `<paged-list>`. If `load` returns undefined, the list is empty.
- *
- * The list sometimes repeats its requests in the background, with the same `page` objects as before. `load` must then
- * search for the same text as before, see `searchedFor`, and change nothing that the user has ticked or typed.
+ * A list that loads page by page; hand it to `<paged-list>`. If `load` returns undefined, the list is empty. The list
+ * also calls `load` in the background, while the user may be typing. `load` must then search for the old text (see
+ * `searchedFor`), and leave alone what the user has ticked or typed.
  */
 export function usePagedList<Reply, Row = RowOf<Reply>>(
   load: (page: PageQuery) => Promise<ApiResponse<Reply> | undefined> | undefined,
@@ -26,13 +25,13 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     /** Why the last request failed; empty if it did not. A `refresh` that fails does not change this text. */
     failure: '',
     finished: false,
-    /** True while the list loads after a change of the filter and still shows the rows of the former one. */
+    /** True while the list loads for a new filter and still shows the rows of the old one. */
     isOutdated: false,
     /** True if page 1 has arrived since the list was last emptied. */
     loaded: false,
     total: 0,
     filterChanges: 0,
-    /** The last reply, for pages that need more of it than the rows. A failed request does not change it. */
+    /** The reply to the last request that succeeded, for callers that need more of it than its rows. */
     reply: undefined as Reply | undefined,
   })
   const tellOutdated = useOutdatedNotice()
@@ -121,9 +120,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const loadPage = (number: number) => (underWay = requestPage(number))
 
   /**
-   * Loads the list again in the background, page by page, as far as it was loaded before. Drops the answers if the list
-   * has meanwhile requested a page of rows, or the user has changed a row. Returns false only if a page of rows did not
-   * load.
+   * Requests all loaded pages of the list again, in the background. Drops the answers if a row has changed or
+   * `requestPage` has run meanwhile. Returns false if a request failed.
    */
   async function refreshOnce(keepsEqual: boolean) {
     const ownRound = round
@@ -237,7 +235,10 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
 type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row>>
 
-/** Any list of `usePagedList`. Leaves out the type of the reply, so that `<paged-list>` accepts every list. */
+/**
+ * A list of `usePagedList`, as `<paged-list>` takes it: without the type of the reply, and without the functions that
+ * change single rows.
+ */
 export type PagedRows<Row> = Omit<PagedList<Row>, 'state' | 'remove' | 'update'> & {
   state: Omit<PagedList<Row>['state'], 'reply'>
 }

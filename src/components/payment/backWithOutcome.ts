@@ -5,8 +5,8 @@ type Path = Parameters<typeof thenReplace>[0]
 
 /**
  * Returns the options `end` and `unpaid` of `usePayment`, for pages that the user opens only to pay. Both close the
- * page and send the result to its opener. If a reload of the browser has removed the opener, `end` opens the page
- * `thanks` instead, and `unpaid` opens `records`.
+ * page and send the result to its opener. After a reload of the browser, there is no opener: `end` then opens the page
+ * `thanks`, and `unpaid` opens `records`.
  */
 export function backWithOutcome(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder' | 'shoppingCartPayOrder',

@@ -9,7 +9,7 @@ import { readAttempts, type Standing } from './standing'
 /** Shown in place of the recorded state of an order that is paid, but whose record does not say so yet. */
 export const confirming = { label: '支付确认中', tone: 'gold' } as const
 
-/** "您在 14:05 支付过 ￥15.00", with the day unless that was today. */
+/** "您在 14:05 支付过 ￥15.00". If the payment was not today, the date stands before the time. */
 function paymentText({ at, fen, isPaid }: PaymentAttempt) {
   const time = new Date(at)
   const when = lightFormat(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')
@@ -23,8 +23,8 @@ function paymentText({ at, fen, isPaid }: PaymentAttempt) {
 const longestConfirming = 24 * 3_600_000
 const isForgotten = ({ isPaid, at }: PaymentAttempt, now = Date.now()) => isPaid && now - at > longestConfirming
 /**
- * Milliseconds from the start of a payment until a paid order that reads as overdue counts as paid too late. Before
- * that, the phone's clock may just be fast, or the provider's notice to the park may be on its way.
+ * A paid order may read as overdue at first, if the phone's clock is fast or the provider's notice is still on its way
+ * to the park. It counts as paid too late only from this many milliseconds after the start of the payment.
  */
 const longestNotice = 5 * 60_000
 const isTooLate = ({ isPaid, at }: PaymentAttempt, standing: Standing | undefined, now = Date.now()) =>
@@ -97,8 +97,8 @@ export const mayCancelPaid = (attempt: PaymentAttempt) =>
 interface NewOrder {
   kind: OrderKind
   /**
-   * Keys of what the order is for, such as the ids of the goods. To find earlier payments for the same thing, the app
-   * needs the same keys from `paysFor`, an option of `usePayment` on the page that takes the payment.
+   * Keys of what the order is for, such as the ids of the goods. The app finds earlier payments by these keys, so the
+   * option `paysFor` of `usePayment` must return the same ones.
    */
   things: string[]
   standingOf: (id: string) => Promise<Standing>
@@ -112,9 +112,8 @@ interface NewOrder {
 }
 
 /**
- * Call this function before an order is made. If the user may already have paid for the same thing, they are asked
- * whether to go on. False: do not order. If the user has left the page, the function asks nothing and returns true: so
- * check before ordering whether they are still on the page.
+ * Asks a user who may already have paid for the same thing whether to order it again. False: do not order. If the user
+ * has left the page, returns true without asking, so the caller must check for that before it orders.
  */
 export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
   const isHere = stayingHere()

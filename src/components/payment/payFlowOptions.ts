@@ -4,8 +4,8 @@ import type { PayChoiceOptions } from './usePayChoice'
 
 export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   /**
-   * Runs at each tap that pays, and returns the order to pay; undefined if there is none and the page has told the user
-   * why. A function that creates the order must remember it, or the next tap creates a second one.
+   * Returns the order to pay. Called anew for each try: a function that creates the order must remember it, or the next
+   * try creates a second one. Undefined: nothing is paid, and this function has told the user why.
    */
   order: (subject: Subject, provider: PaymentProvider) => Order | undefined | Promise<Order | undefined>
   /** The price on the screen, in fen: no other amount is charged. */
@@ -16,15 +16,14 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Reads the order's record as an `isBackground` request and returns its standing. If the price can change, this
-   * function or `order` must put the new price on the page: the next tap pays that. Null if no record tells whether the
-   * order is paid (top-ups, coupons): the user alone then decides whether to pay again.
+   * Requests the order's record with the option `isBackground`, and returns its standing. If the price can change, show
+   * the new one on the page, either here or in `order`. Null if no record tells whether the order is paid (top-ups,
+   * coupons).
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
-   * Returns keys of what the user gets for the money, such as the id of a voucher. If the page that makes the order
-   * gives `mayOrderAnew` the same keys, the user is warned before paying twice. Null if no payment has to be found by
-   * such keys (rent, top-ups).
+   * Returns keys of what is paid for, such as the ids of the goods. By these keys, `mayOrderAnew` finds the payment
+   * when the user is about to order the same thing again. Null if no page looks for such payments (rent, top-ups).
    */
   paysFor: ((subject: Subject) => string[]) | null
   /**
@@ -33,8 +32,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   repeats?: boolean
   /**
-   * Called after a payment, to update what depends on it, such as lists. The user may have left the page by then, so it
-   * must neither open nor close a page, nor ask anything.
+   * Called after a successful payment, to update what depends on it, such as lists. The user may have left the page by
+   * then: do not open or close a page here, and ask nothing.
    */
   paid?: (subject: Subject) => unknown
   /**

@@ -16,8 +16,8 @@ export const hasHeard = (standing: Standing) => standing === 'paid' || standing 
 export const mayStillHear = (standing: Standing) => standing === 'unpaid' || standing === 'overdue'
 
 /**
- * Works out the standing from an order's record: the first of paid, refunded, closed and overdue whose rule holds. Any
- * other state counts as `unpaid`, since backends may have new ones.
+ * Works out the standing from an order's record: the first of paid, refunded, closed and overdue whose rule holds. If
+ * none holds, the order counts as `unpaid`.
  */
 export function standingBy<Row>(
   record: Row | null | undefined,
@@ -30,9 +30,8 @@ export function standingBy<Row>(
 }
 
 /**
- * Waits for `request`, which reads the order's record. Returns undefined, and not `unpaid`, if it fails or takes too
- * long. If the record says "paid" or "refunded", the payment store is told, even if the answer is too late for the
- * caller.
+ * Returns the standing that `request` reads from the order's record, or undefined if that fails or takes too long. Even
+ * a late "paid" or "refunded" is passed on to the payment store.
  */
 function readInTime(order: string, request: Promise<Standing>) {
   const payments = usePaymentStore()
@@ -59,9 +58,9 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
   }
   for (;;) {
     const latest = await readInTime(order, ask())
-    // A reading that was too slow for `readInTime` may still have set `final` afterwards. It counts more than `latest`:
-    // once a parking fee is paid, the next reading is about another fee, which is unpaid. If neither has a value,
-    // `unpaid` does no harm: an attempt in doubt stays in doubt, so the app asks before the user pays again.
+    // `final` may come from an earlier reading that was too slow for `readInTime`. Prefer it to `latest`: once a
+    // parking fee is paid, later readings are about the next fee. If both are undefined, `unpaid` is safe: the attempt
+    // stays in doubt.
     const standing = final ?? latest ?? 'unpaid'
     if (!mayStillHear(standing) || Date.now() > end) return standing
     await pause(pauseBetween)
@@ -69,9 +68,8 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
 }
 
 /**
- * Returns the attempts to pay orders of this kind that are in doubt, each with its `standing`: what the order's record
- * says now, or undefined if it could not be read in time. With `things` (see `PaymentAttempt.paysFor`), returns only
- * the attempts that pay for one of them.
+ * Returns this user's attempts in doubt for orders of this kind; with `things`, only those that pay for one of them.
+ * `standing` is what the order's record says now, or undefined if it could not be read in time.
  */
 export function readAttempts(
   kind: OrderKind,

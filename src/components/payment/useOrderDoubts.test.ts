@@ -50,8 +50,8 @@ test('a list shows that a payment is in doubt until the record of its order read
   expect(await load('due')).toEqual([false, true, undefined])
   expect(await load('closed')).toEqual([false, true, '您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'])
   payments.markPaid(attempt)
-  // The payment of an overdue bill does not count as lost yet: the provider's notice may be on its way, or the phone's
-  // clock may be fast.
+  // For five minutes after the payment, the money for an overdue bill does not count as lost: the provider's notice to
+  // the park may still be on its way.
   for (const state of ['due', 'nobody knows this', 'overdue'])
     expect(await load(state)).toEqual([true, true, undefined])
   const lost = '您在 14:05 已支付 ￥19.90，园区尚未确认，请联系园区退款'

@@ -15,9 +15,8 @@ export type Shown<Order> =
   | { readonly value: Order | null | undefined; reload?: () => unknown }
 
 /**
- * For every page that shows orders. Tells the payment store which orders load as paid or refunded. If the store knows
- * that an order shown as unpaid is paid, `stateOf` and `labelOf` return 支付确认中. Once the park has confirmed the payment,
- * the page's list or record loads again.
+ * For pages that show orders. If an order is known to be paid, but its record still says unpaid, `stateOf` and
+ * `labelOf` return 支付确认中. Once the park has confirmed the payment, the page's list or record loads again.
  */
 export function useOrderDoubts<Order extends { id?: string }>(
   kind: OrderKind,
@@ -30,8 +29,8 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const attemptOf = (order: Order) => payments.attemptOf(nameOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
-  // Report only orders that have just loaded as paid. An older row may still say so although its order, such as a
-  // parking fee, is due again: reporting it would end the attempt to pay the new fee.
+  // Tell the payment store only about rows that have just loaded. An older row may still say "paid" when a new fee is
+  // due, say for parking: the store would then end the attempt to pay it.
   watch(
     () => all().filter(order => hasHeard(standingOf(order))),
     (paid, before = []) => payments.hear(paid.filter(order => !before.includes(order)).map(nameOf)),

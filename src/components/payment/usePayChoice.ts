@@ -9,8 +9,8 @@ export interface PayChoiceOptions {
    */
   cancelHint?: string
   /**
-   * Called if the user confirms 取消, or chooses 稍后支付 after a failed payment. If the option `failure` is `notice` or
-   * `reason`, called after every failed payment, unless the user has left the page.
+   * Called if the user confirms 取消, or chooses 稍后支付 after a failed payment. The option `failure` of `usePayFlow` can
+   * replace that choice by a notice: `unpaid` is then called once the notice is closed.
    */
   unpaid?: () => unknown
 }
@@ -62,7 +62,7 @@ export function usePayChoice<Subject = void>(
   return reactive({
     provider,
     isOpen,
-    /** True from the tap that pays until all that follows the payment is over. */
+    /** True from the tap that pays until `pay`, the function passed to `usePayChoice`, has finished. */
     isBusy,
     /** Shows the sheet. */
     open(subject: Subject) {

@@ -83,8 +83,8 @@ export function usePayEnds<Order, Subject>(
       tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`),
 
     /**
-     * Called if the option `order` has failed: the backend or the page itself has refused, or no answer came. If a new
-     * order may have been made all the same, `useUnanswered` tells the user instead.
+     * Tells the user why the option `order` has failed. If its answer was lost and a new order may exist,
+     * `useUnanswered` does that instead.
      */
     async refused(error: unknown) {
       const text = refusalText(error)

@@ -30,8 +30,8 @@ const over = '|订单已关闭，请重新下单'
 const overAndLost = '|订单已关闭。您在 14:05 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'
 
 /**
- * In each row: its name, the error with which the provider ends the payment (undefined if it is paid), the order's
- * standing from then on, and what the first and the next tap tell the user.
+ * In each row: the end of the test's name, the error with which the provider ends the payment (undefined if it is
+ * paid), what the order's record says, and the dialogs after this payment and after a second tap to pay.
  */
 test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['paid, as its record says at once', undefined, 'paid'],

@@ -35,9 +35,9 @@ const overtaken = new Error('the order was paid meanwhile, or another tab is pay
 const abandoned = new Error('the user has left the page')
 
 /**
- * Runs a payment from the tap to its end; `usePayEnds` tells the user the result. `usePayment` uses this flow for
- * orders of the park's backend. If an attempt to pay the order is in doubt, made on this page or another, the order's
- * record is read first. If the record still says unpaid, the user decides whether to pay again.
+ * Runs a payment from the tap to its end. If the user may have paid the order before, its record is read first. If that
+ * still says unpaid, the user decides whether to pay again. For orders of the park's backend, call `usePayment`, which
+ * uses this flow.
  */
 export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
@@ -57,8 +57,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     page.isOnTop() ? runStep(step, loader) : step()
 
   /**
-   * Runs at each tap that pays, and again after `overtaken`. Only then is `agreed` given: the earlier attempt, if any,
-   * despite which the user has agreed to pay again.
+   * Runs at each tap that pays, and again for the same tap after `overtaken`. If the user has already been asked about
+   * an earlier attempt, and chose to pay again, `agreed` is that attempt.
    */
   async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
     const { subject, provider, bySheet } = tap
@@ -75,9 +75,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * If the user may have paid this order already, asks whether to pay again. False: do not pay. `agreed`: an earlier
-   * attempt despite which the user has agreed to pay again. If it turns out to have been paid, they are asked once
-   * more.
+   * If the user may have paid this order already, asks whether to pay again. False: do not pay. The user has already
+   * been asked about the attempt `agreed`, and is asked again only if it has proved to be paid since.
    */
   async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
     const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))
@@ -91,8 +90,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /** Returns the order to pay. Undefined if there is none, for instance after a refusal: the user then knows why. */
   async function makeOrder({ subject, provider }: PayTap<Subject>) {
-    // If the last request for a new order got no answer, ask before `order` runs again: it might create a second order.
-    // Top-ups and coupons, whose `standing` is null, need no question: for them, `order` never creates a second one.
+    // If an earlier request for a new order got no answer, ask before `order` runs again: it might create a second
+    // order. This cannot happen with top-ups and coupons, whose `standing` is null.
     const isNew = !!options.standing && !idOf(subject)
     if (isNew && !(await unanswered.mayRepeat())) return void choice.close()
     try {
@@ -113,7 +112,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     }
   }
 
-  /** `known`: the earlier attempt, if any, despite which the user has agreed to pay again. */
+  /** `known`: the earlier attempt to pay this order, if the user was asked about one and chose to pay again. */
   async function pay(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
     const { subject, provider, bySheet } = tap
     const name = nameOf(subject)
@@ -180,8 +179,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * Reads the standing of the order that the page shows. If the page no longer shows `order`, say because the user has
-   * looked up another car's parking fee, the result is `unpaid`: the page's record says nothing about `order`.
+   * Reads the standing of `order`. If the page shows another order by now, say the parking fee of another car, the
+   * result is `unpaid`: the page can read only the record of the order that it shows.
    */
   async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
     const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')

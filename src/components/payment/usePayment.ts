@@ -22,7 +22,7 @@ export type PayOrder = { recordIdSystem?: string; body: Text } & (
   { amount: Text | number } | { totalFee: number | string }
 )
 
-/** The fields of the request that name the payer. */
+/** The fields of the payment request that name the payer. */
 function payerOf(kind: keyof typeof orderTypes) {
   const { userInfo, currentEnterpriseInfo } = useUserStore()
   const { realName, enterpriseId, enterpriseName } = currentEnterpriseInfo

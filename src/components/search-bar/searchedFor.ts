@@ -1,9 +1,9 @@
 import type { PageQuery } from '@/util/request'
 
 /**
- * Returns a function that tells the `load` of a `usePagedList` what to search for. It takes over what the user has
- * typed only when the list starts anew at page 1. Further pages keep the search, and so do requests that the list
- * repeats in the background, with the same `page` object as before.
+ * Returns a function that tells the `load` of a `usePagedList` what to search for. It reads what the user has typed
+ * only when the list starts anew, so all pages belong to the same search. A request that the list repeats in the
+ * background has the same `page` object: that is no new start.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

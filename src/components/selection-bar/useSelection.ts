@@ -15,8 +15,8 @@ interface SelectionOptions<Row> {
 }
 
 /**
- * The ticked rows of a list; rows that are no longer in it do not count. If a paged list reloads, all ticks are lost
- * (unless `outlivesReload`). If `source` is a function, a row keeps its tick as long as the function returns it.
+ * The ticked rows of a list. When a paged list reloads, all ticks are lost, unless `outlivesReload` is set. If `source`
+ * is a function, the rows that it still returns stay ticked.
  */
 export function useSelection<Row>(
   source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),

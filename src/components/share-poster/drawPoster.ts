@@ -1,6 +1,6 @@
 import encodeQR from 'qr'
 
-/** The poster's sizes in rpx, as the overlay shows it. Its picture has `sharpness` pixels for each rpx. */
+/** The sizes at which `<share-poster>` shows the poster, in rpx. The picture has `sharpness` pixels for each rpx. */
 const poster = { width: 480, height: 600, padding: 20, code: 440, line: 41, gap: 38 }
 const sharpness = 2
 

@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import { onBackPress } from '@/platform'
 
-/** While a sheet or another popup is open, lets the back key close it instead of leaving the page. */
+/** While a sheet or another popup is open, going back closes it instead of the page. */
 export function closeOnBack(isOpen: Ref<boolean>) {
   onBackPress(() => {
     const wasOpen = isOpen.value

@@ -1,7 +1,7 @@
 /**
- * Called when a press begins. If the press takes the focus from a field, the field is checked, and its error message
- * could push the pressed button away: the tap would be lost. So the field keeps its height until the press ends.
- * Browsers send `mousedown` and `mouseup` for a finger, too.
+ * Called on `mousedown`, which browsers send for a finger, too. Until the press ends, the focused field keeps its
+ * height: an error message that appears as it loses the focus could push the pressed button away, and the tap would be
+ * lost.
  */
 export function holdLeftField() {
   const field = document.activeElement?.closest<HTMLElement>('.submit-form .van-field')

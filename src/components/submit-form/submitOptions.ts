@@ -20,24 +20,23 @@ export const orders = {
  */
 export interface SubmitOptions<Reply, Choice = void> {
   /**
-   * Called after a success, even if the user has left the page: updates lists, emits events or sends an answer to the
-   * page that opened this one. It must neither open nor close a page, nor ask anything. The form stays locked until the
-   * returned promise settles.
+   * Called after a success, even if the user has left the page, to update lists or to tell other pages. Do not open or
+   * close a page here, nor ask the user anything: `end` is for that.
    */
   done?: (reply: Reply, choice: Choice) => unknown
   /**
-   * Called after `done`, once the form's page is on top, to show a dialog, open the next page or go back: see
-   * `ends.ts`. Not called if the user has closed the form. Returns false if the next page did not open. If the form has
-   * closed all the same, the user then gets the notice of the option `elsewhere`.
+   * Called after `done` to show a dialog, open the next page or go back: see `ends.ts`. Not called if the user has
+   * closed the form. Returns false if the next page did not open.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /**
-   * The notice of the success, wherever the user is. With '' there is none, not even for a user who has left the page.
+   * The notice of a success, shown even if the user has left the page. Without this option, only a user who has left
+   * gets a notice: see `elsewhere`. With '', nobody gets one.
    */
   success?: Notice<Reply, Choice>
   /**
-   * The notice of the success for a user who has left the page, and so does not see `end`. Default: `elsewhere` of
-   * `end`, or else 提交成功 for a form and 操作成功 for a step without a form.
+   * The notice of a success for a user who has left the page, and so does not see `end`. Default: the text
+   * `end.elsewhere`, or a general one such as 提交成功.
    */
   elsewhere?: Notice<Reply, Choice>
   /** Called first, before the fields are checked. False: do not send. */
@@ -60,8 +59,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   /** Lets the form's uploaders send their files one uploader after the other, not all at the same time. */
   uploadsInTurn?: boolean
   /**
-   * Returns texts about faults that no field can show below itself, and false where there is none. The first text is
-   * shown as a toast, and nothing is sent. Called after the fields were checked, and again right before sending.
+   * Returns messages about faults that no field shows itself; false stands for no fault. The first message is shown as
+   * a toast, and nothing is sent. Called after the fields were checked, and again right before sending.
    */
   faults?: (choice: Choice) => (string | false)[]
   /** A check that takes a while, for instance by a request. The button spins meanwhile. False: do not send. */
@@ -74,28 +73,25 @@ export interface SubmitOptions<Reply, Choice = void> {
    */
   repeats?: PerChoice<boolean, Choice>
   /**
-   * Returns what the request is about, say a record or an array of records. If the request gets no answer, the user is
-   * asked before another request about one of these records. Needed if the user ticks rows, or if the `choice` is an
-   * object without an `id`.
+   * Returns what the request is about: a record with an `id`, a text, or an array of these. After a lost answer, the
+   * user is asked before another request about the same thing is sent. Default: the `choice`.
    */
   about?: (choice: Choice) => unknown
   /**
-   * What the requests without an answer were about, see `about`. Several pages can share one set: each page then also
-   * asks before it repeats a request that got no answer on another page.
+   * Holds what the requests with a lost answer were about. Pass a set that outlives the page if the user is to be asked
+   * even after opening the page again.
    */
   unanswered?: Set<unknown>
   /**
-   * A text that tells the user where to see whether a request without an answer has succeeded. By default it names a
-   * list, such as 我的订单, that appears in the title bar of this page or of a page under it. If there is none, the default
-   * text names no place.
+   * Tells the user where to look after a lost answer, to see whether the request has succeeded. The default text names
+   * a list such as 我的订单, if one of the open pages has it in its title bar.
    */
   check?: string
   /** The notice of a failure for which neither the request client nor the backend has given a reason. */
   failure?: string
   /**
-   * Reloads what the user has chosen from, such as free slots, even if the user has left the page. Called after a
-   * refusal, since somebody else may have been faster. Also called after a lost answer, but not for a form: the chosen
-   * slot could vanish from it.
+   * Reloads what the user has chosen from, such as free slots. Called after a refusal, since somebody else may have
+   * been faster. After a lost answer, it is called only if there is no form: in a form, the chosen slot could vanish.
    */
   overtaken?: (choice: Choice) => unknown
   /**

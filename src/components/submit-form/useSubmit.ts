@@ -15,10 +15,9 @@ const given = <Value extends string | boolean | ModalOptions, Choice>(
 ) => (typeof option === 'function' ? option(choice) : option)
 
 /**
- * Sends a form, or does a step without a form, such as a deletion, with all questions and notices that belong to it.
- * Pass the returned object to `<submit-form>` and `<submit-button>`. If there are several buttons, say to refuse and to
- * approve, `send` gets the `choice` of the tapped button. If the user leaves the page before the request is sent,
- * nothing is saved. If they leave later, a notice tells them how the request ended.
+ * Sends a form, or does a step without a form, such as a deletion. Asks the questions before it, and shows the notices
+ * after it. Hand the returned object to `<submit-form>` and `<submit-button>`. If the user leaves the page before the
+ * request is sent, it is not sent at all.
  */
 export function useSubmit<Reply, Choice = void>(
   send: (choice: Choice) => Promise<Reply>,
@@ -67,8 +66,8 @@ export function useSubmit<Reply, Choice = void>(
     const outcomes: PromiseSettledResult<unknown>[] = []
     for (const turn of turns) outcomes.push(...(await Promise.allSettled(turn.map(uploader => uploader.upload()))))
     const failures = outcomes.flatMap(outcome => (outcome.status === 'rejected' ? [outcome.reason as unknown] : []))
-    // If the user has read already why a file was refused, as after an expired login, throw that refusal: the notice
-    // "upload failed" would replace the reason.
+    // If the user has already been told why a file was refused, throw that refusal, which brings no second notice. The
+    // toast below would replace the one with the reason.
     if (failures.some(isTold)) throw failures.find(isTold)
     if (failures.length) toast(given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试')
     return !failures.length
@@ -135,8 +134,8 @@ export function useSubmit<Reply, Choice = void>(
   async function tellRefusal(error: unknown) {
     if (isLostCode(error)) return tellLostCode()
     doWithout(error)
-    // Show no notice of this 401: either the user has already read that the login has expired, or somebody else has
-    // signed in, whom the failure does not concern.
+    // Show no notice of this 401: either the user has already read one, or somebody else has signed in, whom the
+    // failure does not concern.
     if (isTold(error) && refusalCode(error) === 401) return
     const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
     const reminder = unanswered.reminder(subject)
@@ -181,8 +180,8 @@ export function useSubmit<Reply, Choice = void>(
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Call `tell` before `overtaken`: `tell` makes all lists load again that were requested before it. A list that
-      // `overtaken` had already requested would load twice.
+      // Call `tell` before `overtaken`: it reloads every list that was requested so far. In the other order, a list
+      // that `overtaken` reloads would load twice.
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // After a lost answer, do not reload what a form offers: if the backend has saved the booking after all, the
       // chosen time would vanish from the form.

@@ -30,8 +30,8 @@ test('after a lost answer, the user reads that the form may have been saved, and
   const first = submit.run()
   expect(await answerDialog()).toMatch(/^结果未知.*提交可能已成功/)
   await first
-  // A form must not load its slots again after a lost answer: if the backend has saved the booking, the chosen slot
-  // would vanish from the form.
+  // `overtaken` reloads what a form offers, such as free slots. It must not run after a lost answer: if the backend has
+  // saved the booking, the chosen slot would vanish from the form.
   expect(overtaken).not.toHaveBeenCalled()
   for (const [answer, times] of [
     ['cancel', 1],

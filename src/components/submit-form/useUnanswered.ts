@@ -7,24 +7,22 @@ import { nextSequence } from '@/util/sequence'
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /**
- * Identifies what a request is about: a row by its `id`, one of several buttons by its `choice`. A form has neither, so
- * after a lost answer the user is asked before each new try, whatever has changed in the fields.
+ * What a request is about: the `id` of a row, or the `choice` of the tapped button. Most forms have neither: then all
+ * tries count as the same request, whatever the fields hold.
  */
 const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
 const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]).map(thingOf)
 
 /**
- * If a request gets no answer, the backend may have carried it out all the same. So this tells the user where to look,
- * and asks before the request is sent again. `deed` returns the verb for these texts, such as 提交. `things` holds what
- * the requests without an answer were about; pages may share it.
+ * For requests whose answer was lost: tells the user where to look for the result, and asks before such a request is
+ * sent again. `deed` returns the verb for these texts, such as 提交. `things` holds what these requests were about.
  */
 export function useUnanswered(deed: () => string, check?: string, things = new Set<unknown>()) {
   const pages = [...openPages.value].reverse()
 
   /**
-   * Returns the advice where to look for the result: the text `check`, or else the name of a list such as …记录 or 我的订单,
-   * found in the titles and title buttons of this page or of the pages under it. Without such a list, the advice is
-   * general.
+   * Returns the advice where to look for the result: `check`, if it is given. Otherwise it names a list, such as 我的订单,
+   * if the title bar of an open page mentions one.
    */
   function wayToCheck() {
     if (check) return check

@@ -22,7 +22,7 @@ test('the scale leaves out the closing hour, and the part of the bar for the pas
     percent(4),
     100,
   ])
-  // Open from 08:30 to 12:00: the scale has the four hours from 8 to 11. That day is over, so the whole bar counts as
+  // Open from 08:30 to 12:00: the scale shows the hours 8, 9, 10 and 11. That day is over, so the whole bar counts as
   // past.
   const short = timeWindow('2020-01-01 08:30', '2020-01-01 12:00')
   expect([short.hours.length, short.elapsed(new Date())]).toEqual([4, { left: 0, width: 100 }])

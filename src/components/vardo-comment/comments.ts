@@ -16,7 +16,7 @@ export interface Comment {
 
 const isSame = (comment: Comment, id: Comment['id']) => String(comment.id) === String(id)
 
-/** Finds the first comment or reply with this id; looks at a comment before it looks through the replies to it. */
+/** Finds a comment or a reply by its id. */
 export function findComment(comments: Comment[], id: Comment['id']): Comment | undefined {
   for (const comment of comments) {
     const found = isSame(comment, id) ? comment : findComment(comment.children ?? [], id)
@@ -25,10 +25,7 @@ export function findComment(comments: Comment[], id: Comment['id']): Comment | u
   return undefined
 }
 
-/**
- * Removes the first comment or reply with this id; looks through a comment's replies before the comment itself. Returns
- * whether one was found.
- */
+/** Removes the comment or reply with this id. Returns whether there was one. */
 export function removeComment(comments: Comment[], id: Comment['id']): boolean {
   return comments.some((comment, index) => {
     if (removeComment(comment.children ?? [], id)) return true

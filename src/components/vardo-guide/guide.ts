@@ -1,7 +1,10 @@
 import type { CSSProperties } from 'vue'
 
 export interface GuideStep {
-  /** The spot that stays bright: distance from the top left corner, size and radius. Lengths may be in rpx. */
+  /**
+   * The spot that this step does not darken: its distance from the page's top left corner, its size and its radius.
+   * Lengths may be in rpx.
+   */
   transparentSpace: CSSProperties
   label: string
   /** Where the tip is: below the spot, below it to the left, or above it to the left. */

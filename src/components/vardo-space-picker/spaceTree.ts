@@ -9,8 +9,8 @@ export interface SpaceNode {
   pid: string
   level: 1 | 2 | 3
   /**
-   * The floors of a building or the rooms of a floor. Undefined: there are none, or they have not loaded yet. An empty
-   * list: the user has tapped the building or floor, but they have not loaded yet.
+   * The floors of a building or the rooms of a floor, once they have loaded; undefined if there are none. After a tap,
+   * an empty list opens the picker's next column while they load.
    */
   children?: SpaceNode[]
 }

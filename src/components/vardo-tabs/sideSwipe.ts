@@ -3,8 +3,8 @@ const edge = 24
 const shortest = 60
 
 /**
- * Listeners that report a swipe to the next (1) or previous (-1) pane, but no scrolling, and no swipe in a carousel or
- * on a row whose buttons a swipe uncovers.
+ * Listeners that report a sideways swipe: 1 for the next tab, -1 for the previous one. They ignore swipes that begin at
+ * the left edge, in a carousel, or on a row that can itself be swiped.
  */
 export function useSideSwipe(onSwipe: (step: 1 | -1) => void) {
   let start: Touch | undefined

@@ -22,9 +22,8 @@ export async function grantedSources(): Promise<Source[]> {
 }
 
 /**
- * Where the uploader takes pictures from: album and camera, as far as the form allows them and the user has granted
- * them. If that leaves none, or if a `plain` uploader has not asked, all that the form allows: picking a file then asks
- * for access.
+ * Returns the sources that the form allows and the user has granted. For a `plain` uploader, or if none is granted,
+ * returns all that the form allows: picking a file then asks for access.
  */
 export function useSources(form: { capture: Source[]; plain?: boolean }) {
   const granted = ref<Source[]>([])

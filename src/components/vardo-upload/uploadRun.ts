@@ -6,7 +6,7 @@ import { doWithout, releaseFile } from '@/platform'
 import { isRefusal } from '@/util/request'
 import { uploaderKey } from '../submit-form/uploaders'
 
-/** A stored file, with the fields that the record or the upload's answer gives for it. */
+/** A file that the backend has stored: one that the form's record already held, or one that was just uploaded. */
 export interface UploadedFile extends StoredFile {
   normalUrl?: string
   fileType?: string
@@ -57,7 +57,7 @@ interface Options {
    * removed.
    */
   write: (files: UploadedFile[]) => void
-  /** Returns the kind of a file that a record holds; by default its `type`. */
+  /** Returns the `fileType` for the tile of a file that the record holds; by default the file's `type`. */
   kindOf?: (file: UploadedFile) => string
 }
 
@@ -118,8 +118,8 @@ export function useUploadRun({ send, describe, finished, write, kindOf = ({ type
   }
 
   /**
-   * Stores all files, for a form that needs every one: rejects if one fails. Then calls `write`, unless the uploader
-   * shows only files from the record: `write` might put the record's list of files into another format.
+   * Stores the picked files, then calls `write`. Rejects if a file was not stored. If all files come from the record,
+   * `write` is not called, since it could change the format in which the record lists them.
    */
   async function upload() {
     const files = await run()

@@ -32,8 +32,8 @@ export const eventTimes = (activity: ParkActivity | null | undefined) => ({
 })
 
 /**
- * Whether a participant sees the code to check in at the event: only while the activity takes place, and never if both
- * times of the sign-up period are missing.
+ * Whether participants see their check-in code at the time `now`: only while the activity takes place. If neither time
+ * of the sign-up period is set, they never see it.
  */
 export function isDuringDate(activity: ParkActivity, now = Date.now()) {
   const { start, end } = eventTimes(activity)

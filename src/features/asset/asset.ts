@@ -34,9 +34,8 @@ export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount
 type Membership = Pick<EnterpriseInfo, 'enterpriseId' | 'departmentId' | 'isAuthority' | 'isManager'>
 
 /**
- * Whether the user manages the asset: a membership that covers it must have `isManager` 1. Memberships with
- * `isAuthority` 1 cover the whole enterprise. Only if the user has none of these do the others count, each for the
- * assets of its own department.
+ * Whether the user manages the asset. If the user has memberships for the whole enterprise (`isAuthority` 1), only
+ * these decide. Otherwise those for the asset's department do.
  */
 export function managesAsset(memberships: Membership[], asset: Pick<FixedAsset, 'enterpriseId' | 'departmentId'>) {
   const own = memberships.filter(({ enterpriseId }) => enterpriseId === asset.enterpriseId)

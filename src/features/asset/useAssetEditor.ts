@@ -31,8 +31,8 @@ export function useAssetEditor(
 
   let last: Promise<unknown> = Promise.resolve()
   /**
-   * Calls `ask` only when the request of the previous call has succeeded or failed. The asset itself is requested last,
-   * so no list of names is still loading when the asset's form appears.
+   * Calls `ask` only when the request before it has ended. The asset to edit or transfer is requested last, so no list
+   * of names is still loading when its form appears.
    */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
     const answer = last.then(ask)

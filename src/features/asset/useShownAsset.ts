@@ -12,7 +12,9 @@ import { isGranted, type AssetRegister } from './register'
  */
 const trustedOpeners = ['records', 'inventory']
 
-/** Loads the asset with the id in the page's query. Unless a list led here, the user's right to see it is checked. */
+/**
+ * Loads the asset with the id in the page's query. If the user may not see it, a dialog says so and the page closes.
+ */
 export function useShownAsset(
   register: AssetRegister,
   find = (query: { modelId: string }) => register.api.findById(query),

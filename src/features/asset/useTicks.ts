@@ -1,9 +1,8 @@
 import { ref } from 'vue'
 
 /**
- * The keys of the ticked rows. `tapRow`, for a tap on a row, ticks or unticks it; a new key comes last. `tapBox`, for a
- * tap on the row's tick box, does the same, then sorts all keys like `offered` and drops keys that `offered` does not
- * hold.
+ * The keys of the ticked rows. A tap on a row (`tapRow`) adds its key at the end, or removes it. A tap on the row's
+ * tick box (`tapBox`) does the same, and then keeps only the keys in `offered`, in the order of `offered`.
  */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])

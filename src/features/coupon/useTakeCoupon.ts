@@ -6,8 +6,8 @@ import { openPage } from '@/platform'
 import { mustBeBought } from './coupon'
 
 /**
- * Gets a coupon for the user, or only reserves it if it must be paid for, and returns the user's own copy of it. If the
- * backend answers with a text or nothing in place of that copy, it has refused: this function then throws the reason.
+ * Gets a coupon for the user, or only reserves it if it must be paid for. Returns the user's own copy of it. An answer
+ * without that copy is a refusal, and is thrown as a text.
  */
 export async function receiveCoupon({ id }: MallCoupon): Promise<MallMemberCoupon> {
   const { data } = await shopCouponMember.receive({ modelId: id })

@@ -1,7 +1,6 @@
 /**
- * Updates a booking's note after the user has ticked or unticked needs, such as a projector: adds the names of newly
- * ticked needs, removes those of unticked needs, and keeps what the user has typed. `former` holds the needs that were
- * ticked before.
+ * Returns a booking's note after the user has ticked or unticked needs, such as a projector: adds or removes their
+ * names, and keeps all other text. `former` holds the needs that were ticked before.
  */
 export function noteWith(ticked: string[], former: string[], note: string) {
   const parts = note ? note.split('，') : []

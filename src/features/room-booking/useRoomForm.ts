@@ -12,10 +12,7 @@ interface RoomDraft {
   title: string
   headCount: string
   day: string
-  /**
-   * What the user has ticked under 会议需求, such as a projector, in the order in which it is offered. Unset until the
-   * first tick.
-   */
+  /** What the user has ticked under 会议需求, such as a projector. Unset until the first tick. */
   needs?: string[]
   userName: string
   phone: string
@@ -28,8 +25,8 @@ interface Options<Row> {
   loadSlots: (day: string) => Promise<ApiResponse<Row[] | null>> | undefined
   readSlot: (row: Row) => RoomSlot
   /**
-   * If the chosen time slots have a gap between them, those after the gap are unticked immediately. If this is unset,
-   * they stay ticked, and the form refuses them when the user sends it.
+   * What happens to chosen time slots that come after a gap. True: they are unticked immediately. Otherwise they stay
+   * ticked, and the form refuses them when the user sends it.
    */
   keepsRun?: boolean
 }

@@ -1,6 +1,6 @@
 /**
- * The two kinds of bookings whose pages are built from the components in this folder: `club` in the staff club (职工之家),
- * `common` for other providers' resources (公共资源).
+ * The two kinds of bookings (`suitType`) that share the components in this folder: `club` is for the staff club (职工之家),
+ * `common` for resources of other providers (公共资源).
  */
 export const suits = {
   club: {

@@ -38,8 +38,8 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
 }
 
 /**
- * Takes the user from the chosen time slot to the success page. On the way, a resource sold by the piece has an order
- * page, one with a fee a settlement page, and a free one of the staff club a confirmation page.
+ * Leads from the chosen time slot to the success page. A purchase (`bookable` 2) is made and paid on an order page. Any
+ * other fee is paid on the settlement page. A free booking in the staff club is confirmed on a page of its own.
  */
 export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()

@@ -9,8 +9,8 @@ import { useAppStore, useUserStore } from '@/store'
 import PassTab from './pass.vue'
 
 /**
- * What the mocks answer, and what they were asked. `certified`: how many enterprises have certified the user; if it is
- * negative, `authenticate` fails as if offline.
+ * The state of the mocks. `certified`: how many enterprises have certified the user; a negative number makes
+ * `authenticate` fail as if offline. `screen`: the brightness levels that the tab has set.
  */
 const world = vi.hoisted(() => ({
   certified: 1,

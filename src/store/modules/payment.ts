@@ -51,8 +51,8 @@ export const usePaymentStore = defineStore('payment', () => {
   const attempts = computed(() => all.value.filter(one => isOwn(one) && !one.heardAt))
 
   /**
-   * For each order that has read as paid or refunded, the sequence number of that moment, or 0 if that was before the
-   * app started. Records of the order with a lower number were requested earlier, and are out of date.
+   * For each order known to be paid or refunded: the sequence number at which the app learned that, or 0 if it was
+   * before the app started. Records of the order that were requested earlier are out of date.
    */
   const heardFrom = shallowReactive(new Map(all.value.flatMap(({ order, heardAt }) => (heardAt ? [[order, 0]] : []))))
   function read() {
@@ -111,8 +111,8 @@ export const usePaymentStore = defineStore('payment', () => {
       return begun
     },
     /**
-     * Call it when the provider reports this attempt as paid: removes the order's other attempts. If the park has
-     * already heard of the payment, nothing changes: otherwise the user would be asked about a settled order.
+     * Call it when the provider reports this attempt as paid. The order's other attempts are then removed. If the park
+     * has already heard of the payment, nothing changes, so that the app does not ask about a settled order.
      */
     markPaid: (paid: PaymentAttempt) =>
       change(known =>
@@ -144,8 +144,8 @@ export const usePaymentStore = defineStore('payment', () => {
      */
     wasHeardSince: (order: string, sequence: number) => (heardFrom.get(order) ?? oldestSequence) > sequence,
     /**
-     * Call it after the user was asked about this attempt. If its order has turned out to be paid since the question,
-     * returns the order's paid attempt. Returns undefined if not, or if the attempt was already known to be paid.
+     * Call it after the user was asked about this attempt. Returns the order's paid attempt if the payment became known
+     * only after the question was asked; otherwise undefined.
      */
     paidSince: (asked: PaymentAttempt) =>
       asked.isPaid ? undefined : read().find(one => isSameOrder(one, asked) && one.isPaid),

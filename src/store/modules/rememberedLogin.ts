@@ -27,8 +27,8 @@ export function useRememberedLogin() {
   async function saveLoginInfo({ password: given, ...info }: LoginInfo) {
     kept.value = info
     await (info.type === '2' ? secureStore.set(passwordKey, given) : secureStore.remove(passwordKey))
-    // Read the password back from the protected storage. A browser has no such storage: there the password is forgotten
-    // immediately, not only at the next start.
+    // Read the password back, so that the sign-in page fills in only what the protected storage has kept. A browser has
+    // no such storage, so no password is filled in there.
     await readPassword()
   }
 

@@ -43,7 +43,7 @@ const lightTones = {
  */
 const greys = [4, 6, 9, 17, 27, 50, 75]
 
-/** The custom properties that a theme sets. An empty value leaves that of the style sheet in force. */
+/** The custom properties that a theme sets. If a value is empty, the style sheet's value applies. */
 export function themeProperties(theme: ThemeStyle): Record<`--${string}`, string> {
   const { primary, bgColor, bgPannel } = theme
   const [isDark, isDarkPage] = [bgPannel, bgColor].map(ground => textOn(ground) === '#FFFFFF')

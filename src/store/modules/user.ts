@@ -120,7 +120,7 @@ export const useUserStore = defineStore('user', () => {
     return answer
   }
 
-  /** Loads the areas that are open to the user, who stays in the present one as long as it is among them. */
+  /** Loads the areas that are open to the user. If the current area is not among them, chooses another one. */
   async function initAreaInfo(query: { username: string }, options?: RequestOptions) {
     const asker = token.value
     const answer = await area.getAreaOption(query, options)
@@ -176,7 +176,7 @@ export const useUserStore = defineStore('user', () => {
     userHabitList.value = [...userHabitList.value.filter(({ habitUserId }) => habitUserId !== own.habitUserId), own]
   }
 
-  /** Signs out, even if the request fails or the login has expired. Rejects only if the backend refuses to do so. */
+  /** Signs out, even if no answer comes. If the backend refuses, rejects, and the user stays signed in. */
   async function Logout() {
     const own = token.value
     rememberHabit()

@@ -78,8 +78,7 @@ export async function request(call: Call): Promise<unknown> {
   }
 
   const fault = answer instanceof Error ? undefined : loginFault(answer)
-  // A 401 or 500 can end the login only if it comes from the park's own backend, and not for a request in the
-  // background.
+  // Only the park's own backend can end the login, and never by its answer to a request in the background.
   const mayEndLogin = !isBackground && !!login.token && address.startsWith(`${baseUrl()}/`)
   const isOver = mayEndLogin && !!fault && (await isLoginOver(login.token, fault, call.path))
   // Drop the answer if somebody else has signed in, who must see nothing of it. Drop a 401 also if the login is over:

@@ -25,9 +25,8 @@ interface RequestContext {
   proxyUrl(): string
   toast(text: string): void
   /**
-   * The request that tests whether a login is still valid. It only reads the user's menus. Every park's backend can
-   * answer it, since each sign-in sends it, too. Undefined while the user's area, which the request names, is not
-   * known.
+   * The request that tests whether a login is still valid: it loads the user's menus, as each sign-in does. Undefined
+   * while the user's area is not known, since the request must name it.
    */
   loginQuestion(): { path: string; query: object } | undefined
   /** Drops the token, in memory and in storage, before it returns. */

@@ -136,7 +136,7 @@ test('what the app requests by itself neither shows a notice nor tests the login
   await inBackground(async () => {
     await ask('list')
     expect([happened, asked]).toEqual([[], ['list']])
-    // Only a click, without a touch, as a screen reader sends it.
+    // Screen readers send a click without a touch: it counts as a tap, too.
     dispatchEvent(new Event('click'))
     await ask('list')
   })

@@ -57,9 +57,8 @@ function replyFor(token: string, fault: LoginFault, path: string) {
 }
 
 /**
- * Whether the login of a failed request is over. Perhaps only the operation that failed is out of order, so another
- * request with the same token first tests the login. If that request is refused as well, this function ends the login,
- * tells the user and opens the sign-in page.
+ * Whether the login of a failed request is over. Another request with the same token tests that, since the failed
+ * operation alone may be out of order. If the login is over, the user is told, and the sign-in page opens.
  */
 export async function isLoginOver(token: string, fault: LoginFault, path: string): Promise<boolean> {
   const app = requestContext()
@@ -72,8 +71,8 @@ export async function isLoginOver(token: string, fault: LoginFault, path: string
   if (reply === 'accepted' || (reply === 'none' && fault === 500)) return false
   app.endLogin()
   app.toast([fault, reply].includes(401) ? '登录过期，请重新登录' : '服务端响应错误，请您重新登录')
-  // Wait until the failed request has settled, since the page that sent it may show a dialog about the failure. If the
-  // sign-in page covered that page first, the dialog would appear only after the user has come back.
+  // Wait until the failed request has settled: the page that sent it may show a dialog about the failure, but only
+  // while the sign-in page does not cover it.
   setTimeout(() => void app.openLogin())
   return true
 }

@@ -36,8 +36,8 @@ export const failureText = (error: unknown) =>
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
 
 /**
- * True if the backend has refused the request with a `code`. False without an answer, for an HTTP error such as 404,
- * and for a `code` from 500 to 599, which may mean a server error.
+ * True if the backend's answer refuses the request with a `code`. A `code` from 500 to 599 does not count, since it may
+ * mean a server error.
  */
 export function hasSaidNo(error: unknown) {
   const code = refusalCode(error)

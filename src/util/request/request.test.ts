@@ -91,9 +91,9 @@ const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 const expired = ['登录过期，请重新登录', 'login page']
 
 test.each([
-  // In each row: the field in the answer's body (`status` comes with HTTP status 500), its value, what the user then
-  // sees if `toast` is on, and how the call ends. "fails": it rejects only if `catch` is on. "rejects": it rejects, and
-  // the user sees all that, whatever the flags are.
+  // In each row: a field of the answer's body, its value, what the user sees, and how the call ends. A call that
+  // "fails" rejects only if `catch` is on, and shows a notice only if `toast` is on. One that "rejects" always does
+  // both.
   ['code', 0, [], 'succeeds'],
   ['code', 200, [], 'succeeds'],
   ['code', 300, [], 'fails'],

@@ -32,7 +32,7 @@ export interface PageResult<Row> {
   total: number
 }
 
-/** For the operations that answer the rows in `list`, not in `data` as `PageResult` has them. */
+/** For operations whose answer has the rows in `list`, not in `data` as in `PageResult`. */
 export interface ListResult<Row> {
   list: Row[] | null
   total: number
@@ -43,9 +43,8 @@ export interface RequestOptions {
   params?: object
   header?: Record<string, string>
   /**
-   * `catch`: a failed call rejects. If it is off, the call resolves with the failure, and rejects only for `code` 401.
-   * `toast`: the request client may show a notice of the failure. Both are on if neither is given; if only one is
-   * given, the other is off.
+   * `catch`: a failed call rejects. Without it, the call resolves with the failure, and rejects only for `code` 401.
+   * `toast`: the request client may show a notice of the failure. Without `custom`, both are on.
    */
   custom?: { catch?: boolean; toast?: boolean }
   /** In milliseconds. */
@@ -57,8 +56,8 @@ export interface RequestOptions {
 }
 
 /**
- * What an operation is called with: an argument, then options. The argument is undefined for `void`, and optional if
- * all its fields are optional.
+ * What an operation is called with: its argument, then options. The argument can be left out if `Q` is `void` or has
+ * only optional fields.
  */
 type CallArguments<Q> = [Q] extends [void]
   ? [argument?: undefined, options?: RequestOptions]

@@ -17,7 +17,7 @@ export interface CarParkDetail extends MapRow {
   monthlyPass: TextSegment[][]
 }
 
-/** A line is a value, or a label with its value. */
+/** A line about the fees: a value alone, or a label with its value. */
 type Line = string | [label: string, value: string]
 
 interface Fees {

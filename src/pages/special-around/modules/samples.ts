@@ -1,8 +1,8 @@
 import { openPage, uncheckedAddress } from '@/platform'
 
 /**
- * Opens a page to which the sample shop (`service-menu`, `rental-cars` and `mine`) links, but which does not exist yet:
- * the user only sees the toast 页面不存在.
+ * For links on the sample pages (`service-menu`, `rental-cars` and `mine`) to pages that do not exist yet: a tap only
+ * shows the toast 页面不存在.
  */
 export const openPlanned = (page: 'delicious/index' | 'project/detail' | 'order/index') =>
   openPage(uncheckedAddress(`/pages/special-around/${page}`))

@@ -64,8 +64,8 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   }
 
   /**
-   * The requests that the list has made. If it repeats one, it passes the same `paging` object: the moment or comment
-   * on top does not reload then.
+   * The `paging` objects of all requests so far. If the list passes one again, it only refreshes its rows, and the
+   * moment or comment on top does not reload.
    */
   const asked = new WeakSet<object>()
   const comments = usePagedList(

@@ -4,11 +4,12 @@ import { useUserStore } from '@/store'
 
 const loadClassicHome = () => import('./home-page/HomePage.vue')
 
-/** The classic home. Its code is in a file of its own, since most users start with the portal. */
+/** The classic home. It is a chunk of its own, so that the app starts faster for users who have the portal. */
 export const HomePage = laterPart(loadClassicHome)
 
 /**
- * While the app's start waits for the advertisement, loads the code of the classic home, if the user's area has that.
+ * Loads the code of the classic home while the app starts. Does nothing if nobody is signed in, or if the user's area
+ * has the portal.
  */
 export async function loadLayoutAhead() {
   const session = useUserStore()

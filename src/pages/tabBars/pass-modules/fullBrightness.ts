@@ -3,14 +3,14 @@ import { brightness, onActive, onPageHide, releaseBrightness, setBrightness, use
 import { useAppStore } from '@/store'
 
 /**
- * Returns a function that makes the screen as bright as possible for scanners until the user leaves the page, except
- * while the app is in the background.
+ * Returns a function that sets the screen to full brightness, so that scanners can read the door code. This ends when
+ * the user leaves the page, and pauses while the app is in the background.
  */
 export function useFullBrightness() {
   const page = usePageEntry()
   const app = useAppStore()
-  // The brightness to restore on iOS; on Android, the system restores its own. Read it here, before the first change;
-  // each change waits for it.
+  // The user's own brightness, needed to restore it on iOS. `adjust` waits for this value before it changes anything:
+  // read later, it could be the app's full brightness.
   const own = brightness()
   let isWanted = false
   let isActive = true

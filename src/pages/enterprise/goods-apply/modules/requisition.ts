@@ -12,7 +12,7 @@ export const orderStatus = codeTable({
   5: ['出库拒绝', '#e54d42'],
 })
 
-/** The status of one line, in the colours that the status of a whole order has. */
+/** The status of a single line of an order. `orderStatus` is that of the whole order. */
 export const lineStatus = codeTable({ 0: ['待出库', '#3c9cff'], 1: ['部分出库', '#f37b1d'], 2: ['已出库', '#5ac725'] })
 
 const hasStatus =
@@ -44,9 +44,9 @@ export const cappedQuantity = (typed: string, most?: number | null) =>
 type Quantity = number | null | undefined
 
 /**
- * The message that stops the user from issuing or refusing an order, or false if nothing does. An order without lines
- * can be neither issued nor refused. To issue goods, at least one line needs a quantity above 0. A refusal is stopped
- * if the user has typed 0 in every line.
+ * The message that stops the user from issuing or refusing an order, or false if nothing does. To issue goods, at least
+ * one line needs a quantity above 0. A refusal needs no quantities, but is stopped if the user has typed 0 in every
+ * line.
  */
 export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
   if (!quantities.length) return '物品出库信息异常'

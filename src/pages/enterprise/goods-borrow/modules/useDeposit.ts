@@ -12,8 +12,8 @@ type Application = Pick<BorrowItemRecord, 'id' | 'itemId' | 'itemName' | 'deposi
 export const unpaidHint = '未支付押金的订单可在借用记录中继续支付'
 
 /**
- * For applications to borrow something. Once one is saved, `payment` takes the deposit, and then tells the user that
- * the application was submitted. If no deposit is due, call `finish` instead, which only tells the user.
+ * For applications to borrow something. `payment.open` takes the deposit for a saved application, then tells the user
+ * that the application was submitted. If no deposit is due, call `finish` to tell them.
  */
 export function useDeposit(after: {
   paid?: () => unknown

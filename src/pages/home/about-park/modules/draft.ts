@@ -67,9 +67,8 @@ const entriesOf = <Entry extends { id?: string }>(stored: Entry[] | null | undef
   stored?.length ? stored : held.filter(({ id }) => !id)
 
 /**
- * The draft after the user has chosen another incubator. It keeps what was typed, but not what was loaded for the
- * previous one. Fields that the backend has stored for the new incubator replace typed fields even if they are empty;
- * stored lists replace typed lists only if they have entries.
+ * The draft for the incubator that the user has just chosen: what the backend has stored for it, or else what the user
+ * has typed. Data loaded for the incubator chosen before are dropped.
  */
 export function refreshData(draft: Draft, stored: Application | null): Draft {
   const loaded = Object.entries(stored?.itemInfo ?? {})

@@ -14,7 +14,10 @@ export const blankStaff = (): StaffForm => ({
   imageUrl: '',
 })
 
-/** A new member belongs to the company and the park of whoever adds them. */
+/**
+ * The form to send for a new staff member. The company and `itemCode` are those of the user who adds the member;
+ * `itemList` holds the parks chosen in the form.
+ */
 export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): StaffForm => ({
   ...form,
   userName: form.telephone,
@@ -31,9 +34,8 @@ export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): St
 })
 
 /**
- * The form to send for a changed staff member. If the user has typed a department that is neither listed nor the
- * member's present one, `deptId` holds the typed text instead of an id. It is then sent empty, and `deptName` alone
- * names the department.
+ * The form to send for a changed staff member. If the user has typed a department that is not in the list, `deptId`
+ * holds this text instead of an id. It is then sent empty, and only `deptName` names the department.
  */
 export function changedStaff(form: StaffForm, record: Pick<BondedEmployee, 'deptId'>, departments: Department[]) {
   const isReal = form.deptId === record.deptId || departments.some(({ sysId }) => String(sysId) === form.deptId)

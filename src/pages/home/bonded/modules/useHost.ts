@@ -13,8 +13,8 @@ export function useHost(itemCode: () => string) {
   const asksPhone = ref(false)
 
   watch(itemCode, (_, before) => {
-    // Clear the host when the visitor changes the park, but not when the first park is filled in: a name may have been
-    // typed before that.
+    // Clear the host when the visitor changes the park. Keep it when the picker chooses the first park by itself, once
+    // the list has loaded: the visitor may have typed a name before that.
     if (before) Object.assign(host, nobody)
     asksPhone.value = false
   })
@@ -53,7 +53,7 @@ export function useHost(itemCode: () => string) {
     asksPhone.value = total > 1
   }
 
-  /** Whether name and phone identify exactly one employee, who then is the host. */
+  /** Looks up the host's id before the visit is saved. False if name and phone do not identify exactly one employee. */
   async function settle() {
     const asked = byPhone()
     const { data } = await findListByItem(asked)

@@ -2,8 +2,8 @@ import type { AreaInfo } from '@/api/types'
 import { settings } from '@/settings'
 
 /**
- * Areas whose name contains the keyword: the current area first, the others as the park lists them. The default area is
- * always included: in first place if it is the current area, otherwise in second place.
+ * The areas whose name contains the keyword, the current area first. The default area is always included, and is never
+ * lower than second.
  */
 export function areasInOrder(all: readonly AreaInfo[], currentId: string, keyword: string): AreaInfo[] {
   const isCurrent = ({ id }: AreaInfo) => id === currentId

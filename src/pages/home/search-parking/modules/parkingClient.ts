@@ -9,7 +9,7 @@ const getRequest = <Data>(path: string, params: object) => get<object, Data | nu
 const postRequest = <Data>(path: string, body: object, options?: RequestOptions) =>
   post<object, Data | null>(addressOf(path), asJson)(body, options)
 
-/** The vehicle's present stay with its fee; nothing when it is in no car park. */
+/** Loads the vehicle's present stay in a car park, with the fee. `data` is `null` if the vehicle is in none. */
 export const findChargeByCarNumber = (query: ChargeQuery, options?: RequestOptions) =>
   postRequest<ParkingInOutRecord>('/parking-server/parkingInOutRecord/common/findChargeByCarNumber', query, options)
 export const getPayOrderInfo = (order: ParkingPayOrder) =>

@@ -5,9 +5,8 @@ import { payOrder } from '@/platform/payment'
 import { getPayOrderInfo } from './parkingClient'
 
 /**
- * Lets the user pay for parking with WeChat or Alipay. With `tradeType` "NATIVE", it only requests the payment order,
- * and returns the parking service's answer. Rejects with a text if it gets no payment order, or with the failure of the
- * payment.
+ * Lets the user pay for parking with WeChat or Alipay. Rejects with a text if the parking service gives no payment
+ * order. With `tradeType` "NATIVE", it returns the service's answer, and opens neither app.
  */
 export async function pay(order: ParkingPayOrder, beforeOpening = () => {}): Promise<unknown> {
   const reply = await getPayOrderInfo(order).catch(doWithout)

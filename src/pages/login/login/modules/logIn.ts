@@ -16,7 +16,7 @@ export async function createEvidence(phone: string, password: string): Promise<s
 
 interface Credentials {
   username: string
-  /** What the sign-in page fills in the next time. */
+  /** What the sign-in page remembers of this sign-in, see `LoginInfo`. */
   remembers: LoginInfo
   hasPoint?: boolean
 }

@@ -29,8 +29,8 @@ export async function withLeases<Reply>(load: (contractIds: string[]) => Promise
 }
 
 /**
- * Returns a function that turns away a user without a lease: a toast asks them to bind one, and a moment later `step`
- * takes them to another page. Until then, further calls do nothing, so that the user is told only once.
+ * Returns a function to call when the user has no lease. A toast then asks them to bind one, and a moment later `step`
+ * takes them to another page. Until then, further calls do nothing.
  */
 export function useTurnAway(step: () => unknown) {
   const page = usePage()

@@ -10,7 +10,10 @@ function isWithin(project: ClockInProject, fix: Point | undefined) {
   return !!here && !!centre && sphereDistance(here, centre) <= Number(project.radius)
 }
 
-/** Whether the user may clock in from here. A project without a fence does not even need a known position. */
+/**
+ * Whether the user may clock in where they are. If the project lets staff clock in anywhere, their position may be
+ * unknown.
+ */
 export const mayClockIn = (project: ClockInProject, fix: Point | undefined) =>
   !isFenced(project) || isWithin(project, fix)
 

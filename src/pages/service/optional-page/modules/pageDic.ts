@@ -22,7 +22,7 @@ const pageDic = [
 
 export const consultFormOf = (serviceType: unknown) => pageDic.find(one => one.serviceType === serviceType) ?? fallback
 
-/** Opens the consultation form that suits the node's kind of service. */
+/** Opens the consultation form for the `serviceType` of this menu node. */
 export function OpenConsultForm(nodeInfo: MenuNode, managerPhone?: string) {
   const { pagePath, channelKey } = consultFormOf(nodeInfo.serviceType)
   return openPage(pagePath, { send: { [channelKey]: { nodeInfo, managerPhone } } })

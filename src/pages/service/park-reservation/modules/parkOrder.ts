@@ -39,8 +39,8 @@ export function codeKindOf(line: Line & Pick<ParkOrderDetail, 'isUse'>): 'write-
 
 export const awaitsWriteOff = (line: Line) => isCode(line.status, 1)
 /**
- * Whether an order can be checked in (核销) by scanning its QR code: an unpaid order cannot. Administrators who open the
- * order from the list of the venue's bookings can check it in before it is paid.
+ * Whether an order can be checked in (核销) by scanning its QR code: only if nothing is left to pay. From the list of the
+ * venue's bookings, administrators can also check in unpaid orders.
  */
 export const isReadyForScan = (line: Line & Pick<ParkOrderDetail, 'payStatus'>) =>
   awaitsWriteOff(line) && !isCode(line.payStatus, 0)

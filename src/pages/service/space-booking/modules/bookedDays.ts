@@ -75,8 +75,8 @@ export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
 /**
- * The first free span within `chosen`. If there is none, the first free span that is at most as long as `chosen`. If
- * there is none either, `chosen` itself.
+ * The earliest free span within `chosen`, as long as possible. If there is none, the earliest on the same days that is
+ * no longer than `chosen`. If there is none either, `chosen` itself.
  */
 export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
   const lengthOf = (span: Span) => periodsOf(choice.times, span).length

@@ -5,8 +5,8 @@ import { useRootStore } from '@/store'
 const progress = { checking: 2, sentToSettings: 3, declined: 4, granted: 5 }
 
 /**
- * Whether the position may be read. If not, a dialog offers to open the phone's settings. Once the user has declined
- * this offer, the dialog does not appear again while the app runs.
+ * Asks for the permission to read the phone's position, and returns whether the app has it. If not, a dialog offers to
+ * open the phone's settings. A user who declines this offer does not see it again while the app runs.
  */
 export async function mayLocate() {
   const root = useRootStore()

@@ -4,9 +4,8 @@ const mobile = /(?:^|[-+/]|(\D))(?:\(\+?86\)|(?:\+|00)?86)?[-. ]*(1\d{2})[-. ]*(
 const title = '(先生|女士|男士|小姐|太太|阿姨|老师|师傅|医生|总?经理|同学)'
 const wordEnd = '(?![^\\s()收])'
 /**
- * Finds a name that stands apart from its title ("张 女士", "张(女士)", "张 伟 女士"), so that the two can be joined: "张" alone
- * would not pass as a name. A character after a digit or Latin letter, such as "号" in "1 号 张 女士", is part of the
- * address and stays out of the name.
+ * Finds a name whose title stands apart ("张 女士", "张(女士)", "张 伟 女士"), so that the two can be joined: "张" alone would not
+ * pass as a name. In "1 号 张 女士", "号" belongs to the address, since it follows a digit.
  */
 const surnameAndTitle = new RegExp(
   `(^|\\w \\p{Script=Han}\\s|\\s)(?:(\\p{Script=Han}) (?=. ))?(\\p{Script=Han}) ?\\(?${title}\\)?${wordEnd}`,
@@ -18,7 +17,10 @@ const labels = [
   /\b(?:name|tel|phone|mobile|address)\b|\(?微信同号\)?/gi,
   new RegExp(`\\(${title}\\)|(?:^|\\s)${title}${wordEnd}`, 'g'),
 ]
-/** Brackets that hold "收" or the phone number (replaced by "☎" before), or that stand right before the phone number. */
+/**
+ * Brackets to remove, since they are about the recipient: those that hold "收" or the phone number (replaced by "☎"
+ * before), and those right before the phone number.
+ */
 const brackets = /\((?=[^()]*(?:[收☎]|\) *☎))([^()]*)\)/g
 /** The 收 behind a name, as in "张三收", but not that of "代收" or "签收". */
 const addressee = /(^|[^代签])收(?=\s|$)/g
@@ -38,8 +40,8 @@ const pathsOf = (regions: Region[], above: string[] = []): string[][] =>
 const paths = pathsOf(RegionTree)
 
 /**
- * The pattern for all ways to write the name of a province or city: 广东 or 广东省; 大理, 大理州 or 大理白族自治州. Counties need no
- * such pattern, since people write their names in full.
+ * The pattern for all ways to write the name of a province or city: 广东 or 广东省; 大理, 大理州 or 大理白族自治州. Districts and
+ * counties need no such pattern, since people write their names in full.
  */
 function spelling(name: string) {
   const stem = name
@@ -77,9 +79,8 @@ function findRegion(text: string) {
     )
   const cities = found.filter(({ path }) => path.length < 3)
   /**
-   * Whether a district written without its city belongs to another place that the text names before it: in "东莞东城区", it
-   * is not Beijing's 东城区. A name inside a word, as "玉林" in "王玉林", counts as a place only if the district follows at
-   * once.
+   * Whether a district written without its city lies in another place that is named before it: "东城区" in "东莞东城区" is not
+   * Beijing's. A place name inside a word ("玉林" in "王玉林") counts only if the district follows directly.
    */
   const isElsewhere = (start: number) =>
     /(?:市|台北) *$/.test(text.slice(0, start)) ||

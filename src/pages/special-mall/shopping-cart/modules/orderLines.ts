@@ -3,8 +3,8 @@ import { isCode } from '@/common/codeTable'
 import { microsToFen, toMicros } from '@/common/money'
 
 /**
- * Gives each line the first coupon that fits it and that no other line uses. On a reload, `former` holds the lines as
- * they were before: a line that could use a coupon then keeps the one chosen for it, or none if none was chosen.
+ * Gives each line its first usable coupon that no other line has. `former` are the lines before a reload: their coupons
+ * are kept, and so is the user's choice of no coupon.
  */
 export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []): OrderFormItem[] {
   const taken = new Set(former.map(line => line.selectedCoupon.id))

@@ -67,8 +67,8 @@ export function createSkuChoice(goods: Goods) {
     selection.value.map((selected, index) => (index === group ? value : selected))
 
   /**
-   * Chooses a value. In the other groups, this enables only values that some SKU combines with the rest of the choice.
-   * It disables no value of the tapped group and no chosen value: otherwise the user could no longer reach some SKUs.
+   * Chooses a value. In the other groups, an unchosen value is then enabled only if it is in stock together with this
+   * choice. The tapped group does not change, so that the user can still reach every SKU.
    */
   function choose(tapped: number, { value: chosen, isEnabled }: SpecValue) {
     if (!isEnabled) return

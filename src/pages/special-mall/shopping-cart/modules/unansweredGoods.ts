@@ -1,13 +1,12 @@
 /**
- * Goods that were ordered without an answer so far, each as "user id/skuSn". The app asks that user, but nobody else
- * who signs in, before it orders them again.
+ * Goods whose order has had no answer so far, each as "user id/skuSn". The app asks before this user orders them again.
  */
 export const unansweredGoods = new Set<unknown>()
 
 /**
- * Sends an order. Meanwhile, `unansweredGoods` lists its goods: a user who goes back to the cart finds them still
- * ticked, and is asked before ordering them again. If the order fails, the goods that it added to the list are removed;
- * after a lost answer, `useSubmit` then adds them again. After a success, `useSubmit` removes them.
+ * Sends an order. Until the answer comes, its goods are in `unansweredGoods`, so that a user who goes back to the cart
+ * is asked before ordering them again. `useSubmit` removes them after a success, and puts them back after a lost
+ * answer.
  */
 export async function sendOrder<Reply>(goods: unknown[], send: () => Promise<Reply>) {
   const added = goods.filter(one => !unansweredGoods.has(one))

@@ -47,8 +47,8 @@ export function useOrderForm() {
     { reloadsOn: lines },
   )
   /**
-   * The id of the coupon that the user has chosen for the whole order, null for none; undefined while the app proposes
-   * one.
+   * The user's own choice for the whole order: the id of a coupon, or null to use no coupon. Undefined as long as the
+   * app proposes one.
    */
   let wanted: string | null | undefined
   watch(
@@ -70,9 +70,8 @@ export function useOrderForm() {
   const isCouponInDoubt = computed(() => offer.state === 'failed' && !!orderCoupon.value)
 
   /**
-   * Whether the shown total is right. If it includes a coupon for the whole order, but the last request for these
-   * coupons failed, loads them again. Returns false if that fails, too, or if it changes the total, since the user has
-   * to see the new total first.
+   * Whether the order may be sent with the shown total. If its coupon could not be checked, requests the coupons again.
+   * Returns false if this fails, or if the total changes: the user has to see the new one first.
    */
   async function isTotalSure() {
     if (!isCouponInDoubt.value) return true
@@ -110,8 +109,8 @@ export function useOrderForm() {
     chooseLineCoupon,
     chooseOrderCoupon,
     /**
-     * Drops the user's choice, even "no coupon". When the coupons for the whole order load next, the app proposes one
-     * again: an exchange code may have brought a better one.
+     * Lets the app propose a coupon for the whole order again at the next reload, whatever the user has chosen. Call it
+     * after an exchange code was used: it may have brought a better coupon.
      */
     proposeCoupon: () => (wanted = undefined),
     /** All that is sent of the order, except the address. */

@@ -44,7 +44,7 @@ export function useHomeData() {
   async function initHomeData(options?: RequestOptions) {
     const ownRound = ++round
     /**
-     * Hands the answer to `accept`, or undefined after a failure. Does nothing if the home was requested again
+     * Hands the answer to `accept`, or undefined after a failure. Does nothing if `initHomeData` has been called again
      * meanwhile, perhaps for another area.
      */
     const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
@@ -83,9 +83,8 @@ export function useHomeData() {
   }
 
   /**
-   * Loads the sections of the home, and at the same time areas, user and menus. If the user's area is no longer open to
-   * them, `reloadSession` moves them to another one, and the watcher of `areaid` loads the sections of the new area.
-   * Answers false if areas, user or menus did not load.
+   * Loads the sections of the home, and at the same time areas, user and menus. Answers false if areas, user or menus
+   * did not load. If the user's area changes meanwhile, the watcher of `areaid` loads the sections again.
    */
   async function downCallback(ofMenus?: RequestOptions) {
     const [menus] = await Promise.allSettled([reloadSession(ofMenus), initHomeData()])

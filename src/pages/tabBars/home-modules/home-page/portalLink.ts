@@ -7,9 +7,9 @@ import { refusalText } from '@/util/request'
 const tabs: Record<string, number> = { shop: 2, around: 3 }
 
 /**
- * Follows a banner's link to a product ("smartcity3_shop_ID") or a nearby provider ("smartcity3_around_ID"): moves the
- * user to the area with the portal, and leaves the link in the store. The mall tab then opens the product, or the page
- * of nearby providers opens the provider.
+ * Follows a banner's link to a product ("smartcity3_shop_ID") or a nearby provider ("smartcity3_around_ID"). Switches
+ * to the area with the portal, and leaves the link in the store. From there, the mall tab or the page of nearby
+ * providers opens it.
  */
 export async function switch2Ks3(parts: string[]) {
   const area = useUserStore().areaList.find(({ areaCode }) => areaCode === settings.defaultAreaCode)

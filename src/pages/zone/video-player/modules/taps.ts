@@ -26,7 +26,7 @@ export function useTaps(onSingle: () => void, onDouble: () => void) {
   }
 
   function judge() {
-    // If the finger is still down from the second tap, lifting it must not count as a third.
+    // The finger may still be down from the second tap. Lifting it must not count as a new tap.
     isJudged = hasTouchedAgain
     if (hasTouchedAgain) onDouble()
     else onSingle()
