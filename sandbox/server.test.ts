@@ -76,7 +76,7 @@ test('every resource loads', () => {
   expect(brokenFiles).toEqual([])
 })
 
-test('refuses two resources for one operation, two groups of steps with one title, and a drawing that does not exist', () => {
+test('a duplicate resource, a duplicate group of steps and an unknown drawing each throw an error', () => {
   expect(() => resource(testApi, { me: () => '' })).toThrow('Two resources answer POST /test/me')
   expect(() => steps('test', bills, bill => bill.id)).toThrow('Two groups of steps')
   expect(() => picturePath('tomato green-pear')).toThrow(/no drawing "green-pear".*pear/)
@@ -130,7 +130,7 @@ test('reports a failure as JSON, or as a web page if somebody has opened a link 
   expect(takeTrouble()).toEqual([])
 })
 
-test('a fault affects one operation or all, and ends after a given number of requests or when it is mended', async () => {
+test('the office page can make operations fail, for a number of requests or until the fault is mended', async () => {
   const as = people.lin
   await office('fault', { operation: 'POST /test/me', code: 50003, msg: '稍后再试', times: 1 })
   expect(await api('me', { as, body: {} })).toMatchObject({ code: 50003, msg: '稍后再试' })

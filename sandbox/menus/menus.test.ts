@@ -10,7 +10,7 @@ const caller = ({ id }: { id: string }, areaId = areaIds.yungu) => ({ me: person
 const texts = (nodes: MenuNode[] | null): string[] =>
   (nodes ?? []).flatMap(node => [node.text, ...texts(node.children)])
 
-test('users see the entries of their roles, but no group without entries and no link to an entry that they may not see', () => {
+test('users see only the menu entries that their roles allow', () => {
   menuEntry({ parent: 'grid', text: '管理捷径', referenceType: 1, referenceCode: 'enterprise-manage' })
   const offices = ['管理审批', '管理捷径', '公车审核', '会议室审核']
   const seenBy = (person: { id: string }, areaId?: string) => {

@@ -91,7 +91,7 @@ export function editIos({ appId, appName, version, versionCode }) {
     // Require iOS 15.6: older web views cannot run the app, and every phone with iOS 15 can be updated to it.
     [/IPHONEOS_DEPLOYMENT_TARGET = (.*);/g, atLeast(15.6)],
   )
-  // Make a folder that the package of the plugin `inappbrowser` lists but does not contain. Xcode may refuse the
-  // package otherwise.
+  // The plugin `inappbrowser` names this folder in its `Package.swift`, but does not ship it. Make the folder, since
+  // Xcode may refuse the plugin otherwise.
   mkdirSync('node_modules/@capgo/inappbrowser/ios/Tests/InAppBrowserPluginTests', { recursive: true })
 }

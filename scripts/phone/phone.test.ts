@@ -77,7 +77,7 @@ function run(versionCode: number, appId = 'cn.park.first') {
   editIos(about)
 }
 
-test('each run keeps what a park has added to the projects, and does not repeat the app’s own lines', () => {
+test('updating the Android and iOS projects keeps what a park has changed there, and repeats no line', () => {
   for (const [file, text] of Object.entries(template)) {
     mkdirSync(dirname(file), { recursive: true })
     writeFileSync(file, text)

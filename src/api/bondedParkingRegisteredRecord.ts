@@ -34,7 +34,10 @@ interface FilingFields extends FilingPhotos {
   phone: string
 }
 
-/** A registration as the form sends it, with the number of photos chosen for each field of `FilingPhotos`. */
+/**
+ * A registration as the form sends it. `uploadLength1` to `uploadLength4` are the numbers of photos chosen for the four
+ * fields of `FilingPhotos`, in their order.
+ */
 export type FilingForm = FilingFields & Record<`uploadLength${1 | 2 | 3 | 4}`, number>
 
 export interface VehicleFiling extends Stored<FilingFields> {

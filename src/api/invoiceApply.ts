@@ -25,7 +25,10 @@ export interface InvoiceApply extends InvoiceReceiver {
   invoiceType: string | null
   note: string | null
   createTime: string | null
-  /** The id of one of the orders that the invoice covers. The page of the request links to it, except for vouchers. */
+  /**
+   * The id of one of the orders that the invoice covers. The page that shows this invoice request links to that order,
+   * unless the invoice is for vouchers.
+   */
   orderId: string | null
   orderItems: { orderId: string }[] | null
   /** 0 not issued, 1 issued. If the backend leaves it out, the app shows no status. */

@@ -7,7 +7,7 @@ afterEach(() => {
 })
 
 describe.each(['Asia/Shanghai', 'America/Los_Angeles'])('dates in %s', zone => {
-  it('reads and writes local days', () => {
+  it('reads dates and times as local time, and writes the local day', () => {
     vi.stubEnv('TZ', zone)
     expect(dates.readTime('2024-02-29')).toEqual(new Date(2024, 1, 29))
     expect(dates.readTime('2024-02-29 23:05')).toEqual(new Date(2024, 1, 29, 23, 5))

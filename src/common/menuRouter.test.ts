@@ -65,7 +65,7 @@ test('of two quick taps on menu entries, only the first counts; once its page is
   expect(chain()).toEqual([[home, '/pages/a']])
 })
 
-test('an empty menu entry shows a message, an entry with `jumpType` 4 opens nothing, and neither blocks the next tap', async () => {
+test('an empty menu entry shows a message; an entry with `jumpType` 4 does not block the next tap', async () => {
   await tap({}, {})
   expect(modal.state).toMatchObject({
     isOpen: true,
@@ -88,7 +88,7 @@ test.each([
   ['a tab', { authType: 1, jumpType: 3, pagePath: '/pages/tabBars/service' }, 0, '/pages/tabBars/service', false],
   ['the check fails', { authType: 1 }, -1, home, false],
 ])(
-  'a page whose menu entry has `authType` 1 opens for certified users only, a tab for everybody: %s',
+  'a menu entry with `authType` 1 opens its page only for certified users, unless the page is a tab: %s',
   async (_, fields, certified, expected, isOffered) => {
     backend.certified = certified
     await tap(node(fields), { fromPage: home })

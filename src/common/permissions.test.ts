@@ -19,7 +19,7 @@ async function ask(answer: 1 | 0 | -1, isShow?: boolean) {
   return [answered, wasExplained]
 }
 
-test('on Android, a permission is explained the first time and after each refusal that is not for good; on iOS never', async () => {
+test('on Android only, a permission is explained until the user grants it or refuses it for good', async () => {
   playPlatform('android')
   expect(await ask(0)).toEqual([0, true])
   expect(await ask(1)).toEqual([1, true])
@@ -37,7 +37,7 @@ test('on Android, a permission is explained the first time and after each refusa
   expect(await ask(-1, true)).toEqual([1, false])
 })
 
-test('after any refusal of a permission, a dialog offers to open the settings', async () => {
+test('`askPermission` offers to open the settings after any refusal', async () => {
   playPlatform('android')
   setTestPermission('CALL_PHONE', 0)
   expect(await askPermission('CALL_PHONE')).toBe(false)

@@ -116,7 +116,7 @@ test('a scan that accepts only some kinds of codes ignores all others', async ()
   expect(modal.state.isOpen).toBe(false)
 })
 
-test('two quick taps open one scanner, and the next tap another', async () => {
+test('two quick taps open only one scanner; after it has closed, a tap opens the scanner again', async () => {
   for (let turn = 0; turn < 2; turn += 1) {
     const taps = [scan(), scan()]
     expect(questions).toHaveLength(1)

@@ -5,7 +5,7 @@ import { openPage } from '../../test/madeUpPages'
 import { modal } from './modal'
 import { tellAndLeave } from './tellAndLeave'
 
-test('if another page covers a page that the user may not see, the message about that shows only after the other page has closed', async () => {
+test('the message that the user may not see a page waits until no other page covers this page', async () => {
   let turnAway!: () => Promise<unknown>
   const { view } = await inPage(() => {
     const page = usePage()

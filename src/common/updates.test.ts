@@ -84,7 +84,7 @@ test.each([
   ['ios', { ...apk, pkgUrl: '1' }, true, { kind: 'store' }],
   ['ios', apk, true, undefined],
   ['web', { ...wgt, ...apk, pkgUrl: '1' }, true, undefined],
-])('on %s, the app offers only an update that it can install: %o, key %s', (platform, fields, canVerify, expected) => {
+])('on %s, only installable updates are offered: %o, can verify: %s', (platform, fields, canVerify, expected) => {
   expect(updateOffer(info(fields), platform, canVerify)).toEqual(expected)
 })
 
@@ -147,7 +147,7 @@ test.each([
   },
 )
 
-test('on a full phone, loadAndInstallWgt rejects and loadAndInstallApk shows a toast; progress is rounded down to tens', async () => {
+test('on a full phone, `loadAndInstallWgt` rejects, while `loadAndInstallApk` shows a toast', async () => {
   await offer('a.wgt', packed('a.wgt', '10.0.0'))
   await offer('a.apk', packed('a.apk', '10.0.0'))
   phone.isFull = true

@@ -30,7 +30,7 @@ let presentUser = () => ''
 
 export const shownAddress = () => location.hash.slice(1)
 const addressOf = (page: PageEntry) => writeAddress(page.route.path, page.query)
-/** A page that only decides which page the start leads to (`tabBars/guide/judge`): a reload must not return to it. */
+/** The page `tabBars/guide/judge`, which only chooses and opens the next page: a reload must not return to it. */
 const isLaunchPage = (route: Route) => route.isQuit && !route.isTabBar
 
 function keepForReload(address: string, received: KeptPage['received']) {

@@ -22,7 +22,7 @@ test('the mouse drags a row sideways like a finger, but not when it moves up or 
   expect(otherGesture).toHaveBeenCalledTimes(3)
 })
 
-test('a drag with the mouse does not click a button, but a press that slips a little does, and so does the enter key', () => {
+test('a drag with the mouse does not click a button, but a press that slips a little does', () => {
   playFinger()
   const button = document.body.appendChild(document.createElement('button'))
   const tapped = vi.fn()

@@ -8,7 +8,7 @@ afterEach(() => vi.unstubAllGlobals())
 const look = { title: '', barColor: '#fafafa' }
 const events = () => ({ left: vi.fn(), home: vi.fn(), message: vi.fn(), failed: vi.fn() })
 
-test('a site passes on only messages of its own windows, and closing it closes them all', async () => {
+test('a site passes on only messages of its own windows; closing the site closes all its windows', async () => {
   const phone = enterShell('ios', { 'InAppBrowser.openWebView': () => ({ id: 'first' }) })
   const on = events()
   const site = openSite('https://park.test/', look, on)

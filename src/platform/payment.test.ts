@@ -14,7 +14,7 @@ const look = (state: DocumentVisibilityState) => {
   document.dispatchEvent(new Event('visibilitychange'))
 }
 
-test('a payment counts as unknown only some seconds after the user has come back, and a later answer is still used', async () => {
+test('an unanswered payment counts as unknown some seconds after the user returns; a late answer is used', async () => {
   vi.useFakeTimers()
   vi.stubGlobal('Capacitor', { isNativePlatform: () => true })
   let pay = (_: object) => {}

@@ -63,7 +63,7 @@ test.each([
 test.each([
   ['with its location switched off', fails('OS-PLUG-GLOC-0007', 'Location services are not enabled.'), true],
   ['that may tell the approximate position', () => ({ location: 'denied', coarseLocation: 'granted' }), false],
-])('a phone %s counts as allowing the position', async (_, checkPermissions, enableHighAccuracy) => {
+])('the location permission counts as granted on a phone %s', async (_, checkPermissions, enableHighAccuracy) => {
   const phone = enterShell('android', {
     'Geolocation.checkPermissions': checkPermissions,
     'Geolocation.getCurrentPosition': () => ({ coords: { latitude: 22.5, longitude: 113.9, accuracy: 2000 } }),
@@ -141,7 +141,7 @@ test('the sign-in page of a Wi-Fi does not pass for the downloaded file', async 
   await expect(device.downloadFile('http://park.test/a.pdf')).rejects.toMatchObject({ kind: 'failed' })
 })
 
-test('without a place service, the phone finds the address of a position, or it stays empty', async () => {
+test('without a place service, the phone finds the address of a position, or leaves the address empty', async () => {
   Object.assign(settings, { placeService: '' })
   const coords = { latitude: 22.54, longitude: 113.95, accuracy: 5 }
   const address = { administrativeArea: '广东省', locality: '深圳市', subLocality: '南山区', thoroughfare: '科苑路' }

@@ -56,8 +56,8 @@ export interface Route<Path extends string = string> extends PageWindow {
   path: Path
   isTabBar?: boolean
   /**
-   * Marks the page that only chooses which page the app shows first (`tabBars/guide/judge`): a reload must not return
-   * to it. On tab pages, it has no effect.
+   * Marks the page `tabBars/guide/judge`, which only chooses and opens the next page: a reload must not return to it.
+   * On tab pages, it has no effect.
    */
   isQuit?: boolean
   /**

@@ -14,7 +14,7 @@ test('values come back as stored; falsy and missing ones read as false', () => {
   expect(storedValue('zero')).toBe(0)
 })
 
-test('a value with an expiry lasts up to its last second; one that replaces it without an expiry stays', () => {
+test('a value reads as false once it has expired; a new value without an expiry stays', () => {
   vi.useFakeTimers({ now: 1_000_000 })
   $cache.put('code', 'a', '60')
   vi.setSystemTime(1_060_999)
@@ -32,7 +32,7 @@ test('a damaged value in the storage reads as false, so that the app can still s
   expect($cache.get('USER_INFO')).toBe(false)
 })
 
-test('a value that a full storage refuses is kept while the app runs, and the stored one stays as it was', () => {
+test('if the storage is full, the app still uses the new value, and the old value stays stored', () => {
   $cache.put('notes', ['first'])
   const kept = localStorage
   const setItem = () => {

@@ -49,7 +49,7 @@ async function register(phone: Phone, number: string, code?: string) {
   await repeatPassword(phone, '注册')
 }
 
-test('a new person registers and signs in; a swipe closes only one page, and the registration form is empty when they return to it', async () => {
+test('a new user registers and signs in; the registration form does not keep what was typed', async () => {
   const phone = await newPhone()
   await register(phone, '13912345678')
   await agreeTo(phone, '注册成功')
@@ -71,14 +71,14 @@ test('a new person registers and signs in; a swipe closes only one page, and the
 test.each([
   [people.su.phone, '1234', '该手机号已注册'],
   ['13912345679', '4321', '短信验证码错误或已过期'],
-])('the registration of %s with the code %s is refused, and the form stays as it was', async (number, code, reason) => {
+])('a taken number or a wrong code stops the registration: %s, %s', async (number, code, reason) => {
   const phone = await newPhone()
   await register(phone, number, code)
   await agreeTo(phone, reason)
   await expect.poll(() => phone.top.getByPlaceholder('请输入手机号').inputValue()).toBe(number)
 })
 
-test('the enter key signs in with a texted code only after the agreements are accepted; a tap on their text accepts them', async () => {
+test('the enter key signs in only after the user has accepted the agreements', async () => {
   const phone = await newPhone()
   await phone.isAt(login)
   await phone.type('请输入手机号码', people.jiang.phone)
@@ -108,7 +108,7 @@ test('a user who has forgotten the password sets a new one', async () => {
   await phone.isAt('/pages/tabBars/home')
 })
 
-test('a password that was mistyped when it was repeated is not set', async () => {
+test('a new password is saved only if the user repeats it correctly', async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open('/pages/user/personal-info/edit-password')
   await phone.tap('获取验证码')
@@ -149,7 +149,7 @@ test('after a change of the password, the user has to sign in at the next start 
   await phone.isAt(login)
 })
 
-test('after a login has expired, the next user sees no page of the former one, not even after a failed sign-in and a registration', async () => {
+test('after a login has expired, the next user sees no page of the former user', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/user/complain/index')
   await phone.type('请输入标题信息', '电梯')

@@ -45,7 +45,7 @@ test('a tenant binds a lease and sees its bills; once no lease is left, the app 
   await phone.sees('用户绑定')
 })
 
-test('a bill is charged only once, after the backend has refused the first try and the user has cancelled the second', async () => {
+test('a bill that the user pays at the third try is charged only once', async () => {
   const phone = await atApartments(people.chen)
   const reserved = sentTo(phone, '/apartmentBill/saveRedis')
   await tapEntry(phone, '账单缴费', 'charge-record')
@@ -72,7 +72,7 @@ test('a bill is charged only once, after the backend has refused the first try a
   await expect.poll(() => phone.cards().allInnerTexts()).toEqual([expect.stringContaining('803')])
 })
 
-test('two bills go on one invoice; its company details are filled in for the next invoice, but not kept for the next user', async () => {
+test('a tenant gets one invoice for two bills; the next user of the phone sees nothing of it', async () => {
   const phone = await atApartments(people.chen)
   const ticks = phone.top.getByRole('checkbox', { name: '选择' })
   await tapEntry(phone, '账单开票', 'billing-record')
@@ -121,7 +121,7 @@ test('two bills go on one invoice; its company details are filled in for the nex
   await phone.sees('用户绑定')
 })
 
-test('a tenant binds another lease from the list of leases, and applies to end it', async () => {
+test('a tenant binds a second lease, and applies to end it', async () => {
   const phone = await atApartments(people.lin)
   await tapEntry(phone, '绑定记录', 'bind-record')
   await phone.tap('+新增绑定')

@@ -17,7 +17,7 @@ async function openFromAccount(phone: Phone, entry: string, pagesAbove: number) 
   await phone.tap(entry)
 }
 
-test('a provider is found by tag and name, marked, reviewed and found again among the favourites', async () => {
+test('a user finds a provider, reviews it, and sees it among the favourites', async () => {
   const phone = await openAround()
   await phone.tap('美食')
   await phone.isAt('/pages/special-around/provider/records')
@@ -66,7 +66,7 @@ test('the list of favourites leaves out rows without a provider, and loads furth
   await phone.sees('第3页')
 })
 
-test('a consultation is answered by the office, and earlier answers come by pulling down', async () => {
+test('the office answers a consultation; pulling the page down loads earlier answers', async () => {
   const phone = await openAround()
   await phone.tap('净衣坊洗护')
   await phone.tap('我要咨询')

@@ -14,7 +14,7 @@ async function submitCount(phone: Phone) {
   await phone.tap('确定')
 }
 
-test('an asset is added, found by the filters, transferred, labelled, scanned and counted', async () => {
+test('a manager adds an asset, prints its label, and scans the label to count the asset', async () => {
   const phone = await inClassicHome(people.lin)
   await openManaged(phone, '资产管理', '/pages/enterprise/asset-manage/records')
   await phone.tap('后一页')
@@ -114,7 +114,7 @@ test('editing an imported asset keeps its other values, though they exceed the l
   expect(saved).toEqual({ ...asset, location: '库房', imageUrl: '[]', statusName: '使用中' })
 })
 
-test('department managers mark only the ticked assets as counted, may not print labels, and scan only assets of their department', async () => {
+test('department managers can scan only assets of their department, and cannot print labels', async () => {
   const phone = await inClassicHome(people.jiang)
   // The manager may see none of these assets: they belong to another department, to another enterprise and to the
   // talent housing.

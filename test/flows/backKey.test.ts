@@ -4,7 +4,7 @@ import { chooseVoucher } from './steps'
 
 useApp()
 
-test('the back button goes back page by page without a tap in between, then asks before it leaves the app', async () => {
+test('the back button goes back page by page, and asks before it leaves the app', async () => {
   const phone = await phoneOf(people.lin)
   const settings = ['index', 'service-terms', 'color-theme', 'theme-records', 'license']
   const way = ['/pages/tabBars/home', ...settings.map(name => `/pages/user/setting/${name}`)]
@@ -44,7 +44,7 @@ test('the history entry that catches the back button is added as a finger is lif
   expect(await isApps()).toBe(true)
 })
 
-test('the back button closes a sheet that ignores taps beside it, but not a dialog, which needs a tap on one of its buttons', async () => {
+test('the back button closes a sheet, but not a dialog that asks a question', async () => {
   const phone = await phoneOf(people.chen)
   await chooseVoucher(phone)
   await phone.tap('提交订单')

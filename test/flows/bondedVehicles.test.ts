@@ -5,7 +5,7 @@ import { agreeTo, pick, refuseOnce, sentBy } from './steps'
 
 useApp()
 
-test('a vehicle is registered with all its photos and approved in two reviews, and then its registration is cancelled', async () => {
+test('a user registers a vehicle, and can cancel the registration after its approval', async () => {
   const phone = await atPortal(people.lin)
   await phone.top.getByText('备案车辆', { exact: true }).click()
   await phone.isAt('/pages/home/bonded/registered-record/index')

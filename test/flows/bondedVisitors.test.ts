@@ -15,7 +15,7 @@ async function isStopped(phone: Phone, fault: string) {
   await phone.top.getByText('提交', { exact: true }).waitFor()
 }
 
-test('the phone number tells the host from namesakes; each visit that the company approves or refuses lowers the number on 访客审核', async () => {
+test('a visitor must know the phone number of the host; 访客审核 counts the visits yet to be reviewed', async () => {
   const visitor = await atService(people.su, '保税区来访', '/pages/home/bonded/apply-for/index')
   await visitor.type('请输入您的姓名', '苏小禾')
   await visitor.type('请填写您的手机号码', people.su.phone)

@@ -18,7 +18,7 @@ async function openOrder(phone: Phone, tab: string, text: string) {
   await phone.top.getByText('上门地点').waitFor()
 }
 
-test('an order is applied for, itemised, sent back by the manager, and verified at the second attempt', async () => {
+test('a waste order that the manager has refused can be corrected and then approved', async () => {
   const applicant = await atPortal(people.chen)
   await applicant.isAt('/pages/home/bonded/index')
   await applicant.tap('回收申请')

@@ -13,7 +13,7 @@ async function atServices(person = people.lin) {
 /** Shares the page on top. Returns the web page that the link shows to somebody without the app. */
 const sharedPage = async (phone: Phone) => (await fetch(await sharedLink(phone))).text()
 
-test('a consultation about financing is answered by the office and rated once', async () => {
+test('the office answers a consultation about financing, and the user can rate it only once', async () => {
   const phone = await atServices()
   await phone.tap('投融资')
   await phone.isAt('/pages/service/optional-page/list-menu')
@@ -107,7 +107,7 @@ test('the pass of an invited visitor is valid until the office voids it, and the
   await phone.top.getByAltText('访客码已过期').waitFor()
 })
 
-test('the parking and canteen sites know the user by the link, and refuse a forged one', async () => {
+test('the parking and canteen sites recognise the user by the link, and refuse a forged link', async () => {
   const phone = await atServices(people.chen)
   const site = phone.top.frameLocator('iframe')
   for (const [entry, route, button, message] of [

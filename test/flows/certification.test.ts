@@ -46,7 +46,7 @@ test('an applicant can use 访客邀请 once the office has approved the certifi
   await phone.isAt('/pages/pass/invite/index')
 })
 
-test('a user certified by an enterprise cannot apply there again, except once for the certification that needs a photo', async () => {
+test('a certified user can apply to the same enterprise only once more, for the service certification', async () => {
   const phone = await phoneOf(people.lin)
   const form = '/pages/user/enterprise-certification/certification'
   await phone.open(form)

@@ -6,7 +6,7 @@ useApp()
 
 const signInPage = '/pages/discover/activity/enroll-manager'
 
-test('a user signs up for an activity, and a manager who scans the QR code of the sign-up can register them as present only once', async () => {
+test('a user signs up for an activity, and a manager can register their presence only once', async () => {
   const guest = await atService(people.chen, '发现', '/pages/tabBars/discover')
   await guest.tap('新城创客市集')
   await guest.isAt('/pages/discover/activity/detail')
@@ -57,7 +57,7 @@ test('a user signs up for an activity, and a manager who scans the QR code of th
   await guest.sees('签到时间')
 })
 
-test('a sign-up for another enterprise carries the name that the user has in that enterprise', async () => {
+test('a sign-up for an activity uses the name that the user has in the chosen enterprise', async () => {
   const phone = await atService(people.lin, '发现', '/pages/tabBars/discover')
   await phone.tap('新城创客市集')
   await phone.tap('立即报名')

@@ -11,7 +11,7 @@ test.each([
   [2, 200],
   [2, 320],
   [3, 333],
-])('%i taps, %i ms apart, remove only one photo, or open one and leave it open', async (times, pause) => {
+])('%i taps on a photo, %i ms apart, act like a single tap', async (times, pause) => {
   const phone = await phoneOf(people.chen)
   await phone.open('/pages/user/complain/index')
   await chooseFiles(phone, [photo, photo, photo], '添加')
@@ -58,7 +58,7 @@ test('each of five steady taps on the plus button of a number box adds 1, even i
   expect(sent.map(({ buyCount }) => buyCount)).toEqual([1, 1, 1, 1, 1])
 })
 
-test('the cart ignores an answer that was requested before a tap, and orders the last count though it is not saved yet', async () => {
+test('the cart shows and orders the count that the user has tapped, even if answers come late', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/special-mall/shopping-cart/index')
   const line = phone.card('云谷帆布袋')
@@ -107,7 +107,7 @@ test('three quick taps on the row below the selected one turn the wheel of a pic
   expect(Number.parseInt(await selected.innerText())).toBe(Number.parseInt(before) + 3)
 })
 
-test('two thumbs that overlap type their keys in the order in which they came down; a thumb that slides to another key types none', async () => {
+test('keys are typed in the order in which they are touched; a finger that slides off types nothing', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/service/visitor-invitation/index')
   await phone.tap('访客车牌')

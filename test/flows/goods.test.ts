@@ -40,7 +40,7 @@ async function shownCode(phone: Phone) {
 
 const scanPickup = (phone: Phone, code: string) => scan(phone, code, '/pages/enterprise/goods-apply-manage/detail')
 
-test('supplies are requested, refused, edited, approved, and issued in two parts against the pickup code', async () => {
+test('a refused request for supplies can be edited, approved, and issued in two parts', async () => {
   const [chen, lin] = await Promise.all([inClassicHome(people.chen), inClassicHome(people.lin)])
   const records = '/pages/enterprise/goods-apply/records'
   await openService(chen, '物资申请', records)
@@ -152,7 +152,7 @@ test('a withdrawn request for supplies cannot be submitted again without any ite
   await phone.card(/出库拒绝.*出库总数 ：\s*0.*客户来访接待/).waitFor()
 })
 
-test('a deposit of 19.99 can be put off and paid later to the exact amount, and only one application is filed', async () => {
+test('a user can pay the deposit for a borrowed item later, and only one application is filed', async () => {
   const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
   await phone.sees('19.99')
   await phone.type('借用数量', '25')

@@ -72,7 +72,7 @@ test('the payment provider does not open once the user has left the order', asyn
   await phone.lacks('确认支付')
 })
 
-test('each double tap moves the wizard one step, and none submits it; steady taps go back one step each', async () => {
+test('a double tap on 下一步 moves a form only one step forward, and never submits it', async () => {
   const phone = await atService(people.lin, '入驻园区')
   const annexes = sentTo(phone, '/itemUrl/')
   await phone.tap('齐物数据')
@@ -88,7 +88,7 @@ test('each double tap moves the wizard one step, and none submits it; steady tap
   await phone.top.locator('[aria-current=step]', { hasText: '基本情况' }).waitFor()
 })
 
-test('two deposits are each charged only once, though one payment ends with an unknown result and the backend hears of both late', async () => {
+test('a deposit is charged only once, even if the backend hears of the payment late', async () => {
   await office('switch', { name: 'paymentNotice', value: 'late' })
   const phone = await phoneOf(people.lin)
   await openService(phone, '物品借用', '/pages/enterprise/goods-borrow/index')

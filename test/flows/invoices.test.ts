@@ -76,7 +76,7 @@ test('paid orders get one invoice for the sum that was paid, and a new 发票抬
   }
 })
 
-test('in an area with the classic home, too, 发票抬头 can be changed and deleted, and an application is filled in with the default', async () => {
+test('users can edit and delete a 发票抬头; an invoice application starts with the default one', async () => {
   const phone = await inClassicHome(people.lin)
   await phone.tap('我')
   await phone.tapAll('下一步', '知道了')
@@ -110,7 +110,7 @@ test('in an area with the classic home, too, 发票抬头 can be changed and del
   await expect.poll(() => phone.top.getByPlaceholder('请输入税号').count()).toBe(0)
 })
 
-test('a user without an enterprise can top up only their own account, to the fen', async () => {
+test('a user without an enterprise can top up only their own account', async () => {
   const phone = await phoneOf(people.su)
   const orders = sentTo(phone, '/pay/getPayOrderInfo')
   await phone.tap('我的')
@@ -135,7 +135,7 @@ test('a user without an enterprise can top up only their own account, to the fen
   expect(orders[1]).not.toHaveProperty('enterpriseId')
 })
 
-test('a manager reads a bill down to its meters', async () => {
+test('the details of an enterprise’s bill show the number of the electricity meter', async () => {
   const phone = await openEnterpriseEntry('企业账单')
   await phone.isAt('/pages/enterprise/enterprise-bill/index')
   await phone.tap('未缴清')
@@ -143,7 +143,7 @@ test('a manager reads a bill down to its meters', async () => {
   await phone.sees('电费（电表编号DB48601）')
 })
 
-test('a top-up pays the chosen amount once, and nothing for 0', async () => {
+test('a top-up of 0 is refused; a double tap pays the chosen amount only once', async () => {
   const phone = await openEnterpriseEntry('企业充值')
   const orders = sentTo(phone, '/pay/getPayOrderInfo')
   await phone.isAt('/pages/enterprise/enterprise-charge/index')
@@ -160,7 +160,7 @@ test('a top-up pays the chosen amount once, and nothing for 0', async () => {
   expect(orders).toMatchObject([{ totalFee: 100_000, orderType: 5, enterpriseName: '云谷智能科技' }])
 })
 
-test('a double tap invoices a bill only once, the next form already holds the tax number, and 开票历史 shows the issued invoice', async () => {
+test('a double tap applies for only one invoice, which 开票历史 shows once it is issued', async () => {
   const phone = await openEnterpriseEntry('电子发票')
   const sent = sentTo(phone, '/invoiceRecord/save')
   await phone.isAt('/pages/enterprise/enterprise-invoice/index')

@@ -43,7 +43,7 @@ test.each([
   ['lies over the page', overThePage, 336],
   // A lower keyboard: with the other height, the shorter window would end above the finger.
   ['makes the window shorter', belowTheWindow, 236],
-] as const)('a keyboard that %s brings no button under the finger that writes', async (_, playKeyboard, rise) => {
+] as const)('a keyboard that %s never moves 提交 under the user’s finger', async (_, playKeyboard, rise) => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/service/visitor-invitation/index')
   await phone.type('访客姓名', '王小明')

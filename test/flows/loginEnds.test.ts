@@ -50,7 +50,7 @@ test.each([
 const records = '/pages/user/complain/records'
 const inTrouble = '服务端响应错误，请您稍后再试'
 
-test.each([500, 401])('one list that answers %i ends no login, and loads again later', async http => {
+test.each([500, 401])('a list that fails with HTTP %i can load again, and the user stays signed in', async http => {
   const phone = await phoneOf(people.chen)
   const fault = { operation: '/feedback/getComplainRecords' }
   await office('fault', { ...fault, http })

@@ -148,7 +148,7 @@ test('a driver who has seen that nothing is due pays the next fee without a ques
   expect(await office('charges')).toMatchObject([{ fee: 500 }, { fee: 1500 }])
 })
 
-test('where the car park reports the sum paid so far, a fee lowered by a discount is no proof that the payment has arrived', async () => {
+test('even if a discount lowers the parking fee, the app still counts the payment as unconfirmed', async () => {
   let discounted = {}
   const phone = await driverWho(() => discounted)
   // Some car parks send `null` as the amount paid so far until they know of a payment.

@@ -84,7 +84,7 @@ function stopAt(entry: MenuNode, storage: Stop['storage']): Stop {
 }
 
 test.concurrent.for(guests)(
-  'every entry leads somewhere for $name in $area',
+  'every menu entry opens a working page for $name in $area',
   { timeout: long },
   async (guest, { expect }) => {
     const { browser, url } = running()
@@ -106,7 +106,7 @@ test.concurrent.for(guests)(
 )
 
 test.concurrent.for(innerMenus)(
-  'every entry inside $menuCode is shown to somebody, and leads somewhere',
+  'every entry of the menu $menuCode is shown to at least one user, and opens a working page',
   { timeout: long },
   async ({ menuCode, area, names }, { expect }) => {
     const { browser, url } = running()

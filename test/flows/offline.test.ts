@@ -82,7 +82,7 @@ test.each([
     '请选择企业',
     '.choose-enterprise .van-index-anchor',
   ],
-])('without the script for %s, its place offers to reload the app', async (_name, file, route, tab, part) => {
+])('if the script for %s does not load, the app offers to reload', async (_name, file, route, tab, part) => {
   const phone = await openWithout(file, route)
   if (tab) await phone.tap(tab)
   await phone.sees('加载失败，请检查网络后重试')
@@ -158,7 +158,7 @@ test.each([
   ['the tab below a page', /\/user-.*js/, onTab('我', '/pages/user/setting/index'), '/pages/user/setting/index'],
   ['the very first script', /\/start-.*js/, onTab('服务'), '/pages/tabBars/service'],
   ['the first styles', /\/start-.*css/, onTab('发现'), '/pages/tabBars/discover'],
-])('a start that lacks %s keeps the logo, and a tap loads the app again', async (_name, file, leave, goal) => {
+])('if %s does not load at the start, the logo stays, and a tap retries', async (_name, file, leave, goal) => {
   const phone = await phoneOf(people.lin)
   const { page } = phone
   const start = () => (page.url() === 'about:blank' ? page.goBack() : phone.reload())
@@ -221,7 +221,7 @@ async function holdBack({ page }: Phone, file: RegExp, ask: () => Promise<unknow
   return come
 }
 
-test('a start whose first page is late says so, and goes on by itself, also after a tap', async () => {
+test('a slow first page shows a notice, and opens as soon as it has loaded', async () => {
   await office('switch', { name: 'launchPage', value: 'none' })
   const phone = await newPhone()
   await phone.isAt('/pages/login/login/index')

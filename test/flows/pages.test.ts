@@ -121,19 +121,15 @@ test('every page copes with a backend that does not answer', { timeout: long }, 
 
 const refusesAll = { code: 300, msg: refusal, except: [askedAtEachStart] }
 
-test(
-  'if the backend refuses a page’s requests, the page tells the user, except in the visits that needNothing lists',
-  { timeout: long },
-  async () => {
-    const silent = Object.values(needNothing).flat()
-    const heard = stops
-      .filter(({ name }) => !silent.includes(name))
-      .map(stop => (pickers[stop.name] ? { ...stop, taps: [pickers[stop.name]!] } : stop))
-    expect(await round(heard, refusesAll)).toBe('')
-  },
-)
+test('if the backend refuses the data that a page needs, the page tells the user', { timeout: long }, async () => {
+  const silent = Object.values(needNothing).flat()
+  const heard = stops
+    .filter(({ name }) => !silent.includes(name))
+    .map(stop => (pickers[stop.name] ? { ...stop, taps: [pickers[stop.name]!] } : stop))
+  expect(await round(heard, refusesAll)).toBe('')
+})
 
-test('if the backend refuses what the user sends, the page shows its message', { timeout: long }, async () => {
+test('if the backend refuses what the user sends, the user sees the reason', { timeout: long }, async () => {
   const [visitor] = visitors
   const phone = new Phone(visitor.page)
   for (const [name, taps] of Object.entries(sent)) {

@@ -59,7 +59,7 @@ test.each([
   ['/customer', 'a key', []],
   ['', 'a key', []],
 ])(
-  'a build for "%s" with the update key "%s" gets version.txt, which phones require, only if it can find later updates',
+  'a build has version.txt only with a full backend address and an update key: "%s", "%s"',
   async (address, key, expected) => {
     vi.stubEnv('VITE_API_BASE_URL', address)
     vi.stubEnv('VITE_UPDATE_KEY', key)

@@ -20,7 +20,7 @@ const choose = async (phone: Phone, field: string, option?: string) => {
   await phone.tap('确认')
 }
 
-test('shows the door code, a new one on demand, and the last one without network', async () => {
+test('the user can get a new door code, and still sees the last one without network', async () => {
   const phone = await openPass(people.lin)
   await phone.sees('云谷智能科技')
   const code = phone.top.getByAltText('门禁二维码')
@@ -42,7 +42,7 @@ test('shows the door code, a new one on demand, and the last one without network
   phone.problems.length = 0
 })
 
-test('invites a visitor, whose pass opens the gate', async () => {
+test('a user can invite a visitor, whose pass then opens the gate', async () => {
   const phone = await openPass(people.lin)
   await phone.tap('立即邀请')
   await phone.type('请输入访客姓名', '秦')
@@ -112,7 +112,7 @@ test('the portal opens the door code like any page: the back key returns from it
   await phone.sees('再按一次退出应用')
 })
 
-test('the plate keys leave their field in sight on a small screen', async () => {
+test('the keyboard for number plates does not cover its field on a small screen', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.setViewportSize({ width: 320, height: 480 })
   await phone.open('/pages/pass/invite/index')

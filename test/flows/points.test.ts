@@ -22,7 +22,7 @@ test('the daily check-in adds a point; a second check-in on the same day adds no
   await expect.poll(() => total(phone)).toBe(before + 1)
 })
 
-test('attendance: records lead to their photos, and each month to its own figures', async () => {
+test('an attendance record shows its photos; the statistics show the figures of the chosen month', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('我')
   await phone.tap('考勤记录')
@@ -49,7 +49,7 @@ test('attendance: records lead to their photos, and each month to its own figure
   await expect.poll(() => figures.allInnerTexts()).not.toContain('--')
 })
 
-test('my records: the menu leads to the records of each feature', async () => {
+test('the page 我的申请 leads to the records of visitor invitations', async () => {
   const phone = await phoneOf(people.lin)
   await phone.tap('我')
   await phone.tap('我的申请')

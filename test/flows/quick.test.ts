@@ -27,7 +27,7 @@ async function paste(phone: Phone, text: string) {
   await phone.page.keyboard.press('ControlOrMeta+V')
 }
 
-test('a plate that is typed fast, and a number that is pasted over another, arrive whole', async () => {
+test('a number plate typed fast and a phone number pasted over another one are sent correctly', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.setViewportSize({ width: 360, height: 740 })
   await phone.open('/pages/service/visitor-invitation/index')

@@ -87,7 +87,7 @@ test('a refused comment keeps its text, and one that could not be deleted comes 
   await phone.sees('精选留言 4')
 })
 
-test('one video plays at a time; likes and comments are stored, and autoplay moves on by one', async () => {
+test('only one video plays at a time; likes and comments on videos are stored', async () => {
   const phone = await phoneOf(people.lin)
   const playing = () =>
     expect.poll(() =>

@@ -98,7 +98,7 @@ test('if somebody else was faster to book one of the chosen slots, only that slo
   await chen.isAt('/pages/enterprise/meeting/success')
 })
 
-test('a venue is booked within the monthly quota; the activity plan is uploaded later, and the booking is cancelled', async () => {
+test('a venue can be booked only within the monthly quota; its activity plan can be uploaded later', async () => {
   const phone = await atService(people.jiang, '场地预订')
   await tapInCard(phone, '屋顶花园', '去预订')
   await agreeTo(phone, '没有可以预约的日期')

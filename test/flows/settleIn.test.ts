@@ -12,7 +12,7 @@ async function goOn(phone: Phone, step: string) {
   await phone.page.waitForTimeout(400)
 }
 
-test('an application to settle in keeps its input on 上一步, is submitted only after its photo is uploaded, and gets approved', async () => {
+test('an application to settle in keeps its input on 上一步; it is not submitted without its photo', async () => {
   const phone = await phoneOf(people.chen)
   const saves = sentTo(phone, '/settleInApply/save')
   await openService(phone, '入驻园区', '/pages/home/about-park/settled-area')

@@ -21,7 +21,7 @@ function signatureOf(name: string) {
   return readFileSync(`${folder}/${name}.sig`)
 }
 
-test('the built app starts in the phone shell, obeys its back key and keeps the session in its storage', async () => {
+test('in the phone shell, the back key closes a page; after a restart, the user is still signed in', async () => {
   const { phone, asked, start, tell } = await shellPhone()
   await start()
   await phone.isAt('/pages/login/login/index')
@@ -119,7 +119,7 @@ test('no link, attachment or unsigned update can install an app on the phone; an
   await expect.poll(openedFiles).toEqual(['FileViewer.openDocumentFromLocalPath'])
 })
 
-test('a phone installs an update only if its build is newer than the app, and refuses a build without version.txt', async () => {
+test('a phone installs an update only if it is newer than the app and contains version.txt', async () => {
   const written: string[] = []
   const { phone, start, asked } = await shellPhone({
     'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path as string}` }),

@@ -12,7 +12,7 @@ async function inMall(person: { phone: string }) {
 
 const press = (phone: Phone, name: string) => phone.top.getByRole('button', { name, exact: true }).last().click()
 
-test('goods are found by category and by search, and only what the shop allows reaches the cart', async () => {
+test('users find goods by category and by search; goods that the shop refuses do not reach the cart', async () => {
   const phone = await inMall(people.chen)
   await press(phone, '分类')
   await phone.isAt('/pages/special-mall/classification/index')
@@ -122,7 +122,7 @@ test('a free coupon can be used as soon as the user has taken it, a coupon with 
   await phone.isAt('/pages/special-around/coupon/index')
 })
 
-test('an address is pasted, corrected and deleted, and at most one address is the default', async () => {
+test('pasted text fills in the address form; a new default address replaces the old default', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tap('我的')
   await phone.tap('收货地址')
@@ -163,7 +163,7 @@ test('an address is pasted, corrected and deleted, and at most one address is th
   await expect.poll(() => phone.cards().count()).toBe(1)
 })
 
-test('a failed checkout can be loaded again; the pages for payment and refund work even after a reload has closed their opener', async () => {
+test('a checkout that failed to load can be loaded again; payment and refund work even after a reload', async () => {
   const phone = await inMall(people.lin)
   const reloadAt = async (route: string) => {
     await phone.isAt(route)

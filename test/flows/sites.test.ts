@@ -5,7 +5,7 @@ import { agreeTo } from './steps'
 
 useApp()
 
-test('on a phone, an outside site covers the app; it is hidden while the app shows a dialog or another page', async () => {
+test('on a phone, an outside site covers the app, except while the app shows a dialog or another page', async () => {
   const { phone, start, site, seesSite, leaveSite, siteEnds, tapHome } = await phoneWithSites()
   await start()
   await phone.isAt('/pages/login/login/index')

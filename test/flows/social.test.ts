@@ -26,7 +26,7 @@ async function atTopic(person: { phone: string }) {
   return phone
 }
 
-test('pictures and a video are published once all is stored, and show to others after the review', async () => {
+test('a post can be sent again after a failed upload; other users see the post only after its review', async () => {
   const lin = await atTopic(people.lin)
   const publish = async () => {
     await lin.top.getByRole('button', { name: '发布', exact: true }).click()
@@ -86,7 +86,7 @@ test('pictures and a video are published once all is stored, and show to others 
   await chen.isAt('/pages/special-moment/detail')
 })
 
-test('a comment answers the chosen post or comment; the page closes if the post or comment it shows is deleted, but not if a refresh fails', async () => {
+test('a comment replies to the post or comment that the user chose; the page of a deleted post closes', async () => {
   const phone = await phoneOf(people.chen)
   await phone.tap('圈子')
   await phone.top.getByText('四十家小店').first().click()
@@ -129,7 +129,7 @@ test('a comment answers the chosen post or comment; the page closes if the post 
   await office('fault', { operation: '/moment/findById' })
 })
 
-test('a moment deleted on its own page leaves the list; a failed deletion keeps it', async () => {
+test('a deleted post disappears from the list; if the deletion fails, the user can try again', async () => {
   const phone = await phoneOf(people.lin)
   const remove = async () => {
     await phone.tap('更多')
@@ -147,7 +147,7 @@ test('a moment deleted on its own page leaves the list; a failed deletion keeps 
   await article(phone, '桂花开了').waitFor({ state: 'detached' })
 })
 
-test('the park circle: users publish, report and block posts; each comment offers only what the user may do with it', async () => {
+test('in the park circle, users publish, report and block posts; nobody can reply to their own comment', async () => {
   const phone = await atService(people.lin, '发现', '/pages/tabBars/discover')
   await phone.top.getByText('园圈', { exact: true }).click()
   await phone.tap('发布园圈')

@@ -59,7 +59,7 @@ test('two people want the last place in the gym: one gets it, and frees it by ca
   await card(jiang, '19:30-21:00').getByText('未支付').waitFor()
 })
 
-test('a haircut is paid for after one failed payment, and a manager who scans the QR code can check the booking in only once', async () => {
+test('after a failed payment, the user can pay again; a manager can check in a booking only once', async () => {
   const phone = await chooseSlot(people.chen, '青丝理发', '精剪')
   const priced = phone.page.waitForResponse(/calculationFee/)
   await phone.tap('确认预约')
@@ -86,7 +86,7 @@ test('a haircut is paid for after one failed payment, and a manager who scans th
   await manager.lacks('确认核销')
 })
 
-test('a purchase that is put off stays one order, until the user changes what is bought', async () => {
+test('paying again after a failed payment creates no new order, but changing the quantity does', async () => {
   const phone = await chooseSlot(people.chen, '白鹭干洗', '衣物干洗')
   const orders = sentTo(phone, 'saveOrderByApp')
   await phone.tap('确认购买')
@@ -134,7 +134,7 @@ test('if a free booking gets a price before it is submitted, it leads to the pay
   await phone.sees('确认预约')
 })
 
-test('a common resource is booked on the day whose slots are shown', async () => {
+test('a common resource cannot be booked on a day whose time slots failed to load', async () => {
   const phone = await atService(people.su, '公共资源')
   await phone.tap('播客录音间')
   await phone.tap('20:00-21:00')

@@ -3,7 +3,7 @@ import { newPhone, office, people, phoneOf, signIn, useApp } from './app'
 
 useApp()
 
-test('a link opens only pages that allow links, with only the query values that they allow; a message refuses all other links', async () => {
+test('a link opens a page only if that page allows links; otherwise, a message says why', async () => {
   const phone = await phoneOf(people.chen)
   const follow = async (address: string) => {
     await phone.rests()
@@ -40,7 +40,7 @@ test('if nobody is signed in, a link opens its page only after the sign-in; link
   await stranger.isAt('/pages/login/protocol/protocol')
 })
 
-test('after an advertisement comes the sign-in; a reload keeps page and tab, a new start leads home', async () => {
+test('a reload keeps the user on the same page; a new start of the app opens the home page', async () => {
   await office('switch', { name: 'launchPage', value: 'pictures' })
   const phone = await newPhone()
   await phone.tap('跳过')

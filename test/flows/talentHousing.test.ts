@@ -27,7 +27,7 @@ async function takePhoto(phone: Phone) {
   await phone.top.locator('.vardo-upload img').waitFor()
 }
 
-test('a tenant can bind only their own room, declares their residence with a photo, and unbinds the room', async () => {
+test('tenants can bind only their own room, and must add a photo when they declare their residence', async () => {
   const phone = await atService(people.jiang, '人才房', '/pages/service/talent-room-binding/index')
   await enterResidence(phone, '440402199004090035', '202')
   await phone.tap('提交')

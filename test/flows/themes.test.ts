@@ -58,7 +58,7 @@ test('users create, apply and delete a theme of their own; the back key closes t
   await phone.lacks('主题名称:莓果')
 })
 
-test('text from a web editor is readable even if the theme has dark letters on a dark ground, and it runs no scripts', async () => {
+test('formatted text stays readable in a dark theme, and scripts in the text do not run', async () => {
   const phone = await phoneOf(people.lin)
   await phone.page.evaluate(() => {
     const theme = { themeName: '夜', bgColor: '#121212', bgPannel: '#1E1E1E', fcm: 'RGBA(30,30,30,0.8)' }

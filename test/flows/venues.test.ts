@@ -17,7 +17,7 @@ async function confirm(phone: Phone, words: string, button = '确定') {
 
 const writeOff = '/pages/service/park-reservation/write-off'
 
-test('three periods become one order, which only an administrator can check in (核销) by scanning its QR code', async () => {
+test('adjacent hours of a sports ground become one order; only an administrator can check in the order', async () => {
   const phone = await atService(people.su, '公园预订', '/pages/service/park-reservation/index')
   await phone.tap('云谷体育公园')
   await phone.top.getByRole('button', { name: '预订', exact: true }).first().click()
@@ -60,7 +60,7 @@ test('three periods become one order, which only an administrator can check in (
   await expect.poll(() => phone.top.getByText('约满').count()).toBe(3)
 })
 
-test('periods that the order page has refused show as taken when the user goes back', async () => {
+test('after a refused order, the user goes back and sees which hours somebody else has taken', async () => {
   const phones = [people.su, people.jiang].map(person =>
     atService(person, '公园预订', '/pages/service/park-reservation/index'),
   )
@@ -164,7 +164,7 @@ test('if the afternoon of an office space is taken, a booking covers either the 
   await phone.top.getByRole('gridcell', { name: new RegExp(`^${Number(day(1).slice(8))}\\s*上午$`) }).waitFor()
 })
 
-test('a parking space is reserved for a typed plate, and another reservation is cancelled', async () => {
+test('users can reserve a parking space for a visitor, and cancel a reservation', async () => {
   const phone = await atService(people.chen, '车位预约', '/pages/enterprise/reserve-parking/index')
   const plate = phone.top.getByPlaceholder('请输入访客车牌号')
   await phone.type('请输入访客姓名', '钱程')

@@ -4,7 +4,7 @@ import { newPhone, useApp } from './app'
 
 useApp()
 
-test('a recording is shortened and made smaller, stays upright, keeps its sound, and loses the position stored in it', async () => {
+test('a video is made shorter and smaller, and no longer tells where it was filmed', async () => {
   const [{ output }] = (await build({
     configFile: false,
     logLevel: 'error',

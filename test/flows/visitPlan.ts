@@ -164,8 +164,7 @@ export async function planVisits(browser: Browser, url: string, filter = '', oth
   const declared = await declaredVisits()
   const wanted = filter.split(',').map(word => word.trim())
   const pages = registeredPages
-    // Leave out dialogs, and the page with which the app starts: that one shows nothing, and only chooses the next
-    // page.
+    // Leave out dialogs, and the page `judge`: it shows nothing, and only opens the next page.
     .filter(({ path, isDialog }) => !isDialog && path !== '/pages/tabBars/guide/judge')
     .filter(({ path }) => wanted.some(word => path.includes(word) || declared.get(path)?.feature === word))
   if (!pages.length) throw new Error(`No page fits "${filter}"`)

@@ -13,7 +13,7 @@ async function openMyCards(phone: Phone) {
   await phone.isAt('/pages/special-around/coupon/index')
 }
 
-test('the last vouchers are ordered once, paid later, and redeemed or refunded', async () => {
+test('unpaid vouchers can be paid for later; the user can request a refund for paid vouchers', async () => {
   const phone = await phoneOf(people.chen)
   await chooseVoucher(phone)
   await phone.sees('总计：￥8.20')
@@ -82,7 +82,7 @@ async function payInDoubt(count = 1) {
   return phone
 }
 
-test('after a reload the user can choose a quantity again, and is warned that earlier vouchers may already be paid', async () => {
+test('after a payment with an unknown result, the app warns users who order the same voucher again', async () => {
   const phone = await payInDoubt()
   await phone.top.getByRole('spinbutton').waitFor()
   await phone.tapAll('提交订单', '确认')
@@ -99,7 +99,7 @@ test('after a reload the user can choose a quantity again, and is warned that ea
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
-test('the payment sheet opens again though the order fails to load, and once the order has closed, the user can order anew', async () => {
+test('if the backend has closed an unpaid order, the app says so, and the user can order again', async () => {
   await office('fresh')
   const phone = await phoneOf(people.chen)
   await refuseOnce('/aroundVoucher/findById')
@@ -134,7 +134,7 @@ test('a user who opens a voucher again is told if a payment with an unknown resu
   await office('switch', { name: 'paymentNotice', value: 'prompt' })
 })
 
-test('a user who has used up the limit with an unpaid order reads where to pay it', async () => {
+test('a user whose unpaid order uses up the limit per person is told where to pay for that order', async () => {
   await office('fresh')
   const phone = await phoneOf(people.chen)
   await phone.tapAll('周边服务', '巷口面馆')
@@ -148,7 +148,7 @@ test('a user who has used up the limit with an unpaid order reads where to pay i
   await phone.sees('如已下单，可在「我的卡券」的「周边」中查看或继续支付')
 })
 
-test('an exchange code binds a mall coupon', async () => {
+test('a valid exchange code gives the user a mall coupon; a wrong code is refused', async () => {
   const phone = await phoneOf(people.chen)
   await openMyCards(phone)
   await phone.tap('绑定券')

@@ -5,7 +5,7 @@ import { agreeTo, chooseFiles, film, inClassicHome, openService, photo, pickInSh
 
 useApp()
 
-test('a repair is filed only with its place and all its pictures, and is then put on hold, finished and rated', async () => {
+test('a repair request is sent only if all its pictures were uploaded; a finished repair can be rated', async () => {
   const phone = await inClassicHome(people.chen)
   await openService(phone, '我要报修', '/pages/service/repair-report/index')
   await phone.tap('提交')
@@ -63,7 +63,7 @@ test('a repair can have a video instead of pictures, and its expected time is se
     .toBeGreaterThan(0)
 })
 
-test('an incident must state its reason, can be sent again after a lost connection, and can be rated; a refusal shows why', async () => {
+test('an incident report can be sent again after a lost connection; if it is refused, the user sees why', async () => {
   const phone = await inClassicHome(people.chen)
   await openService(phone, '我要报事', '/pages/service/normal-report/index')
   await phone.type('请输入报事标题', '大堂地面湿滑')
@@ -155,7 +155,7 @@ test('a ferry discount needs its papers, and a refusal shows its reason', async 
   await phone.sees('附件图片')
 })
 
-test('a demand for a site is filed and answered', async () => {
+test('users who ask for business premises can read the reply of the park', async () => {
   const phone = await inClassicHome(people.chen)
   await openService(phone, '选址服务', '/pages/service/location-service/index')
   await phone.tap('湖畔创意独栋')

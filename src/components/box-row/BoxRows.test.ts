@@ -20,7 +20,7 @@ test.each([
     '05-10 00:00:00 05-10 23:59:00',
   ],
   ['a day beside hours', { 看房日期: '2026-05-10 00:00:00', 申请时间: '2026-05-01 09:30:00' }, '05-10 05-01 09:30:00'],
-])('the time 00:00:00 is left out, unless a start or an end has another time: %s', (_, rows, expected) => {
+])('midnight is shown only in a span that starts or ends at another time: %s', (_, rows, expected) => {
   const shown = mount({
     components: { BoxRows },
     data: () => ({ rows }),

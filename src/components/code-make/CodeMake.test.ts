@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest'
 import CodeMake from './CodeMake.vue'
 import { drawQr } from './drawQr'
 
-test('only the newest text is drawn; emptying the text keeps the picture, and setting the same text again redraws it', async () => {
+test('the QR code shows only the newest text, and stays if the text is emptied', async () => {
   const code = mount(CodeMake, { props: { qrcodeContent: 'first' } })
   const shown = () => code.find('img').attributes('src')
   const second = drawQr('second')

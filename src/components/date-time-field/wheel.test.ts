@@ -21,7 +21,7 @@ test.each<[DateKind, string, number[] | undefined, string]>([
   ['day', '2026-03-01', [2026, 1, 1], '2026-01-31'],
   ['day', '2026-12-31', undefined, '2026-12-31'],
   ['month', '2026-02', undefined, '2026-02'],
-])('a field of the kind %s that holds %s, with its wheels turned to %j, stores %s', (kind, held, rows, stored) => {
+])('a %s field that holds %s (wheels turned to: %j) stores %s', (kind, held, rows, stored) => {
   expect(choose(kind, held, rows)).toBe(stored)
 })
 

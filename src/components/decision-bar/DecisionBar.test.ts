@@ -27,7 +27,7 @@ test('no decision is sent without the required opinion, and only the first of tw
   expect(view.findAll('.van-button').map(button => button.text())).toEqual(['拒绝', '正在提交'])
 })
 
-test('a typed reason stays if sending fails, but not if its sheet closes, and never goes with an approval', async () => {
+test('a typed reason for a refusal stays if sending fails, but is gone once its sheet has closed', async () => {
   const send = vi.fn().mockRejectedValueOnce({ code: 300 })
   const { view, tap } = await inPage(() => {
     const to = useDecision(send)

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import LikeButton from './LikeButton.vue'
 
-test('the like button ignores taps during a request and works again after a failure; no tap reaches the card around it', async () => {
+test('the like button ignores taps during a request, and works again after a failed one', async () => {
   let refuse!: (reason: unknown) => void
   const toggle = vi.fn(() => new Promise((_, reject) => (refuse = reject)))
   const view = mount(LikeButton, {

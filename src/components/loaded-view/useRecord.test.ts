@@ -44,7 +44,7 @@ test.each([
   ['filter', 'first'],
   ['ask', undefined],
 ] as const)(
-  'with `empties: "%s"`, a new choice removes the record before the answer comes; with "ask", a reload does so, too',
+  'with `empties: "%s"`, a new choice removes the old record before the new one has loaded',
   async (empties, whileReloading) => {
     const { answers, choose, record, shown } = await createRecord({ empties })
     await answers[0].with('first')
@@ -62,7 +62,7 @@ test('a late answer to an older request does not replace a record that was `set`
   expect(shown()).toEqual(['ready', 'changed'])
 })
 
-test('after a failed reload, the old record stays and a toast says why; if another day fails to load, the old record is removed', async () => {
+test('if a reload fails, the old record stays, unless the user has chosen another one', async () => {
   const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
   const { answers, choose, record, shown } = await createRecord()
   await answers[0].with('first')

@@ -86,7 +86,7 @@ test('the back key closes the door code, not the page; while another page is on 
   expect(isOpen()).toBe(false)
 })
 
-test('a refused renewal closes the door code; after a failed renewal it stays, with a notice only if the user had tapped to renew it', async () => {
+test('the door code closes if the park refuses to renew it, but stays if the renewal fails', async () => {
   const { tapBall, isOpen } = await openHome()
   const notice = () => document.querySelector('.van-toast')?.textContent
   await tapBall()

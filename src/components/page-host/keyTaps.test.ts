@@ -9,7 +9,7 @@ test.each([
   ['a row below the page on top', '<section inert><div role="button" tabindex="0">', 0],
   ['a real button, which the browser taps', '<button role="checkbox">', 0],
   ['a field in a row', '<div role="button"><input>', 0],
-])('Enter and Space tap an element that is in reach, and only once if held down: %s', (_name, html, times) => {
+])('Enter and Space tap what is in reach, unless it handles these keys itself: %s', (_name, html, times) => {
   document.body.innerHTML = html
   const target = document.querySelector('[tabindex], button, input')!
   const tapped = vi.fn()

@@ -72,7 +72,7 @@ test('after a failure, the retry button requests the same page of rows; rows tha
   expect(view.text()).toContain('-- 没有更多了 --')
 })
 
-test('if the reply has a count, a page without new rows need not be the last: others may have added rows', async () => {
+test('if the reply has a count, a page that repeats known rows does not end the list', async () => {
   const { asked, list, ids } = await createList({ size: 2 })
   await asked[0]!.answer({ data: numbered(3, 4), total: 4 })
   void list.loadMore()
@@ -98,7 +98,7 @@ test('if the reply has no count, a full page of new rows is not the last, but a 
   expect(list.state.finished).toBe(true)
 })
 
-test('a refresh keeps the old rows until all pages are there, and also if one fails', async () => {
+test('a refresh replaces the old rows only after all pages have loaded', async () => {
   const { asked, list, ids } = await createList({ size: 2, empties: 'ask' })
   await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
   void list.loadMore()
@@ -126,7 +126,7 @@ test('a late answer never replaces that of a newer filter', async () => {
   expect(ids()).toBe('5')
 })
 
-test('rows of the former filter never mix with those of the newer one, even after a failure', async () => {
+test('if the rows for a new filter do not load, the rows of the old filter disappear', async () => {
   const tab = ref(0)
   const { asked, ids, view } = await createList({ reloadsOn: tab })
   await asked[0]!.answer({ data: numbered(1, 10), total: 10 })

@@ -44,7 +44,7 @@ function loseAnswer() {
   return flushPromises()
 }
 
-test('a list in sight loads again, without a notice, until it is newer than the last lost answer', async () => {
+test('after a lost answer, a list in sight loads again until that succeeds', async () => {
   await loseAnswer()
   await answers[0]!('bc')
   await answers[1]!('')

@@ -58,7 +58,7 @@ test.each<[string, Told, Standing | object, string?]>([
   ],
   ['was refunded', [], 'refunded'],
 ])(
-  'before the user orders the same thing again, the app asks the right question, or none, if the earlier order %s',
+  'before the same thing is ordered again, the app asks only if the first payment was in doubt: the first order %s',
   async (_, told, standing, said) => {
     await inPage(() => {})
     const payments = usePaymentStore()
@@ -87,7 +87,7 @@ test.each<[string, Told, Standing | object, string?]>([
   },
 )
 
-test('a user with two earlier payments is asked first about the one that the provider has confirmed, and about neither twice', async () => {
+test('the app asks once about each earlier payment, first about those that the provider has confirmed', async () => {
   await inPage(() => {})
   const payments = usePaymentStore()
   payments.begin('mall:A', 1000, ['tomatoes'])

@@ -13,7 +13,7 @@ const longEnough = 20_000
 const inDoubt = '是否继续支付|您在 14:05 支付过 ￥19.90，结果尚未确认'
 const paid = '订单已支付|您在 14:05 已支付 ￥19.90'
 
-test('if the provider confirms a payment while the user is asked about it, a second question says so, even if the record says paid, too', async () => {
+test('if the provider confirms a payment while the user is asked about it, a second question says so', async () => {
   let [pay, reads] = [() => {}, 'unpaid' as Standing]
   const { payment } = await openPayPage({ standing: async () => reads })
   void payment.pay(order)

@@ -46,7 +46,7 @@ test.each<[string, Error | undefined, Standing, string?, string?]>([
   ['cancelled, but paid by an earlier attempt', cancelled, 'paid'],
   ['cancelled, and closed', cancelled, 'closed', over],
 ])(
-  'after a payment and at the next tap, the right dialogs appear if the payment is %s',
+  'the next tap pays at once only if the first payment has failed or was refunded: it is %s',
   async (_, outcome, standing, said, saidAgain) => {
     const options = { standing: async () => standing }
     const first = await openPayPage(options)
@@ -150,7 +150,7 @@ test('no other amount is charged than the one on the button', async () => {
 test.each<[string, boolean, Standing, string | undefined, string[]]>([
   ['asks', false, 'unpaid', inDoubt, []],
   ['tells a user who has left its page that the first one has paid', true, 'paid', undefined, ['支付成功']],
-])('if two browser tabs begin to pay the same order, the second one %s', async (_, leaves, standing, said, notices) => {
+])('a second browser tab does not pay the same order at once, but %s', async (_, leaves, standing, said, notices) => {
   let make = () => {}
   till.fetched = new Promise<void>(resolve => (make = resolve))
   const { payment } = await openPayPage({ standing: async () => standing })

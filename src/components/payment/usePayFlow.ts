@@ -119,7 +119,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     let attempt: PaymentAttempt | undefined
     function beforeOpening() {
       const latest = payments.readAttemptOf(name)
-      // Check this before `isOnTop`: if another tab has paid, a user who has left must not read that nothing was paid.
+      // Check this before `isOnTop`: `abandoned` tells a user who has left that nothing was paid, which would be wrong
+      // if another tab has paid.
       if (latest?.at !== known?.at || latest?.isPaid !== known?.isPaid) throw overtaken
       if (!page.isOnTop()) throw abandoned
       attempt = payments.begin(name, options.fenOf(order), options.paysFor?.(subject))
@@ -152,8 +153,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * Resolves if the provider says "paid" after the app has stopped waiting for it. If the record was faster, or nothing
-   * was paid, the promise never settles.
+   * `charge` fails if the provider's answer takes too long. This promise resolves if that answer still comes and says
+   * "paid". Otherwise it never settles, nor if the order's record has already read as paid.
    */
   function paidLate(attempt: PaymentAttempt, failure: unknown, subject: Subject) {
     return new Promise<'paid'>(resolve => {

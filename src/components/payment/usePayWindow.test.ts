@@ -13,7 +13,7 @@ const created = new Date(2026, 10, 26, 9, 0, 0)
 enableAutoUnmount(afterEach)
 afterEach(() => void vi.useRealTimers())
 
-test('an order can be paid for 30 minutes, not counting parts of a second, and always if its creation time is unreadable', () => {
+test('an order can be paid for 30 minutes, and always if its creation time is unknown', () => {
   const isIn = (passed: number) => isInPayWindow(timeText(created), created.getTime() + passed)
   expect([isIn(1_800_999), isIn(1_801_000), isInPayWindow(null)]).toEqual([true, false, true])
 })

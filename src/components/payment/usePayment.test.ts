@@ -161,7 +161,7 @@ test.each([
   ['reason', cancelled, '|支付失败,用户取消支付!', 1],
   ['question', new PaymentError('wxpay', 'UNIMPLEMENTED'), '|当前设备不支持该支付方式', 0],
 ] as const)(
-  'the option `failure` decides what the dialog after a failed payment says: %s',
+  'the option `failure` decides what the app says after a failed payment, unless the device lacks the provider: %s',
   async (failure, error, said, putOff) => {
     const { payment, unpaid } = createPage({ failure, forgetsChoice: true })
     await tap('微信支付')

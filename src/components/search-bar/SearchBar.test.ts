@@ -6,7 +6,7 @@ test.each([
   [{}, undefined],
   [{ whenCleared: true }, ['']],
   [{ live: true, whenCleared: true }, ['云', '']],
-])('typing searches only if `live`, emptying the box also if `whenCleared`: %j', async (props, searches) => {
+])('a change of the text starts a search only if an option says so: %j', async (props, searches) => {
   const box = mount(SearchBar, {
     props: { ...props, modelValue: '', 'onUpdate:modelValue': (modelValue: string) => box.setProps({ modelValue }) },
   })

@@ -10,7 +10,7 @@ const options = {
   microsOf: (bill: Bill) => toMicros(bill.amount),
 }
 
-test('`isAll` means all loaded rows that can be ticked; a row that loads later is unticked, a reload drops all ticks', async () => {
+test('`isAll` is true if all rows that can be ticked are ticked; a reload drops all ticks', async () => {
   const [a, b, c, d] = bills() as [Bill, Bill, Bill, Bill]
   const rows = shallowReactive<Bill[]>([])
   const selection = useSelection({ rows }, options)

@@ -51,7 +51,7 @@ test('of several wrong fields the topmost comes into sight', async () => {
 test.each([
   ['ends a field', {}, 1],
   ['that ends a composed word leaves the field open, in Safari on a Mac, too', { keyCode: 229 }, 0],
-])('the form emits `enter`, unless the key only confirms a composed word: the enter key %s', async (_, how, times) => {
+])('in a form, the enter key %s', async (_, how, times) => {
   const { view } = await showForm('标题')
   await view.get('input').trigger('keydown', { key: 'Enter', ...how })
   expect(view.getComponent(SubmitForm).emitted('enter') ?? []).toHaveLength(times)

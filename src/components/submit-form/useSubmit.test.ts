@@ -184,7 +184,7 @@ test.each([
     '已约满',
   ],
   ['while `done` runs', 'done', {}, 'check upload send done', '提交成功'],
-])('a user who leaves %s reads the result, and no page or dialog opens', async (_, held, options, expected, notice) => {
+])('a user who leaves a form %s gets only a notice of the result', async (_, held, options, expected, notice) => {
   const refused = vi.fn()
   const { submit, steps, goOn } = await createForm({ held, refused, ...options })
   void submit.run()
@@ -215,7 +215,7 @@ test.each([
   ['the user opens another', () => openPage('/other', { animation: 'none' }), true, '/home /next', []],
   ['its code does not load', () => {}, false, '/home', ['页面加载失败，请检查网络后重试', '操作成功']],
 ])(
-  'while the next page loads after a save, %s: the form closes, and the next page or a notice tells of the save',
+  'while the next page loads after a save, %s: the form still closes, and the user learns of the save',
   async (...steps) => {
     const [, act, loads, expected, notices] = steps
     vi.spyOn(console, 'warn').mockImplementation(() => {})

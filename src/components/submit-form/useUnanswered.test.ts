@@ -74,7 +74,7 @@ test.each([
   ['the same row', ['a'], ['a'], true],
   ['another row', ['a'], ['b'], false],
   ['several rows, one of which was sent', ['a', 'b'], ['b', 'c'], true],
-])('after a lost answer, %s needs a question (sent: %o, then %o): %o', async (_, first, next, isAsked) => {
+])('after a lost answer, the app asks before it sends %s (first %o, then %o): %o', async (_, first, next, isAsked) => {
   let ticked = first
   const overtaken = () => (ticked = [])
   let submit!: ReturnType<typeof useSubmit>
@@ -86,7 +86,7 @@ test.each([
   expect((await answerDialog('cancel'))?.startsWith('是否再次操作')).toBe(isAsked)
 })
 
-test('a page that is opened later and shares the set `unanswered` also asks before it orders the same goods again', async () => {
+test('after a lost answer, a later page with the same `unanswered` asks before it orders the goods again', async () => {
   const unanswered = new Set<unknown>()
   const order = async (goods: string[], send: () => Promise<unknown>) => {
     let submit!: ReturnType<typeof useSubmit>

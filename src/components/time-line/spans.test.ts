@@ -11,7 +11,7 @@ test.each([
   ['partly after the opening hours', '21:00', '23:30', { left: percent(13), width: percent(1) }],
   ['outside the opening hours', '06:00', '07:30', undefined],
   ['backwards in time', '12:00', '11:00', undefined],
-])('of a booking that lies %s, the bar shows the part inside the opening hours, or nothing', (_, from, to, span) => {
+])('the bar shows only what lies inside the opening hours: a booking %s', (_, from, to, span) => {
   expect(opening.booked(at(from), at(to))).toEqual(span)
 })
 

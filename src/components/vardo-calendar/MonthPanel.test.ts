@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { dayText, getDayAll, getToday } from '@/common/dates'
 import MonthPanel from './MonthPanel.vue'
 
-test.each([false, true])('today can be confirmed without a tap on it, unless it is closed: %s', async disabled => {
+test.each([false, true])('today can be confirmed without a tap on it unless closed (closed: %s)', async disabled => {
   const month = mount(MonthPanel, { props: { confirms: true, chosen: [], markDays: { [getToday()]: { disabled } } } })
   await month.find('.van-calendar__confirm').trigger('click')
   expect(month.emitted('choose')).toEqual(disabled ? undefined : [[[getToday()]]])

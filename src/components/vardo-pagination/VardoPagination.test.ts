@@ -13,15 +13,12 @@ test.each([
   ['a page past the end', '40', { input: [[9]] }],
   ['the page that shows', '2', {}],
   ['nothing', '', {}],
-])(
-  'the number field requests only an existing page other than the current one, whose number it goes on showing: typing %s',
-  async (_, typed, expected) => {
-    const bar = create(2)
-    await bar.find('input').setValue(typed)
-    expect(events(bar)).toEqual(expected)
-    expect(bar.find('input').element.value).toBe('2')
-  },
-)
+])('the number field requests only other pages that exist: typing %s', async (_, typed, expected) => {
+  const bar = create(2)
+  await bar.find('input').setValue(typed)
+  expect(events(bar)).toEqual(expected)
+  expect(bar.find('input').element.value).toBe('2')
+})
 
 test('the buttons request the previous and the next page, and are disabled where there is no such page', async () => {
   const ends = [

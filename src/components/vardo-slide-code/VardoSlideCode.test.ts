@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import VardoSlideCode, { type SlideCode } from './VardoSlideCode.vue'
 
-test('the page is told whether the puzzle shows, at the start and whenever it opens', async () => {
+test('the page is told at the start that the puzzle is hidden, and later that the puzzle has opened', async () => {
   const view = mount(VardoSlideCode)
   const told = () => view.emitted<[SlideCode]>('input')?.map(([{ show }]) => show)
   expect(view.emitted('update:modelValue')).toEqual([[{ yanzheng: false, x: 0, show: false }]])

@@ -45,7 +45,7 @@ function createUploader(props = {}) {
   return { view, uploader, answer, tiles: () => view.findAll('.tile:not(.add)') }
 }
 
-test('a file that was not stored says so and is missing in the result; the next upload sends only that file', async () => {
+test('a file that could not be stored is marked as failed; the next upload sends only that file', async () => {
   const { view, uploader, answer, tiles } = createUploader()
   uploader.preChoose(['a', 'b', 'c'].map(url => ({ url })))
   const first = uploader.doImgsUpload()
@@ -152,7 +152,7 @@ test('`VardoUploadV2` sends `lengthChange`, but no `deletePic`, when its form re
   expect(onDeletePic).not.toHaveBeenCalled()
 })
 
-test('`VardoUploadFile` sends only the new files of `list`, returns the stored ones as well, and shows none once `list` is gone', async () => {
+test('`VardoUploadFile` sends only the new files of `list`, but returns the stored files as well', async () => {
   useAppStore().gainBaseUrl = 'http://files.test'
   const list = [{ url: 'http://files.test/2026/plan.pdf', name: '方案.pdf' }, { url: 'blob:new' }]
   const view = mount(VardoUploadFile, { props: { list } })

@@ -8,7 +8,7 @@ import WriteBar from './WriteBar.vue'
 const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
 enableAutoUnmount(afterEach)
 
-test.each([false, true])('panel %s: a text is sent once, and stays in the box until it is stored', async panel => {
+test.each([false, true])('with `panel` %s, a text is sent once and stays in the box until stored', async panel => {
   let reply!: { resolve: (value?: unknown) => void; reject: (reason: unknown) => void }
   const send = vi.fn(() => new Promise((resolve, reject) => (reply = { resolve, reject })))
   const onSent = vi.fn()

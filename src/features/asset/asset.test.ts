@@ -20,7 +20,7 @@ test.each([
     false,
   ],
   ['a stranger', [], false],
-])('only a manager of the enterprise or department can see a scanned asset: %s', (_who, memberships, isAdmitted) => {
+])('only managers see a scanned asset; an enterprise-wide role counts first: %s', (_who, memberships, isAdmitted) => {
   expect(managesAsset(memberships, { enterpriseId: 'ours', departmentId: 'design' })).toBe(isAdmitted)
 })
 

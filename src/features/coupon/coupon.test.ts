@@ -36,7 +36,7 @@ test.each([
   expect(card.text().replace(/\s/g, '')).toBe(text)
 })
 
-test('a double tap gets a free coupon once, a coupon with a price opens the page to buy it, and the buttons work again after a refusal', async () => {
+test('a double tap gets a free coupon only once; a coupon with a price opens the page to buy it', async () => {
   const reload = vi.fn()
   const taking = await takingIn(reload)
   await taking.take({ ...cash, getType: 2, getMoney: '0.01' })

@@ -17,18 +17,15 @@ test.each([
   ['an empty cart', { code: 200, data: { total: 0 } }, 0, 'rejects'],
   ['a refusal', { code: 300 }, 0, 'rejects'],
   ['no network', undefined, 5, 'rejects'],
-] as const)(
-  'the number of goods in the cart comes from the backend, is 0 after a refusal, and stays as it was without a network: %s',
-  async (_name, given, count, outcome) => {
-    const mall = useMallStore()
-    mall.shoppingNum = 5
-    answer = given
-    await expect(mall.getShopingNum())[outcome].toBeDefined()
-    expect(mall.shoppingNum).toBe(count)
-  },
-)
+] as const)('only an answer changes the number of goods in the cart: %s', async (_name, given, count, outcome) => {
+  const mall = useMallStore()
+  mall.shoppingNum = 5
+  answer = given
+  await expect(mall.getShopingNum())[outcome].toBeDefined()
+  expect(mall.shoppingNum).toBe(count)
+})
 
-test('menu entries show their numbers of orders: a refusal keeps the old ones, a lost network shows none', async () => {
+test('menu entries keep their numbers of orders after a refusal, and lose them without a network', async () => {
   const mall = useMallStore()
   const entries = ['special_mall_delivered', 'special_mall_refund'].map(menuCode => ({ menuCode }) as MenuNode)
   answer = { code: 200, data: { undeliveredTotal: 4 } }

@@ -29,7 +29,7 @@ test('a theme replaces only the values that it contains, and survives a restart'
   expect(theme.originalTheme.primary).toBe('#CDA777')
 })
 
-test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('text on or in %s is readable', color => {
+test.each(['#CDA777', '#FFEE58', '#fff', '#1F4E8C', '#000000', '#E53935'])('a theme in %s has readable text', color => {
   expect(contrast(textOn(color), color)).toBeGreaterThan(3.5)
   for (const card of ['#FFFFFF', '#1F2329']) {
     expect(contrast(standOut(color, [card]), card)).toBeGreaterThan(4.5)
@@ -62,7 +62,7 @@ test.each([
   expect(weakest('--text', drawn['--glow']!)).toBeGreaterThan(3)
 })
 
-test('the default theme keeps its own colours; another theme tints cards with its main colour, whatever colour the page has', () => {
+test('the default theme keeps its own colours; other themes tint the cards with their main colour', () => {
   expect(themeProperties(defaultTheme)).toMatchObject({
     '--text': defaultTheme.fcm,
     '--text-2': defaultTheme.fcs,
@@ -78,7 +78,7 @@ test('the default theme keeps its own colours; another theme tints cards with it
   expect(glow).toBe(mix('#D16D8E', '#FFFFFF', 0.35))
 })
 
-test('links can be read on page and cards, also if a theme changes only the colours of these two', () => {
+test('links stay readable if a theme changes the colours of page and cards', () => {
   const worst = (bgColor: string, bgPannel: string) => {
     const link = themeProperties({ ...defaultTheme, bgColor, bgPannel })['--accent-text']!
     return Math.min(contrast(link, bgColor), contrast(link, bgPannel))

@@ -112,7 +112,7 @@ test('a user who signs in again still finds their data, and the next user of the
   ])
 })
 
-test('data that somebody else stored from another browser tab are gone when the first user signs in again', async () => {
+test('a sign-in deletes what another user has stored from another browser tab', async () => {
   await signIn('one')
   const { Login } = useUserStore()
   restart()
@@ -167,7 +167,7 @@ test('late answers to one user do not change the data of the next', async () => 
   ])
 })
 
-test('a sign-in by password returns to the area where the user last worked, a sign-in by SMS keeps the current area', async () => {
+test('a sign-in by password returns to the area of the last sign-out; a sign-in by SMS does not', async () => {
   await signIn('one')
   const session = useUserStore()
   session.saveArea('B')
@@ -206,7 +206,7 @@ test('if the backend lists no areas, neither areas nor menus load, and the id of
   expect(sent).toHaveLength(1)
 })
 
-test('only enterprises that have certified the user are listed, and the first replaces a current enterprise that has not', async () => {
+test('only enterprises that have certified the user are listed, and the current enterprise is one of them', async () => {
   const session = useUserStore()
   await session.initAreaInfo({ username: 'one' })
   session.saveCurrentEnterpriseId('refused')

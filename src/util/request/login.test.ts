@@ -62,7 +62,7 @@ test.each([
   ['a server stumbles before the network is lost', () => http(500), lost, [inTrouble]],
   ['one operation is out of order', () => http(500), () => code(200), [inTrouble]],
   ['one service has lost the login', () => http(401), () => code(300), [`${inTrouble}，或重新登录`]],
-])('where %s, the right notice shows, and the login ends only if it seems over', async (_, answer, reply, shown) => {
+])('if %s, the app tells whether the user must sign in again', async (_, answer, reply, shown) => {
   Object.assign(answers, { list: answer, menus: reply })
   expect(await ask('list')).toBe('')
   // The sign-in page must not be open yet: it would cover the page that sent the request, which could then not show a
@@ -77,7 +77,7 @@ test('a 401 while the login is valid is a refusal like others: its message is le
   expect([await ask('save'), happened]).toEqual(['您没有权限提交', []])
 })
 
-test('if the login question itself fails, it is not asked again: only its 401 ends the login', async () => {
+test('a failed check of the login is not repeated, and only a 401 ends the login', async () => {
   answers.menus = () => http(500)
   await ask('menus')
   expect([happened, session.token]).toEqual([[inTrouble], 't1'])
@@ -86,7 +86,7 @@ test('if the login question itself fails, it is not asked again: only its 401 en
   expect([asked, session.token]).toEqual([['menus', 'menus'], ''])
 })
 
-test('requests that fail at the same time share one login question, and the next failure asks anew', async () => {
+test('requests that fail at the same time share one check of the login; a later failure needs a new one', async () => {
   Object.assign(answers, { list: () => http(500), record: () => code(401), menus: late(() => code(200)) })
   const failures = [ask('list'), ask('list'), ask('record')]
   await expect.poll(() => asked).toContain('menus')
@@ -99,7 +99,7 @@ test('requests that fail at the same time share one login question, and the next
   expect(happened.slice(-2)).toEqual(expired)
 })
 
-test('a failed request waits five seconds at most for the login question', async () => {
+test('a failed request waits at most five seconds for the check of the login', async () => {
   vi.useFakeTimers()
   Object.assign(answers, { list: () => http(500), menus: never })
   const failure = ask('list')
@@ -131,7 +131,7 @@ test.each([() => code(200), () => code(50003, '名额已满'), () => http(500), 
   },
 )
 
-test('what the app requests by itself neither shows a notice nor tests the login, until the user taps', async () => {
+test('a failed request in the background shows no notice until the user taps', async () => {
   Object.assign(answers, { list: () => http(500), menus: () => code(401) })
   await inBackground(async () => {
     await ask('list')

@@ -121,7 +121,7 @@ test.each([
   },
 )
 
-test('a call rejects if it gets a web page in place of an envelope, or anything but a picture in place of a picture', async () => {
+test('a call rejects if the answer is not the data or the picture that it asked for', async () => {
   expect(await ending(get('/test/page')())).toEqual(['rejected', { status: 502, body: '<h1>Bad gateway</h1>' }])
   expect(happened).toEqual(['服务端响应错误，请您稍后再试'])
   expect(await getPicture('/test/picture')()).toBe('data:image/png;base64,iVBORw==')
@@ -137,7 +137,7 @@ test('if only one of the flags `catch` and `toast` is given, the other is off; i
   expect(await ending(envelope({ code: 50003 }, { custom: { toast: false } }))).toMatchObject(['resolved', {}])
 })
 
-test('a time-out and a lost connection show a notice and count as unanswered; without a network nothing was sent', async () => {
+test('a request counts as unanswered after a time-out or a lost connection, but not if never sent', async () => {
   const [, silence] = await ending(get('/test/slow')(undefined, { timeout: 30 }))
   proxy = 'http://127.0.0.1:1'
   const [, loss] = await ending(envelope({ code: 200 }))

@@ -20,7 +20,7 @@ test.each([
   [{ payStatus: '3' }, false],
   [{ status: 2 }, false],
   [{ itemType: 0 }, false],
-])('a waiting, unpaid borrowing with %j can be paid: %s', (difference, isPayable) => {
+])('the deposit for a borrowing with %j can be paid: %s', (difference, isPayable) => {
   expect(canPay({ itemType: 1, deposit: '20.00', status: 0, payStatus: '1', ...difference })).toBe(isPayable)
 })
 

@@ -7,7 +7,7 @@ test.each([
   ['2026-05-11', '2026-05-30', false],
   ['2026-05-30', '2026-05-01', false],
   ['2026-05-01', null, false],
-])('on 10 May, a room closed from %s to %s has no free day: %s', (suspendBeginDate, suspendEndDate, blocks) => {
+])('on 10 May, a closure from %s to %s covers all 14 bookable days: %s', (suspendBeginDate, suspendEndDate, blocks) => {
   expect(isSuspended({ suspendBeginDate, suspendEndDate }, new Date(2026, 4, 10, 23, 59))).toBe(blocks)
 })
 
@@ -43,7 +43,7 @@ test.each([
   expect([reservationState(booking, now).label, ...offers.map(([name]) => name)].join(' ')).toBe(expected)
 })
 
-test('only a quota with status 0 limits the minutes of the month, and never to less than 0', () => {
+test('only a quota with status 0 limits how many minutes can be booked, and never to less than 0', () => {
   const quotas = [{ status: 0, remain: 60 }, { status: 0, remain: -30 }, { status: 1, remain: 0 }, undefined]
   expect(quotas.map(remainTimeOf)).toEqual([60, 0, 44640, 44640])
 })

@@ -9,7 +9,7 @@ enableAutoUnmount(afterEach)
 
 const reply = (names: string[]) => ({ code: 200, msg: '', data: { list: names, total: names.length } })
 
-test('a review sends the rows ticked when its button was tapped, and warns of a repeat only after a lost answer about them', async () => {
+test('a review sends the rows that were ticked at the tap; after a lost answer, it asks before a repeat', async () => {
   const find = vi.fn(async () => reply(['韩雪', '许文博', '苏小禾']))
   const check = vi.fn(async (_verdict: { ids: string[] }) => {})
   const { view, tap } = await inPage(

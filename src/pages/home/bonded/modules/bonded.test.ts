@@ -39,13 +39,10 @@ test.each([
   ['its own, missing from the list', 'own', 'own'],
   ['a listed one', '12', '12'],
   ['a typed one', '质检组', ''],
-])(
-  'a staff record is saved with the id of its department, but a typed department has none: %s (%j) gives %j',
-  (_, deptId, sent) => {
-    const departments = [{ sysId: 12, name: '仓储部' }]
-    expect(changedStaff({ ...blankStaff(), deptId }, { deptId: 'own' }, departments).deptId).toBe(sent)
-  },
-)
+])('the department of a staff record is saved by its id: %s (%j) is saved as %j', (_, deptId, sent) => {
+  const departments = [{ sysId: 12, name: '仓储部' }]
+  expect(changedStaff({ ...blankStaff(), deptId }, { deptId: 'own' }, departments).deptId).toBe(sent)
+})
 
 test('a host typed before the first park is known stays, and is cleared when another park is chosen', async () => {
   const park = ref('')

@@ -15,8 +15,8 @@ export const blankStaff = (): StaffForm => ({
 })
 
 /**
- * The form to send for a new staff member. The company and `itemCode` are those of the user who adds the member;
- * `itemList` holds the parks chosen in the form.
+ * The form to send for a new staff member. The company and the park in `itemCode` are copied from `caller`, the user
+ * who adds the member. The parks to which the new member belongs are already in the form.
  */
 export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): StaffForm => ({
   ...form,

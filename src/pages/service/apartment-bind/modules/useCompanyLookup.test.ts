@@ -24,7 +24,7 @@ function lookUp() {
   return { header, lookup, type }
 }
 
-test('a name is matched literally, and a late answer neither replaces a newer one nor reopens the list', async () => {
+test('the answer to an older search neither replaces newer results nor reopens the list of companies', async () => {
   const { header, lookup, type } = lookUp()
   const answerFirst = type('云')
   await type('云谷(')(branch, { payerName: '云谷科技', payerRegisterNo: '91B' })
@@ -38,7 +38,7 @@ test('a name is matched literally, and a late answer neither replaces a newer on
   expect(lookup.isShown).toBe(false)
 })
 
-test('the list says "no such company" only for a name that was looked up', async () => {
+test('the list says "no such company" only after the backend has found none', async () => {
   const { lookup, type } = lookUp()
   await type('云谷')(branch)
   const answer = type('墨溪')

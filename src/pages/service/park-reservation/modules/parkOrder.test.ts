@@ -29,7 +29,7 @@ test.each([
   [2, null, 'door'],
   [2, '1', undefined],
   [7, 0, undefined],
-])('status %j with `isUse` %j (1: out of use) has this kind of QR code: %s', (status, isUse, kind) => {
+])('an order with status %j and `isUse` %j shows this kind of QR code: %s', (status, isUse, kind) => {
   expect(codeKindOf({ status, isUse: isUse as number })).toBe(kind)
 })
 
@@ -46,7 +46,7 @@ test.each([
   ['08:59', false, false],
   ['09:00', true, false],
   ['10:00', false, true],
-])('at %s, an order for 9:00 to 10:00 has begun but not ended: %s, has ended: %s', (time, ...expected) => {
+])('at %s, an order for 9:00 to 10:00 is running: %s, has ended: %s', (time, ...expected) => {
   const hour = { beginTime: '2030-05-10 09:00:00', endTime: '2030-05-10 10:00:00' }
   const now = new Date(`2030-05-10T${time}`)
   expect([isCutShort([hour], now), isOver([hour], now)]).toEqual(expected)

@@ -45,9 +45,8 @@ test.each([
   [choice('ab', 'a~1', 'b~2'), span(0, 2), span(2, 1)],
   [choice('ab', 'b~2'), span(1, 2), span(1, 1)],
   [choice('ab', 'b~0'), span(2, 0), span(2, 0)],
-])(
-  'with the bookings %j, the chosen span %j shrinks or moves to a free span, or stays if there is none: %j',
-  (range, chosen, left) => expect(firstSpan(range, chosen)).toEqual(left),
+])('with the bookings %j, the chosen span %j becomes a free span, if there is any: %j', (range, chosen, left) =>
+  expect(firstSpan(range, chosen)).toEqual(left),
 )
 
 test.each([
@@ -56,7 +55,7 @@ test.each([
   [choice('ab', 'b~1'), span(0, 0), 'endType', 2, span(0, 0)],
   [choice('aa', 'a~1'), span(0, 0), 'endType', 2, span(2, 2)],
   [choice('aa', 'a~1'), span(0, 0), 'beginType', 2, span(2, 2)],
-] as const)('in %j, the span %j stays valid when its %s is set to %i', (range, before, end, code, after) => {
+] as const)('for the days %j, the span %j stays valid when its %s is set to %i', (range, before, end, code, after) => {
   expect(changeSpan(range, before, end, code).span).toEqual(after)
 })
 

@@ -19,7 +19,7 @@ beforeEach(() => {
   setTestPermission('ACCESS_FINE_LOCATION', 0)
 })
 
-test('the user is asked again after a visit to the settings, but not after declining, and a later grant counts', async () => {
+test('the dialog for the location permission reopens after a visit to the settings, not after a refusal', async () => {
   await answerDialog('confirm')
   await answerDialog('cancel')
   expect(await mayLocate()).toBe(false)
@@ -30,7 +30,7 @@ test('the user is asked again after a visit to the settings, but not after decli
   expect(await mayLocate()).toBe(true)
 })
 
-test('a question that ended without an answer is asked again', async () => {
+test('the dialog for the location permission reopens if it was closed without an answer', async () => {
   await answerDialog('')
   await answerDialog('cancel')
   expect(progress()).toBe(4)

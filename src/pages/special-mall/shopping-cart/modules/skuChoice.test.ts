@@ -20,7 +20,7 @@ const shirt = {
   valid: 0,
 }
 
-test('every SKU in stock can be chosen, though some combinations do not exist; stock and purchase limit cap the count', () => {
+test('every SKU in stock can be chosen; stock and purchase limit cap the count', () => {
   const choice = createSkuChoice(shirt)!
   const state = () => {
     const greyed = choice.groups.flatMap(({ values }) => values.filter(one => !one.isEnabled).map(one => one.value))
