@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
 
-// The local backend and the browser run in the park's time zone.
+// Run the tests, the local backend and the browser in the park's time zone.
 process.env.TZ = 'Asia/Shanghai'
 
 /**

@@ -1,9 +1,8 @@
 import type { Plugin } from 'vite'
 
 /**
- * Adds `version.txt` with the app's version. Phones install an update package only if this file names a newer version
- * than theirs. If the backend's full address or the update key is not set, the file is left out: a phone with such a
- * build could not install any later package.
+ * Adds `version.txt` with the app's version. Phones install no update package without this file. It is left out if the
+ * backend's full address or the update key is not set: a phone with such a build could not install any later update.
  */
 export const versionFile = (version: string): Plugin => ({
   name: 'version-file',

@@ -29,8 +29,8 @@ export function refuse(msg: string, code?: number): never {
 const codes = [300, 500, 50003]
 
 /**
- * The `code` of a refusal. If `refuse` was given none, a request without a token gets 401. All others get one of
- * several codes, as from parks' backends, so that no page comes to rely on one.
+ * The `code` of a refusal: the one that was passed to `refuse`, if any. Otherwise, a request without a token gets 401.
+ * Any other request gets one of several codes, as from parks' backends, so that no page comes to rely on one.
  */
 export function codeOf({ code, message }: Refusal, operation: string, isSignedIn: boolean) {
   const sum = [...operation, ...message].reduce((total, sign) => total + sign.charCodeAt(0), 0)

@@ -67,8 +67,8 @@ export function readFile(path: string): ReadFile | undefined {
     case 'package':
       return file(new Uint8Array(2_000_000))
     default:
-      // A drawing is always SVG, even if its path ends in ".png". The sample attachment of a room booking needs that
-      // ending: the app's upload field does not take a path with ".svg" for a picture.
+      // A drawing is always SVG, even if its path ends in ".png". The sample attachment of a room booking has such a
+      // path, since the app's upload field does not treat ".svg" files as pictures.
       return isPictureKind(kind)
         ? { type: types.svg, bytes: new TextEncoder().encode(drawPicture(kind, name)) }
         : undefined

@@ -4,8 +4,8 @@ import { refuse, type Answer } from './answers'
 import { areas, certifiedIn, signedIn, type Membership, type Person } from './session'
 
 /**
- * The type of `text` in a `Call` that has only the fields named in `Field`. It is written as a method, since TypeScript
- * would otherwise not let such a `Call` be passed to a function that takes any `Call`.
+ * The type of a `text` function that accepts only the field names in `Field`. It is declared as a method: otherwise
+ * TypeScript would not let a `CallOf` be passed to a function that takes a `Call`.
  */
 type TextOf<Field> = { text(field: Field): string }['text']
 

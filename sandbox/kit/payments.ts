@@ -10,8 +10,8 @@ export interface Bill {
   /** The amount in fen. */
   fee: number
   /**
-   * Records the payment, for instance by marking the order as paid. Called once the provider has told the backend of
-   * it. `id` is the payment's number.
+   * Records the payment, for instance by marking the order as paid. Called when the provider's notice of the payment
+   * arrives. `id` is the payment's number.
    */
   settle: (payment: { id: string; provider?: string }) => void
 }

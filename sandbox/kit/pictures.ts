@@ -28,8 +28,8 @@ const colours = [
 ]
 
 /**
- * Replaces all characters but letters, digits and "-" by "_". A "?" would break the picture's address, and a "," a
- * field that holds several paths.
+ * Replaces all characters but letters, digits and "-" by "_". A "?" would cut off the picture's address, and a ","
+ * would split the path in a field that holds several paths.
  */
 const pathName = (name: string) => name.trim().replace(/[^\p{L}\p{N}-]+/gu, '_')
 

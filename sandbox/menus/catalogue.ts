@@ -65,8 +65,8 @@ export const catalogue = [
 const guideIcons = ['decoration', 'goods-pass', 'help', 'official-car', 'epidemic', 'messages']
 
 /**
- * The handbook, with an entry for each text in the app's `menuList`. Each entry needs the `id` from that list: its page
- * finds the text by this `id`.
+ * The handbook, with an entry for each guide in the app's `menuList`. Each entry has the guide's `id`, by which its
+ * page finds the guide.
  */
 export const handbook = entry('handbook', '园区手册', 'records', '/pages/zone/special-test/subMenu', {
   children: menuList

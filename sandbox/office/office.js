@@ -10,8 +10,8 @@ function tell(text) {
 }
 
 /**
- * Reads a setting with which this browser stands in for a phone, such as its position. If `value` is given, stores it
- * instead. `key` is `NAME` or `NAME.FIELD` in the app's local storage.
+ * Reads a setting with which this browser stands in for a phone. If `value` is given, stores it instead. `key` names a
+ * whole setting, such as `played-position`, or one field of it, such as `played-permissions.CAMERA`.
  */
 function played(key, ...value) {
   const [name, field] = key.split('.')

@@ -56,8 +56,8 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
 }
 
 /**
- * The cards below 待办, one for each group of records that wait for a decision. With `areTools`, the cards below 工具, for
- * instance to change prices. The card with the newest record comes first; sample records do not count.
+ * The cards with records that wait for a decision. With `areTools`, the cards with tools, for instance to change
+ * prices. The card with the newest record comes first; sample records do not count.
  */
 function waitingCards(areTools: boolean) {
   const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')

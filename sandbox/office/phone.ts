@@ -5,8 +5,8 @@ import { options } from './parts'
 const asText = ({ latitude, longitude }: typeof parkCentre) => `${latitude},${longitude}`
 
 /**
- * Settings with which this browser stands in for a phone. They are kept in the browser, under the keys that the app
- * reads.
+ * Settings with which this browser stands in for a phone. `key` names an entry in the app's local storage or, after a
+ * dot, a field of that entry.
  */
 const settings: [title: string, key: string, choices: [label: string, value: unknown][]][] = [
   [

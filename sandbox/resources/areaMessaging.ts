@@ -12,8 +12,8 @@ const table = (...rows: string[]) =>
     .join('')}</table>`
 
 /**
- * For each service code: the names of the drawings in the picture, the first sentence of the text, and the other parts
- * of the text. The codes from 2101 on belong to the handbook (园区手册).
+ * For each service code, the article about the service: the names of the drawings in its picture, its first sentence,
+ * and its other parts. The codes from 2101 on belong to the handbook (园区手册).
  */
 // prettier-ignore
 const texts: Record<string, [string, string, ...string[]]> = {

@@ -45,9 +45,9 @@ function kitOfHome(chunks: Chunk[]) {
 }
 
 /**
- * Builds the app into `folder`, and an empty page into its subfolder `empty`. The empty page loads Vue, Pinia and the
- * Vant components of the home tab: `measureStart` makes from it the pages with which it compares the app's start.
- * Returns the names of these components.
+ * Builds the app into `folder`, and an empty page into its subfolder `empty`. That page loads only Vue, Pinia and the
+ * Vant components of the home tab: `measureStart` compares the app's start with it. Returns the names of these
+ * components.
  */
 export async function buildBoth(folder: string) {
   const chunks = await buildInto(folder, [lendPageStack()])

@@ -1,7 +1,7 @@
 /**
- * Runs in the page. Logs when the screen first shows an element that matches `selector`, in milliseconds since the last
- * tap. Without a tap, they count from the start of the page. The browser reports this time only for `mark`, which is
- * added and painted together with the element.
+ * Runs in the page. Once the screen shows an element that matches `selector`, logs the milliseconds since the last tap,
+ * or since the page's start if there was no tap. The browser reports this time for `mark`, which is painted together
+ * with the element.
  */
 globalThis.tellWhenShown = selector => {
   const mark = Object.assign(document.createElement('i'), { textContent: '.' })

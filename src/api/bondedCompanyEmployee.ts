@@ -32,7 +32,7 @@ export interface BondedEmployee extends StaffFields, BondedItem {
   items: BondedItem[] | null
   userName: string
   userCode: string
-  /** "0" if the account is active: only then can this person open the pages of the bonded zone. */
+  /** "0" if the account is active: only then can this person open the home page of the bonded zone. */
   userStatus: string
 }
 

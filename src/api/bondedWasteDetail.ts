@@ -18,8 +18,7 @@ export interface WasteLine {
   weight: string
   url: string
   /**
-   * The address on the phone from which the photo is uploaded to get its `url`. Absent on items that were loaded from
-   * the backend.
+   * The address of a newly picked photo on the phone; uploading it gives the `url`. Absent on items from the backend.
    */
   imageUrl?: string
 }

@@ -33,7 +33,7 @@ interface Verdict {
 }
 
 interface Rating {
-  /** How many stars the guest gives, 1 to 5. */
+  /** How many stars the applicant gives, 1 to 5. */
   appraiseLevel: number
   appraiseNote: string
 }

@@ -14,7 +14,7 @@ export interface MomentAuthor {
   userId: string
   userName: string | null
   userImg: string | null
-  /** 0 for an ordinary user. With any other value, the author has a badge, which depends on `accountType`. */
+  /** 0 or null for an ordinary user. Any other value gives the author a badge, which depends on `accountType`. */
   userType: number | null
   /** 1 a person, 2 an enterprise, 3 the government, 4 an official account (官方账号). */
   accountType: number | null

@@ -23,7 +23,9 @@ export interface ActivityOrder {
   payOrderId: string | null
   applyMoney: Yuan
   realMoney: Yuan
-  /** How the user has paid: 1 WeChat, 2 Alipay, any other value cash. Says nothing if the order was never paid. */
+  /**
+   * How the user has paid: 1 WeChat, 2 Alipay, any other value cash. A cancelled order without a value was never paid.
+   */
   payType: number | null
   payTime: string | null
   createTime: string | null

@@ -35,12 +35,12 @@ export interface StaffClubForm {
 }
 
 interface StaffClubOrder extends StaffClubForm {
-  /** All options of the purchase, such as the material, each with only the item that the user has chosen. */
+  /** The options of the purchase, such as the material. Each holds only the item that the user has chosen. */
   skuInfo: SkuGroup[]
   totalNum: number
   /**
-   * How many places the time slot had left when the user chose it. `totalNum` may not be higher, since each piece takes
-   * a place.
+   * How many places the time slot had left when the user chose it. `totalNum` may not be higher, since each piece that
+   * the user buys takes a place.
    */
   maxSurplus: number
 }
@@ -58,7 +58,7 @@ export interface StaffClubBooking extends StaffClubForm {
   receMoney: Yuan
   /** The amount paid. */
   realMoney: Yuan
-  /** Despite its name, 0 means that the user may cancel the booking. Only used for common resources. */
+  /** Despite its name, 0 means that the user may cancel the booking. Only used if `suitType` is 1. */
   allowCancel: number | string | null
   /** For a purchase: the chosen options, as JSON text of a list of `SkuGroup`. */
   skuInfo: string | null

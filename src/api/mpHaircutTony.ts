@@ -40,8 +40,8 @@ export interface StaffClubResource {
   orderIntro: string | null
   skuInfo: SkuGroup[] | null
   /**
-   * For a resource of a provider outside the staff club (`CommonResource`): 0 and 1 both mean that its entrance has a
-   * gate, any other value that it has none. Only with a gate does the page of a booking show a QR code to enter with.
+   * 0 or 1 if the entrance has a gate: the page of a booking then shows a QR code to enter with. Used only for
+   * resources outside the staff club (`CommonResource`).
    */
   gateType: number | string | null
 }

@@ -47,7 +47,7 @@ export type OfficialCarApply = Stored<CarApplication & OfficialCarOption & CarRe
 
 interface CarApplicationFilter {
   areaId: string
-  /** 1 lists the applications of enterprises (`enterpriseIds`), 2 those for one car (`officialCarId`). */
+  /** 1 lists the applications of one enterprise (`enterpriseIds`), 2 those for one car (`officialCarId`). */
   reqSource: number
   /** 1 for the approver's list; all other lists leave it out. */
   applyType?: number

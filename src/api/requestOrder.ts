@@ -9,7 +9,7 @@ export interface RequestOrderLine extends InventoryItem {
   receiveQty: number
   note: string | null
   location?: string | null
-  /** The quantity handed out so far. In the history (`recordList`), each entry has only its own quantity. */
+  /** The quantity handed out so far. In an entry of `recordList`, the quantity handed out on that one occasion. */
   qty?: number | null
   /** 0 待出库, 1 部分出库, 2 已出库. */
   status?: number | null

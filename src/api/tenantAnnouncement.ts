@@ -13,7 +13,8 @@ export interface TenantAnnouncement {
   isRead: number
   /**
    * What opens when the user taps this notice, news item or picture: 0 the text in `informationContent`, 1 the record
-   * that `infoType` and `relateId` name, 2 the web page in `linkUrl`.
+   * that `infoType` and `relateId` name, 2 the web page in `linkUrl`. For a link that begins with "smartcity3", see
+   * `switch2Ks3`.
    */
   isOutLink: number
   linkUrl: string | null

@@ -19,8 +19,8 @@ export type DoorAnswer =
 const renewalTime = 120_000
 
 /**
- * Asks the backend for a door code. If the page already shows one, set `isShown`: a server error then does not remove
- * it. Returns undefined if the login has expired: the request client has then told the user.
+ * Asks the backend for a door code. Set `isShown` if the page shows a code that is not stored: a server error then does
+ * not remove it. Returns undefined if the login has expired: the request client has then told the user.
  */
 export async function askDoorCode(query: { areaid?: string } = {}, isShown = false): Promise<DoorAnswer | undefined> {
   const { currentEnterpriseId: enterpriseId, userInfo } = useUserStore()
@@ -37,8 +37,8 @@ export async function askDoorCode(query: { areaid?: string } = {}, isShown = fal
 }
 
 /**
- * Keeps a page's door code fresh: `renew` calls `ask` immediately and then every two minutes, until `stop` is called or
- * the page hides. `answered` gets each answer, unless the renewal has stopped or a newer request was answered first.
+ * Keeps a page's door code fresh: `renew` calls `ask` at once and then every two minutes, until `stop` is called or the
+ * page hides. Each answer goes to `answered`, but one that comes too late is dropped.
  */
 export function useDoorCode(
   ask: (isWanted: () => boolean) => Promise<DoorAnswer | undefined>,

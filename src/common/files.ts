@@ -8,9 +8,9 @@ export interface StoredFile {
   thumbUrl?: string
   compressUrl?: string
   type?: string
-  /** The same path as `url`. Only files that were uploaded with this app have it. */
+  /** Another field in which a record may hold the path. `storedFiles` copies it to `url`, so read only `url`. */
   normalUrl?: string
-  /** "image" or "video". Only files that were uploaded with `<vardo-upload>` have it. */
+  /** "image" or "video". Not every file has it; the ending of `url` then tells the kind. */
   fileType?: string
 }
 

@@ -38,8 +38,8 @@ function loadThoseInSight(entries: IntersectionObserverEntry[]) {
 }
 
 /**
- * `v-leads-to="node.pagePath"`, for an element that opens the page at this address: loads the code of that page as soon
- * as the element is in sight.
+ * `v-leads-to="node.pagePath"`, for an element that opens the page at this address. Once the element is in sight, loads
+ * the code of that page in an idle moment.
  */
 export const vLeadsTo: Directive<Element, string | null | undefined> = {
   mounted(element, { value }) {

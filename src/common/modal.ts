@@ -39,8 +39,8 @@ export const modalLook: ModalLook = {
 const leadTime = 300
 
 /**
- * A dialog above all pages, drawn from `state`. It closes with a tap on a button, or without a tap when `relaunch`
- * closes all pages.
+ * A dialog above all pages, drawn from `state`. It closes when the user taps a button, when `relaunch` closes all
+ * pages, or when `show` replaces it with a new one.
  */
 function createDialog<Look extends object>(look: Look) {
   const state = reactive({ isOpen: false, turn: 0, look }) as { isOpen: boolean; turn: number; look: Look }

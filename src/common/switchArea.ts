@@ -4,13 +4,13 @@ import { useUserStore } from '@/store'
 import { refusalMsg } from '@/util/request'
 
 /**
- * Switches to another area, with its enterprises and menus. If these do not load, the user stays in the former area,
- * and the rejection's text says so.
+ * Switches to another area, and loads its enterprises and menus. If they do not load, switches back, and rejects with a
+ * text that tells the user so.
  */
 export async function switchArea({ id, tenantId }: AreaInfo) {
   const session = useUserStore()
-  // Remember what the switch may change, to put it back if it fails. This includes the menus, because the home page,
-  // which stays open meanwhile, reacts to the new area and may load its menus.
+  // Remember what to put back if the switch fails. This includes the menus: the home page is still open, and may load
+  // those of the new area meanwhile.
   const { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise } = session
   const { menuTree, isManager, certifiedStatus, info, token } = session
   session.saveTenant(tenantId)

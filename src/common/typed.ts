@@ -35,7 +35,7 @@ export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')
 export const typedMobile = (text: string) => typedDigits(text).replace(/^(00)?86(?=1)/, '')
 
 /**
- * Removes blanks, hyphens and middle dots from a number, such as that of a card, a car or a phone. Numbers copied from
+ * Removes blanks, hyphens and middle dots from a number, such as a number plate or a bank account. Numbers copied from
  * messages often contain them, as in "粤B·12345".
  */
 export const typedCode = (text: string) => narrow(text).replace(/[\s·-]/g, '')

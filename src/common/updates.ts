@@ -45,8 +45,8 @@ const isNewerThere = (info: UpdateInfo, platform: string) => info?.status === 1 
 type UpdateOffer = { kind: PackageType; path: string } | { kind: 'store' }
 
 /**
- * The update that this phone can install, by the backend's answer; undefined if there is none. `canVerify`: the app has
- * the key to check a package's signature; without it no package is offered.
+ * The update that this phone can install, or `undefined` if there is none. `canVerify` is false if the app has no key
+ * to check signatures: then no package is offered.
  */
 export function updateOffer(info: UpdateInfo, platform: string, canVerify: boolean): UpdateOffer | undefined {
   const packageOf = (kind: PackageType, stored: string) => {

@@ -7,9 +7,8 @@ const secondLook = 5000
 const late = new Map<string, Promise<unknown>>()
 
 /**
- * Thrown for a part of the program that takes long to load. Unlike a part that failed to load, it may still arrive. So
- * callers may go on waiting, and must ask the user before they reload the app: the user may be writing something by
- * now.
+ * Thrown for a file that takes long to load, but may still arrive. Ask the user before you reload the app because of
+ * it: they may be writing something by now.
  */
 export class LateCode extends Error {}
 

@@ -8,7 +8,7 @@ export interface PickedFile {
   /** In bytes. Pictures and videos may be smaller than what the user has picked, since the app compresses them. */
   size: number
   kind: 'image' | 'video' | 'file'
-  /** For a video: its first picture. */
+  /** For a video: its first picture, as a data URL. */
   poster?: string
 }
 

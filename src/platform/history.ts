@@ -50,8 +50,9 @@ function mirrorTopPage() {
 }
 
 /**
- * The page that was open before a reload, with its records; undefined after any other start, and for another user. The
- * address alone does not prove a reload: it may come from a link, and links may open only some of the pages.
+ * The page that was open before a reload, with its records. Undefined after any other start, for another user, and for
+ * a `transparent` page. The address alone does not prove a reload: it may come from a link, and links may open only
+ * some of the pages.
  */
 export function takeReloadedPage(): KeptPage | undefined {
   const kept = reloadStorage.get<KeptPage>(keptKey)
@@ -83,7 +84,7 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
 
 /**
  * Reloads the app into a page whose code failed to load. Nothing else helps: browsers do not ask for a failed file
- * again, and a new release may have replaced it. False if no reload is possible, or the user has gone to another page.
+ * again, and a new release may have replaced it. Returns false if the caller has to tell the user of the failure.
  */
 async function reloadInto(wanted: string, options: OpenOptions, error: unknown) {
   if (error instanceof LateCode) {
@@ -152,9 +153,9 @@ const entryBeside = (step: 1 | -1) =>
 let isPassingFrame = false
 
 /**
- * Call it when an embedded site has closed: the back button would first go through the pages visited there. This
- * function goes back past their history entries, and the `popstate` listener then returns to the app's spare entry,
- * which lies before them.
+ * Call it when an embedded site has closed: otherwise the back button would first go through the pages visited there.
+ * This function goes back to the entry before the app's spare one. The `popstate` listener then goes forward to the
+ * spare one.
  */
 export function passFrameSteps() {
   const before = entryBeside(-1)

@@ -54,9 +54,8 @@ function reveal(field: Element) {
 let isAbove = false
 
 /**
- * Fits the app into the room above the keyboard, or gives it its full height back. While the keyboard is open,
- * `data-writing` hides the buttons at the bottom of pages and dialogs, but not a `<footer>` in which the user is
- * writing.
+ * Fits the app into the room above the keyboard, or gives it its full height back. While the user types, `data-writing`
+ * hides the buttons at the bottom, unless the text field itself is there, in a `<footer>`.
  */
 function stand({ height, offsetTop }: VisualViewport, above: boolean) {
   const { style } = document.body

@@ -20,9 +20,8 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * Sends a command to the printer. Returns the data of the reply, or undefined if the command fails. Data that would not
- * pass an `if`, such as `false`, becomes true. Commands arrive in the order of the calls, even if the caller does not
- * wait for each.
+ * Sends a command to the printer. Returns undefined if the command fails, otherwise the data of the reply, with `true`
+ * in place of `false` or empty data. Callers need not wait: commands arrive in the order of the calls.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {

@@ -27,7 +27,7 @@ export interface OpenOptions {
 interface Started {
   tab?: number
   /**
-   * What is running. A text: work of `runStep`, with this text in its loader ('' for no loader). Null: another page is
+   * What is running. A text, perhaps '': work of `runStep`, with this text in its loader. Null: another page is
    * loading. Undefined: work of `locked`, during which the page takes no input.
    */
   loader?: string | null

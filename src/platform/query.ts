@@ -1,7 +1,7 @@
 export type Query = Record<string, string>
 export type QueryInput = Record<string, string | number | boolean | undefined | null>
 
-/** Splits an address into path and query. In menus and old links, it may lack the leading slash or the query. */
+/** Splits an address into path and query. Menu entries from the backend may name a page without the leading slash. */
 export function readAddress(address: string): { path: string; query: Query } {
   const [path = '', ...rest] = address.trim().split('?')
   return {

@@ -7,9 +7,7 @@ export interface TitleButton {
   color?: string
 }
 
-/**
- * The title bar, colours and gestures of a page. Without any of these settings, it looks and behaves like most pages.
- */
+/** The title bar, colours and gestures of a page. Most pages set only `title`. */
 export interface PageWindow {
   /**
    * A title such as "%index.home%" is translated (`common/locale`). If `title` is left out, the title bar shows the

@@ -32,8 +32,8 @@ async function converted(input: Input, options: Partial<ConversionOptions>) {
 }
 
 /**
- * Makes a video no larger than a phone's screen needs, and cuts off what comes after `seconds`. Undefined if the device
- * cannot convert the video.
+ * Makes a video no larger than a phone's screen needs, and cuts it to `seconds` if it is over half a second longer.
+ * Undefined if the device cannot convert the video.
  */
 export async function smallerVideo(file: Blob, seconds = Infinity) {
   const input = open(file, [MP4, QTFF, WEBM])

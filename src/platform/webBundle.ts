@@ -43,7 +43,7 @@ export async function installWebBundle(pack: Blob) {
   }
   const { uri } = await Filesystem.getUri({ path: target, directory })
   const unpacked = decodeURIComponent(new URL(uri).pathname)
-  // Make both calls at once: the first reloads the app, which can end this code before the second is made. The second
-  // keeps the change for later starts.
+  // Make both calls at once: the first reloads the app, which could end this code before a later call. The second makes
+  // later starts of the app use the new build, too.
   await Promise.all([WebView.setServerBasePath({ path: unpacked }), WebView.persistServerBasePath()])
 }

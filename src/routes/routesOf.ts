@@ -4,7 +4,8 @@ type Page = Awaited<ReturnType<Route['load']>>
 
 /**
  * Returns the function that loads a page's code. It keeps the loaded page: even a repeated `import()` takes the browser
- * longer than a frame. `pageFiles` is a large list, so the home tab opens without it.
+ * longer than a frame. `pageFiles` is a large list that the home tab does not need, so it is loaded only when another
+ * page opens.
  */
 function loaderOf(path: string): Route['load'] {
   let page: Page | undefined

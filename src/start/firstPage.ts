@@ -9,7 +9,8 @@ import { linkedPage, restorePage, shownAddress, takeReloadedPage } from '@/platf
 import { useUserStore } from '@/store'
 
 /**
- * True once the first page is painted. Dialogs and network checks begin only then, so that they do not delay this page.
+ * True once the first page is painted. The app mounts its dialogs and calls `followDevice` only then, so that neither
+ * delays this page.
  */
 export const isStarted = ref(false)
 
@@ -30,8 +31,8 @@ function openLinkLater({ address }: { address: string }) {
 }
 
 /**
- * Opens the first page. If its JavaScript file takes long to load, goes on waiting for it; if the file fails to load,
- * gives up. No toast reports either: `index.html` shows a message below the logo instead.
+ * Opens the first page, and goes on waiting if its code takes long to load. If the code fails to load, gives up. In
+ * both cases, the user reads a message below the logo, not a toast.
  */
 async function openPatiently(open: () => Promise<unknown>): Promise<unknown> {
   let isLate = false

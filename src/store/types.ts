@@ -39,8 +39,8 @@ export interface MobSysInfo extends Omit<SystemInfo, 'apiLevel'> {
 }
 
 /**
- * A page that was opened from a menu entry. `data` is that menu entry. For a link outside the menu, the app makes one
- * up, with only `text` and `pagePath`.
+ * A page that was opened by a tap on a menu entry (`data`). For a link outside the menu, `data` holds only a title
+ * (`text`) and an address (`pagePath`).
  */
 export interface RouteChainEntry {
   /** The path of the page with the tapped entry. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { people, phoneOf, sentTo, useApp } from './app'
 import { chooseFiles, hold, holdAnswer, photo } from './steps'
 
-// Gestures as real fingers make them, on a screen that changes meanwhile.
+// What real fingers do: double taps, quick taps in a row, typing with two thumbs, swipes.
 
 useApp()
 

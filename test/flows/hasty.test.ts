@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp } from './app'
 import { addPhoto, atService, chooseVoucher, hold, openMe, openService, pickInSheet } from './steps'
 
-// A user who does not wait, but taps on and goes back while the backend is still working.
+// These tests play an impatient user, who keeps tapping or leaves the page while the backend is still working.
 
 useApp()
 

@@ -41,7 +41,7 @@ test('a comment and the button that sends it stand right above the keyboard', as
 
 test.each([
   ['lies over the page', overThePage, 336],
-  // A lower keyboard: with the other height, the shorter window would end above the finger.
+  // A lower keyboard: one of 336 pixels would make the window end above the point that the test taps.
   ['makes the window shorter', belowTheWindow, 236],
 ] as const)('a keyboard that %s never moves 提交 under the user’s finger', async (_, playKeyboard, rise) => {
   const phone = await phoneOf(people.lin)

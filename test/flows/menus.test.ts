@@ -56,8 +56,8 @@ const nodesIn = (nodes: MenuNode[] | null): MenuNode[] =>
   (nodes ?? []).flatMap(node => [node, ...(hasInnerMenu(node) ? [] : nodesIn(node.children))])
 
 /**
- * The entries that open a page for this guest. Tabs are left out, and so are entries that would only offer the guest a
- * certification.
+ * The entries that open a page for this guest. Tabs are left out. Entries with `authType` 1 open only for guests whom
+ * an enterprise has certified.
  */
 function entriesFor({ name, area }: Guest, host: string) {
   const caller = { me: persons.get(people[name].id), area: areas.get(areaIds[area]), host }

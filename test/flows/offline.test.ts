@@ -133,7 +133,7 @@ test('a sign-in whose encryption script did not load says so, and works after a 
 
 const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
 
-/** Goes to this tab of the classic home, and from there to `page` if given. The next start should open there again. */
+/** Leaves the app on this tab of the classic home, or on a `page` opened from it. The next start should return there. */
 const onTab = (tab: string, page?: string) => async (phone: Phone) => {
   await moveTo(phone, '云谷园区')
   await phone.tap(tab)

@@ -63,8 +63,8 @@ afterEach(() => office('fault', { operation: '*' }))
 afterAll(() => Promise.all(visitors?.map(({ page }) => page.close()) ?? []))
 
 /**
- * Visits that found no fault and sent no request in the first round. Later rounds leave them out: they look the same
- * whatever the backend answers.
+ * Visits that found no fault and sent no request in the first round. Rounds that change only the backend's answers
+ * leave them out, since the pages would look the same.
  */
 const selfSufficient = new Set<Stop>()
 

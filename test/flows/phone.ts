@@ -219,9 +219,9 @@ export class Phone {
 }
 
 /**
- * Moves the app's clock forward at each tap: tests tap so fast that the app would see double taps. The clock moves
- * further if the tapped element has just changed, as a person would look first. Taps that are meant to be quick
- * (`hurries`, the second one of `tapTwice`) do not move it.
+ * Moves the app's clock forward at each tap, since tests tap so fast that the app would see double taps. It moves
+ * further if the tapped element is new or has changed: a person would look at it first. Quick taps (after `hurries`, or
+ * the second one of `tapTwice`) do not move it.
  */
 export function spaceOutTaps() {
   const things = 'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio]'

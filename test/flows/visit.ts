@@ -31,8 +31,8 @@ export interface Visit {
   /** The area in which the page is opened, one of `areaIds`; 云谷园区 if missing. */
   area?: string
   /**
-   * The `menuCode` of the menu entry that opens the page. If `query` and `send` are missing, too, the first menu entry
-   * that leads to the page is used.
+   * The `menuCode` of the menu entry that opens the page. If `entry`, `query` and `send` are all missing, the first
+   * menu entry that leads to the page is used.
    */
   entry?: string
   query?: Asked<QueryInput>

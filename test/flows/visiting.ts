@@ -170,8 +170,9 @@ export class Visitor {
   }
 
   /**
-   * Opens the page, with the messages in `send`, as if the browser were reloading it. Without messages, a visit that
-   * needs a menu entry or leads to the folder `guide` begins on a tab page: a reload brings back neither.
+   * Opens the page as if the browser were reloading it, with the messages in `send`. If there are none, a page that a
+   * reload cannot restore is opened from a tab page instead: one that needs its menu entry, or one in the folder
+   * `guide`.
    */
   private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop

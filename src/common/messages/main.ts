@@ -5,8 +5,8 @@ import type { RouteChainEntry } from '@/store/types'
 declare module '@/platform/messages' {
   interface PageMessages {
     /**
-     * The menu entry that opened a web page, and in `from` the page with that entry, to which the back key leads. The
-     * store's `vuex_route_chain` holds both, too, but changes with the next tap on a menu entry.
+     * The menu entry that opened a web page. `from` is the page on which it was tapped: the back key leads there. The
+     * store's `vuex_route_chain` holds this, too, but changes with the next tap on a menu entry.
      */
     web_page_entry: Partial<RouteChainEntry> & Pick<RouteChainEntry, 'data'>
     channe_setting_web_view: { linkUrl: string; title: string }

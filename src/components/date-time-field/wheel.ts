@@ -61,9 +61,8 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
 }
 
 /**
- * `start` holds the numbers that the wheels show first. `turn` takes the numbers to which the user has turned them. It
- * returns the rows of the wheels (`columns`), the numbers moved to the nearest rows (`shown`), and the time from year
- * to minute (`parts`), completed from `time`.
+ * `start` holds the numbers that the wheels show first. `turn` takes the chosen numbers, and returns what the wheels
+ * then show. Its `parts` hold the whole time from year to minute, even if the field has fewer wheels.
  */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]

@@ -77,8 +77,8 @@ test.each([
   for (const key of keys) await press(key)
   expect(element.value).toBe(taken)
 
-  // `useTypedText` remembers the keys typed so far. It must not add them to a text that replaces the whole value, nor
-  // to a key that is pressed after the user has left the field and come back.
+  // `useTypedText` remembers the keys typed so far. It must forget them when the whole text is replaced, and when the
+  // user leaves the field.
   await field.get('input').setValue('125')
   await field.setProps({ modelValue: '125' })
   expect(element.value).toBe('125')

@@ -24,11 +24,9 @@ const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & {
 }
 
 /**
- * The app's own `<van-field>`. Vant's own field cuts and formats every value that it gets. This one changes only what the
- * user types, so that a stored text which nobody edits is saved as it was. It formats first, then cuts to `maxlength`.
- *
- * If a field still holds its `preset` when the user taps into it, its box is emptied, so that typing replaces the
- * preset. If the user leaves the field empty, the preset comes back.
+ * The app's own `<van-field>`. Vant's field formats and cuts every value, this one only what the user types: a stored
+ * text that nobody edits is saved as it was. A `preset` is a default value. It vanishes when the user taps into the
+ * field, and comes back if the field is left empty.
  */
 export const KeptField = {
   ...Field,

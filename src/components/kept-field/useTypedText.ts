@@ -48,8 +48,8 @@ export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
     const behind = box.value.length - (box.selectionEnd ?? box.value.length)
     const caret = clean(typed.slice(0, typed.length - behind)).length
     const taken = cut(clean(typed), caret, limit(), text())
-    // If the text was cut to the limit, forget what was cut off. Otherwise, a character that a full field has refused
-    // in the middle of its text would appear with the next key at the end.
+    // If the text was cut to the limit, forget what was cut off. Otherwise, it could come back into the field when the
+    // user types the next character.
     former = { typed: taken.text === clean(typed) ? typed : taken.text, taken: taken.text }
     if (taken.text === box.value) return
     box.value = taken.text

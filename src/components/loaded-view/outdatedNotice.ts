@@ -4,8 +4,8 @@ import { toast, usePage } from '@/platform'
 import { refusalText } from '@/util/request'
 
 /**
- * Returns a function that shows a toast if a list or record could not be reloaded: the old data is still on the screen,
- * and looks up to date. The toast waits until this page is on top and no dialog is open.
+ * Returns a function to call when a list or record could not be reloaded. It tells the user in a toast, since the old
+ * data on the screen looks up to date. The toast waits until this page is on top and no dialog is open.
  */
 export function useOutdatedNotice() {
   const page = usePage()

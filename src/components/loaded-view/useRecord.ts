@@ -116,8 +116,9 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
 }
 
 /**
- * A record that the page loads itself, for instance by an id from its query. If the id is still missing, `load` returns
- * undefined: nothing is requested, and `load` runs again only when the record is reloaded.
+ * A record that the page loads itself, for instance by an id from its query. While the id is missing, `load` must
+ * return undefined: nothing is requested. If the id can come later, watch it with `reloadsOn`, so that `load` runs
+ * again.
  */
 export function useRecord<Value>(load: Load<Value>, options: RecordOptions = {}): LoadedRecord<Value> {
   const { record } = createRecord(load, options)

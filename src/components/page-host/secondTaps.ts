@@ -58,8 +58,8 @@ const noneDropped = { first: -Infinity, latest: -Infinity }
 let dropped = noneDropped
 
 /**
- * Whether the tap is near the last one. If the last one hit a text field, a tap on something else also counts as near
- * anywhere in the area that the field covered: people tap a long text at different places.
+ * Whether the tap is near the last one. If the last one hit a text field and this one hits something else, the whole
+ * area where the field was counts as near: people tap a long text at different places.
  */
 function isSamePlace({ x, y, target }: Tap) {
   if (Math.hypot(x - last.x, y - last.y) < doubleTapDistance) return true

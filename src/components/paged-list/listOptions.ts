@@ -26,8 +26,8 @@ export interface PagedListOptions<Row, Reply = unknown> {
   /** Reloads the list whenever the user comes back to the page. */
   reloadsOnShow?: boolean
   /**
-   * Returns the rows of a reply. Needed only if the reply is no array and has them neither in `data`, `list` nor
-   * `data.list`.
+   * Returns the rows of a reply, converted if need be. By default, the rows are the reply itself, its `data`, its
+   * `list` or its `data.list`.
    */
   rowsOf?: (reply: NonNullable<Reply>) => readonly Row[] | null | undefined
   /** Returns the number of all rows. Needed only if the reply does not give it as `total` beside the rows. */

@@ -11,9 +11,9 @@ import { countOf, pageRows, type RowOf } from './pageRows'
 const occasions: Occasion[] = ['reply', 'filter', 'pull', 'ask']
 
 /**
- * A list that loads page by page; hand it to `<paged-list>`. If `load` returns undefined, the list is empty. The list
- * also calls `load` in the background, while the user may be typing. `load` must then search for the old text (see
- * `searchedFor`), and leave alone what the user has ticked or typed.
+ * A list that loads page by page; hand it to `<paged-list>`. If `load` returns undefined, the list is empty. `load` may
+ * run while the user types: take the search text from `searchedFor`, and change nothing that the user has ticked or
+ * typed.
  */
 export function usePagedList<Reply, Row = RowOf<Reply>>(
   load: (page: PageQuery) => Promise<ApiResponse<Reply> | undefined> | undefined,
@@ -40,8 +40,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const queries: PageQuery[] = []
   const replies: (Reply | undefined)[] = []
   /**
-   * The sequence number of the request that brought page 1 of the list. If a save anywhere in the app has got no answer
-   * since then, the list loads again.
+   * The sequence number of the request that brought page 1 of the list. After a later lost answer, anywhere in the app,
+   * the list loads again.
    */
   let rowsSequence = 0
   let pageNum = 0

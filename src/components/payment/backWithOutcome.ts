@@ -4,9 +4,9 @@ import { thenReplace } from '../submit-form/ends'
 type Path = Parameters<typeof thenReplace>[0]
 
 /**
- * Returns the options `end` and `unpaid` of `usePayment`, for pages that the user opens only to pay. Both close the
- * page and send the result to its opener. After a reload of the browser, there is no opener: `end` then opens the page
- * `thanks`, and `unpaid` opens `records`.
+ * Returns the options `end` and `unpaid` of `usePayment`. Both close the page and send the result of the payment to its
+ * opener. After a reload of the browser, there is no opener: `end` then opens the page `thanks`, and `unpaid` opens
+ * `records`.
  */
 export function backWithOutcome(
   answer: 'acceptDataFromSettlement' | 'acceptDataFromOrder' | 'shoppingCartPayOrder',

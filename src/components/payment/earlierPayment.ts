@@ -23,8 +23,8 @@ function paymentText({ at, fen, isPaid }: PaymentAttempt) {
 const longestConfirming = 24 * 3_600_000
 const isForgotten = ({ isPaid, at }: PaymentAttempt, now = Date.now()) => isPaid && now - at > longestConfirming
 /**
- * A paid order may read as overdue at first, if the phone's clock is fast or the provider's notice is still on its way
- * to the park. It counts as paid too late only from this many milliseconds after the start of the payment.
+ * If a paid order reads as overdue, the app waits this many milliseconds from the start of the payment before it tells
+ * the user to ask for a refund: the provider's notice may still be on its way to the park.
  */
 const longestNotice = 5 * 60_000
 const isTooLate = ({ isPaid, at }: PaymentAttempt, standing: Standing | undefined, now = Date.now()) =>

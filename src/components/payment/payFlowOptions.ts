@@ -16,14 +16,15 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    */
   orderId?: (subject: Subject) => string | undefined
   /**
-   * Requests the order's record with the option `isBackground`, and returns its standing. If the price can change, show
-   * the new one on the page, either here or in `order`. Null if no record tells whether the order is paid (top-ups,
-   * coupons).
+   * Requests the order's record with the option `isBackground`, and returns the order's standing. Null if no record
+   * tells whether the order is paid (top-ups, coupons). If the price can change, this function or `order` must show the
+   * new one on the page.
    */
   standing: ((subject: Subject) => Promise<Standing>) | null
   /**
-   * Returns keys of what is paid for, such as the ids of the goods. By these keys, `mayOrderAnew` finds the payment
-   * when the user is about to order the same thing again. Null if no page looks for such payments (rent, top-ups).
+   * Returns keys of what is paid for, such as the ids of the goods. By these keys, the app finds the payment later, for
+   * instance when the user orders the same thing again (`mayOrderAnew`). Null if no page looks for such payments (rent,
+   * top-ups).
    */
   paysFor: ((subject: Subject) => string[]) | null
   /**

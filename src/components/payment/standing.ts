@@ -58,9 +58,8 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
   }
   for (;;) {
     const latest = await readInTime(order, ask())
-    // `final` may come from an earlier reading that was too slow for `readInTime`. Prefer it to `latest`: once a
-    // parking fee is paid, later readings are about the next fee. If both are undefined, `unpaid` is safe: the attempt
-    // stays in doubt.
+    // Prefer `final`, which may come from an earlier reading that took too long: once a parking fee is paid, the latest
+    // reading may already be about the next fee.
     const standing = final ?? latest ?? 'unpaid'
     if (!mayStillHear(standing) || Date.now() > end) return standing
     await pause(pauseBetween)

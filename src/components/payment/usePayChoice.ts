@@ -9,8 +9,8 @@ export interface PayChoiceOptions {
    */
   cancelHint?: string
   /**
-   * Called if the user confirms 取消, or chooses 稍后支付 after a failed payment. The option `failure` of `usePayFlow` can
-   * replace that choice by a notice: `unpaid` is then called once the notice is closed.
+   * Called if the user confirms 取消. After a failed payment, called once the user has chosen 稍后支付, or has closed the
+   * notice that some pages show instead.
    */
   unpaid?: () => unknown
 }

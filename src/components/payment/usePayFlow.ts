@@ -91,7 +91,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   /** Returns the order to pay. Undefined if there is none, for instance after a refusal: the user then knows why. */
   async function makeOrder({ subject, provider }: PayTap<Subject>) {
     // If an earlier request for a new order got no answer, ask before `order` runs again: it might create a second
-    // order. This cannot happen with top-ups and coupons, whose `standing` is null.
+    // order. Top-ups and coupons, whose `standing` is null, need no question: their `order` creates no second one.
     const isNew = !!options.standing && !idOf(subject)
     if (isNew && !(await unanswered.mayRepeat())) return void choice.close()
     try {
@@ -153,8 +153,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * `charge` fails if the provider's answer takes too long. This promise resolves if that answer still comes and says
-   * "paid". Otherwise it never settles, nor if the order's record has already read as paid.
+   * Resolves if the provider says "paid" after `charge` has stopped waiting for its answer. If no such answer comes, or
+   * if the order's record said "paid" first, the promise never settles.
    */
   function paidLate(attempt: PaymentAttempt, failure: unknown, subject: Subject) {
     return new Promise<'paid'>(resolve => {

@@ -8,8 +8,8 @@ import { channelsOf, seenOn } from '@/store'
 const paper = document.createElement('canvas').getContext('2d')
 
 /**
- * Returns a text colour that is readable on light and dark cards. On a light card, it is the author's colour as seen on
- * white paper; on a dark card, where `--lift` is 1, 45 % of white light is mixed in.
+ * Returns a text colour that is readable on light and dark cards. On light cards, it is the author's colour, mixed with
+ * white if it is half-transparent. On dark cards, where `--lift` is 1, 45 % of white light is mixed in.
  */
 function readableLetters(color: string) {
   if (!paper) return color

@@ -1,9 +1,9 @@
 import type { PageQuery } from '@/util/request'
 
 /**
- * Returns a function that tells the `load` of a `usePagedList` what to search for. It reads what the user has typed
- * only when the list starts anew, so all pages belong to the same search. A request that the list repeats in the
- * background has the same `page` object: that is no new start.
+ * Returns a function that tells the `load` of a `usePagedList` what to search for. It calls `typed` only for a new page
+ * 1, so that all pages belong to the same search. When the list repeats page 1 in the background, it passes the same
+ * `page` object again.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

@@ -15,8 +15,8 @@ interface SelectionOptions<Row> {
 }
 
 /**
- * The ticked rows of a list. When a paged list reloads, all ticks are lost, unless `outlivesReload` is set. If `source`
- * is a function, the rows that it still returns stay ticked.
+ * The ticked rows of `source`. If it is a paged list, a reload removes all ticks; `outlivesReload` prevents that. If it
+ * is a function, the rows that it still returns keep their ticks.
  */
 export function useSelection<Row>(
   source: { rows: readonly Row[] } | (() => readonly Row[] | null | undefined),

@@ -83,7 +83,7 @@ export function dialogThenBack(dialog: ModalOptions = toRecords) {
 
 /**
  * For the option `refused`: shows the backend's reason in a dialog, even if the request client has already shown it as
- * a toast.
+ * a toast. Only an expired login (401) gets no second notice.
  */
 export const inDialog =
   (title = '提示') =>

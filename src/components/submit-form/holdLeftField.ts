@@ -1,7 +1,6 @@
 /**
- * Called on `mousedown`, which browsers send for a finger, too. Until the press ends, the focused field keeps its
- * height: an error message that appears as it loses the focus could push the pressed button away, and the tap would be
- * lost.
+ * Called on `mousedown`, which a finger causes, too. Until the press ends, the focused field keeps its height: a new
+ * error message could otherwise push the pressed button away, and the tap would be lost.
  */
 export function holdLeftField() {
   const field = document.activeElement?.closest<HTMLElement>('.submit-form .van-field')

@@ -26,7 +26,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   done?: (reply: Reply, choice: Choice) => unknown
   /**
    * Called after `done` to show a dialog, open the next page or go back: see `ends.ts`. Not called if the user has
-   * closed the form. Returns false if the next page did not open.
+   * closed the form. Returns false if the next page did not open: a notice then tells the user of the success.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /**

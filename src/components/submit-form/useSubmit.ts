@@ -35,7 +35,7 @@ export function useSubmit<Reply, Choice = void>(
      * `repeats` do not count.
      */
     mayBeTaken: false,
-    /** Raised by `renewFields`. `<submit-form>` has it as its `:key`, so that the fields are created anew. */
+    /** Raised by `renewFields`: `<submit-form>` then creates its fields anew. */
     round: 0,
   })
   const uploaders = new Set<Uploader>()
@@ -66,8 +66,8 @@ export function useSubmit<Reply, Choice = void>(
     const outcomes: PromiseSettledResult<unknown>[] = []
     for (const turn of turns) outcomes.push(...(await Promise.allSettled(turn.map(uploader => uploader.upload()))))
     const failures = outcomes.flatMap(outcome => (outcome.status === 'rejected' ? [outcome.reason as unknown] : []))
-    // If the user has already been told why a file was refused, throw that refusal, which brings no second notice. The
-    // toast below would replace the one with the reason.
+    // If the user has already been told why a file was refused, skip the toast below: it would replace the one with the
+    // reason.
     if (failures.some(isTold)) throw failures.find(isTold)
     if (failures.length) toast(given(options.unstoredText, undefined) ?? '图片上传失败，请稍后重试')
     return !failures.length
@@ -180,8 +180,8 @@ export function useSubmit<Reply, Choice = void>(
       const isRefused = ![undefined, 401].includes(refusalCode(error))
       const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Call `tell` before `overtaken`: it reloads every list that was requested so far. In the other order, a list
-      // that `overtaken` reloads would load twice.
+      // Call `tell` before `overtaken`: `tell` reloads all lists that were requested before it. In the other order, it
+      // would reload the lists of `overtaken` a second time.
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // After a lost answer, do not reload what a form offers: if the backend has saved the booking after all, the
       // chosen time would vanish from the form.

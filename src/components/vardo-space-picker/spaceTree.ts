@@ -9,8 +9,8 @@ export interface SpaceNode {
   pid: string
   level: 1 | 2 | 3
   /**
-   * The floors of a building or the rooms of a floor, once they have loaded; undefined if there are none. After a tap,
-   * an empty list opens the picker's next column while they load.
+   * The floors of a building or the rooms of a floor; undefined if they have not loaded yet, or if there are none.
+   * While they load after a tap, the list is empty: this already opens the picker's next column.
    */
   children?: SpaceNode[]
 }

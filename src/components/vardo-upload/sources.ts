@@ -22,8 +22,8 @@ export async function grantedSources(): Promise<Source[]> {
 }
 
 /**
- * Returns the sources that the form allows and the user has granted. For a `plain` uploader, or if none is granted,
- * returns all that the form allows: picking a file then asks for access.
+ * Returns the sources that the form allows and the user has granted. If there are none, or if the uploader does not ask
+ * for permissions (`plain`), returns all that the form allows: picking a file then asks for access.
  */
 export function useSources(form: { capture: Source[]; plain?: boolean }) {
   const granted = ref<Source[]>([])

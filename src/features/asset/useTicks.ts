@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 
 /**
- * The keys of the ticked rows. A tap on a row (`tapRow`) adds its key at the end, or removes it. A tap on the row's
- * tick box (`tapBox`) does the same, and then keeps only the keys in `offered`, in the order of `offered`.
+ * The keys of the ticked rows. A tap on a row (`tapRow`) or on its tick box (`tapBox`) adds or removes its key.
+ * `tapBox` also sorts the keys as in the list (`offered`), and drops those that the list does not hold.
  */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])

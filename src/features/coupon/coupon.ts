@@ -8,7 +8,10 @@ export const couponType = codeTable({ 1: '现金券', 2: '满减券', 3: '折扣
 export const isDiscount = (coupon: MallCoupon) => Number(coupon.couponType) === 3
 export const isHeld = (coupon: MallCoupon) => Number(coupon.isReceived) === 2
 const isSold = (coupon: MallCoupon) => Number(coupon.getType) === 2
-/** Whether the user has to pay for the coupon. A price of 0 counts as free, a missing price does not. */
+/**
+ * Whether the user has to pay for the coupon. A coupon for sale is free only if its price is 0, not if the price is
+ * missing.
+ */
 export const mustBeBought = (coupon: MallCoupon) =>
   isSold(coupon) && (coupon.getMoney == null || toFen(coupon.getMoney) !== 0)
 

@@ -84,7 +84,8 @@ export async function booked(answer: Promise<ApiResponse<StaffClubBooking | null
 }
 
 /**
- * The notice after a booking if the user is not led on to the payment or the success page, say because they have left.
+ * The notice after a booking if neither the payment nor the success page opens, for instance because the user has left
+ * the page.
  */
 export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>
   isCode(booking?.payStatus, 0) ? '预约尚未支付' : '预约成功'

@@ -38,8 +38,9 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
 }
 
 /**
- * Leads from the chosen time slot to the success page. A purchase (`bookable` 2) is made and paid on an order page. Any
- * other fee is paid on the settlement page. A free booking in the staff club is confirmed on a page of its own.
+ * Takes the user from the chosen time slot to the success page. A purchase (`bookable` 2) has an order page in between,
+ * any other fee a settlement page. In the staff club, a free booking must be confirmed on another page; elsewhere it is
+ * made at once.
  */
 export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()

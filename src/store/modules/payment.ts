@@ -124,8 +124,8 @@ export const usePaymentStore = defineStore('payment', () => {
     drop: (unpaid: PaymentAttempt) =>
       change(known => known.filter(one => !isSameOrder(one, unpaid) || one.at !== unpaid.at)),
     /**
-     * Call it if the user was asked about this attempt, but still orders the same thing again. After that, the app asks
-     * about the attempt only before the user pays or cancels the attempt's own order.
+     * Call it if the user has agreed to order the same thing again in spite of this attempt. Before later orders, the
+     * app no longer asks about it.
      */
     askNoMore: (attempt: PaymentAttempt) =>
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),

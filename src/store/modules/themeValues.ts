@@ -86,7 +86,7 @@ const goldWords = '#856133'
 
 /**
  * Makes a colour darker or lighter until it can be read on all these backgrounds: small text needs a contrast of 4.5.
- * If that is impossible, as on white cards over a dark page, returns the tone that can be read best.
+ * If no tone can be read on all of them, say on both white cards and a dark page, returns the one that comes closest.
  */
 export function standOut(color: string, grounds = ['#FFFFFF'], least = 4.5) {
   const weakest = (tone: string) => Math.min(...grounds.map(ground => contrast(tone, ground)))

@@ -43,8 +43,8 @@ export async function inBackground<Result>(work: () => Promise<Result> | Result)
 export const isInBackground = () => unasked.size > 0
 
 /**
- * Resolves with the envelope of a success, or with the data URL of a picture. A failure rejects. If `custom` has
- * `catch` off, the call resolves with the failure instead, unless the failure's `code` is 401.
+ * Resolves with the envelope of a success, or with the data URL of a picture. Rejects if the request fails, unless the
+ * caller has turned that off (see `custom` in `RequestOptions`).
  */
 export async function request(call: Call): Promise<unknown> {
   const app = requestContext()

@@ -58,7 +58,8 @@ function replyFor(token: string, fault: LoginFault, path: string) {
 
 /**
  * Whether the login of a failed request is over. Another request with the same token tests that, since the failed
- * operation alone may be out of order. If the login is over, the user is told, and the sign-in page opens.
+ * operation alone may be out of order. The first call that finds the login over tells the user and opens the sign-in
+ * page.
  */
 export async function isLoginOver(token: string, fault: LoginFault, path: string): Promise<boolean> {
   const app = requestContext()
@@ -71,8 +72,8 @@ export async function isLoginOver(token: string, fault: LoginFault, path: string
   if (reply === 'accepted' || (reply === 'none' && fault === 500)) return false
   app.endLogin()
   app.toast([fault, reply].includes(401) ? '登录过期，请重新登录' : '服务端响应错误，请您重新登录')
-  // Wait until the failed request has settled: the page that sent it may show a dialog about the failure, but only
-  // while the sign-in page does not cover it.
+  // Let the failed request settle first: its page may have to show a dialog about the failure, and could not do so
+  // under the sign-in page.
   setTimeout(() => void app.openLogin())
   return true
 }

@@ -91,9 +91,8 @@ const pageOpens = () => new Promise(resolve => setTimeout(resolve))
 const expired = ['登录过期，请重新登录', 'login page']
 
 test.each([
-  // In each row: a field of the answer's body, its value, what the user sees, and how the call ends. A call that
-  // "fails" rejects only if `catch` is on, and shows a notice only if `toast` is on. One that "rejects" always does
-  // both.
+  // In each row: a field of the answer's body, its value, what the user sees, and how the call ends. The flags `catch`
+  // and `toast` matter only for a call that "fails".
   ['code', 0, [], 'succeeds'],
   ['code', 200, [], 'succeeds'],
   ['code', 300, [], 'fails'],

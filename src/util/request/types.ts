@@ -51,7 +51,7 @@ export interface RequestOptions {
   timeout?: number
   /** For what the app requests by itself: a failure neither shows a notice nor ends the login. */
   isBackground?: boolean
-  /** For pictures: the call then answers a data URL. */
+  /** For pictures: the call then resolves with a data URL. */
   responseType?: 'arraybuffer'
 }
 

@@ -4,7 +4,7 @@ import { readTime } from '@/common/dates'
 
 interface State {
   key: number
-  /** The text of the state in lists, and in the row "审批状态" of a detail page. */
+  /** The text of the state in the list of applications, and in the row "审批状态" of the detail page. */
   des: string
   label: string
   /** False if the car can be returned while its application is in this state. */

@@ -1,8 +1,8 @@
 import type { GuideStep } from '@/components/vardo-guide/guide'
 
 /**
- * The first-use hints of the user tab. The screen is dark except for a spot over the portrait, or over the first menu
- * entry.
+ * The first-use hints of the user tab. Each darkens the screen and leaves one spot bright: first the portrait, then the
+ * first menu entry.
  */
 export const guideSteps: GuideStep[] = [
   {

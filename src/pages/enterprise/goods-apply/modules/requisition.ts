@@ -44,9 +44,8 @@ export const cappedQuantity = (typed: string, most?: number | null) =>
 type Quantity = number | null | undefined
 
 /**
- * The message that stops the user from issuing or refusing an order, or false if nothing does. To issue goods, at least
- * one line needs a quantity above 0. A refusal needs no quantities, but is stopped if the user has typed 0 in every
- * line.
+ * The message that stops the user from issuing or refusing an order; false if nothing does. For each line of the order,
+ * `issued` is the quantity that the app sends, and `typed` the one that the user has typed, if any.
  */
 export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
   if (!quantities.length) return '物品出库信息异常'

@@ -15,8 +15,8 @@ export const blankStaff = (): StaffForm => ({
 })
 
 /**
- * The form to send for a new staff member. The company and the park in `itemCode` are copied from `caller`, the user
- * who adds the member. The parks to which the new member belongs are already in the form.
+ * The form to send for a new staff member. The company and the park in `itemCode` are those of `caller`, the user who
+ * adds the member. The member's own parks are in `itemList`, which the form already holds.
  */
 export const addedStaff = (form: StaffForm, caller: Partial<BondedEmployee>): StaffForm => ({
   ...form,

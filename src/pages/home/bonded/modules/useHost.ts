@@ -25,8 +25,8 @@ export function useHost(itemCode: () => string) {
   const isTyped = (asked: object, query: typeof byName) => JSON.stringify(asked) === JSON.stringify(query())
 
   /**
-   * A rule for a field: the park must have an employee with the typed data. If the user changes the text before the
-   * answer comes, the answer is ignored.
+   * A rule for the name or the phone field: the chosen park must have an employee with the typed name, or name and
+   * phone. What the backend finds does not count if the user has changed the text meanwhile.
    */
   const lookUp = (query: typeof byName, missing: string, found?: (phones: string[], total: number) => void) => ({
     async validator() {

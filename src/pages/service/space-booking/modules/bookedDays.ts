@@ -75,8 +75,8 @@ export const isFree = ({ times, dateList }: Choice, span: Span) =>
   periodsOf(times, span).every(({ day, code }) => freePeriods(dateList, day).includes(code))
 
 /**
- * The earliest free span within `chosen`, as long as possible. If there is none, the earliest on the same days that is
- * no longer than `chosen`. If there is none either, `chosen` itself.
+ * Returns `chosen` if it is free, otherwise a free span to take its place: a part of `chosen` if possible, and never a
+ * longer one. If there is none, returns `chosen` all the same.
  */
 export function firstSpan(choice: Choice, chosen: Span = { beginType: 0, endType: 2 }): Span {
   const lengthOf = (span: Span) => periodsOf(choice.times, span).length

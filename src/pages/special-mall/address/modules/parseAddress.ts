@@ -18,8 +18,8 @@ const labels = [
   new RegExp(`\\(${title}\\)|(?:^|\\s)${title}${wordEnd}`, 'g'),
 ]
 /**
- * Brackets to remove, since they are about the recipient: those that hold "收" or the phone number (replaced by "☎"
- * before), and those right before the phone number.
+ * Brackets around a text about the recipient: it holds "收" or the phone number (by now "☎"), or stands right before the
+ * phone number. Only the brackets are removed, not the text.
  */
 const brackets = /\((?=[^()]*(?:[收☎]|\) *☎))([^()]*)\)/g
 /** The 收 behind a name, as in "张三收", but not that of "代收" or "签收". */
@@ -79,8 +79,8 @@ function findRegion(text: string) {
     )
   const cities = found.filter(({ path }) => path.length < 3)
   /**
-   * Whether a district written without its city lies in another place that is named before it: "东城区" in "东莞东城区" is not
-   * Beijing's. A place name inside a word ("玉林" in "王玉林") counts only if the district follows directly.
+   * For a district written without its city: whether another city is named before it. The "东城区" in "东莞东城区" is not
+   * Beijing's. A name inside a word ("玉林" in "王玉林") counts only if the district follows directly.
    */
   const isElsewhere = (start: number) =>
     /(?:市|台北) *$/.test(text.slice(0, start)) ||

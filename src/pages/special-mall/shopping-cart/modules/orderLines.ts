@@ -3,8 +3,8 @@ import { isCode } from '@/common/codeTable'
 import { microsToFen, toMicros } from '@/common/money'
 
 /**
- * Gives each line its first usable coupon that no other line has. `former` are the lines before a reload: their coupons
- * are kept, and so is the user's choice of no coupon.
+ * Gives each line its first usable coupon that no other line has. When the goods load again, `former` holds the lines
+ * from before: they keep their coupons, and a line for which the user chose no coupon stays without one.
  */
 export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []): OrderFormItem[] {
   const taken = new Set(former.map(line => line.selectedCoupon.id))

@@ -67,8 +67,8 @@ export function createSkuChoice(goods: Goods) {
     selection.value.map((selected, index) => (index === group ? value : selected))
 
   /**
-   * Chooses a value. In the other groups, an unchosen value is then enabled only if it is in stock together with this
-   * choice. The tapped group does not change, so that the user can still reach every SKU.
+   * Chooses a value. In the other groups, the user can then choose only what is in stock with the rest of the
+   * selection. The tapped group does not change: otherwise some SKUs could not be reached.
    */
   function choose(tapped: number, { value: chosen, isEnabled }: SpecValue) {
     if (!isEnabled) return

@@ -36,7 +36,7 @@ export async function whenSettled<Reply>(ask: () => Promise<Reply>): Promise<Rep
 export function useCountChanges(accept: (line: CartItem, buyCount: number) => unknown) {
   const waiting = shallowReactive<Change[]>([])
   const lastOf = ({ skuSn }: CartItem) => waiting.filter(({ line }) => line.skuSn === skuSn).at(-1)
-  /** The count once all waiting changes are accepted: the next tap adds to that. */
+  /** The count once all waiting changes are accepted. The next tap adds 1 to it or takes 1 off. */
   const wantedOf = (line: CartItem) => lastOf(line)?.wanted ?? Number(line.buyCount)
 
   async function sendAll() {

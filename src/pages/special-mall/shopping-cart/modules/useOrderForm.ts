@@ -109,8 +109,8 @@ export function useOrderForm() {
     chooseLineCoupon,
     chooseOrderCoupon,
     /**
-     * Lets the app propose a coupon for the whole order again at the next reload, whatever the user has chosen. Call it
-     * after an exchange code was used: it may have brought a better coupon.
+     * Forgets which coupon the user has chosen for the whole order. When the coupons load again, the app proposes one.
+     * Call it after an exchange code was used: it may have brought a better coupon.
      */
     proposeCoupon: () => (wanted = undefined),
     /** All that is sent of the order, except the address. */

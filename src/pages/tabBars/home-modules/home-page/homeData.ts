@@ -18,7 +18,8 @@ const nothingYet = () => ({
   activityList: undefined as Section<activity.ParkActivity>,
   newsArray: undefined as Announcements,
   /**
-   * For the message "截至…,共有…条更新！": what is new since the user last closed it. Undefined if the message is not shown.
+   * For the message "截至…,共有…条更新！": how many items are new since the user last closed it. Undefined if the message is
+   * not shown.
    */
   tipsTempResult: undefined as tenantAnnouncement.UpdateSummary | undefined,
   msgNums: 0,

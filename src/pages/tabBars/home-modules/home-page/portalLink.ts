@@ -25,7 +25,7 @@ export async function switch2Ks3(parts: string[]) {
   root.globalVuex('vuex_tabbar_index', tabs[parts[1] ?? ''] ?? root.vuex_tabbar_index)
   root.globalVuex('vuex_route3_detail', { ...root.vuex_route3_detail, linkUrlArr: parts })
   root.globalVuex('vuex_tabbar_switcher', root.vuex_tabbar_switcher + 1)
-  // Also open the page of nearby providers: the tab chosen above does not follow an "around" link, which would wait in
-  // the store until the user happens to open that page.
+  // For an "around" link, also open the page of nearby providers: only this page follows the link, not the tab chosen
+  // above.
   if (parts[1] === 'around' && parts[2]) await openPage('/pages/special-around/index', { animation: 'none' })
 }
