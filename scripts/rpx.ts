@@ -6,7 +6,7 @@ const scaled = (value: string, factor: number) => `calc(var(--rpx) * ${Number(va
 
 /**
  * Turns sizes in rpx into lengths that grow with the app's width, which is always 750rpx. Vant's styles are made for a
- * width of 375px, so each of their px counts as 2rpx. Only lines of 1px keep their size.
+ * width of 375px, so each px in them counts as 2rpx, except for lines of 1px.
  */
 export const rpxUnits = (): Plugin => ({
   postcssPlugin: 'rpx-units',

@@ -1,8 +1,9 @@
 import type { Plugin } from 'vite'
 
 /**
- * Adds `version.txt` with the app's version. Phones install no update package without this file. It is left out if the
- * backend's full address or the update key is not set: a phone with such a build could not install any later update.
+ * Adds `version.txt` with the app's version. Phones refuse an update package without this file. So it is left out of a
+ * build without the backend's full address or the update key: a phone that installed such a build could not install any
+ * later update.
  */
 export const versionFile = (version: string): Plugin => ({
   name: 'version-file',

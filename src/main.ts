@@ -34,8 +34,8 @@ function start() {
   const show = () => (topPage.value && isStyled() ? app.mount('#app') : tellLostStart())
   void openFirstPage().finally(() => {
     if (isStyled()) return show()
-    // Safari may run cached scripts before the styles apply. Keep the logo until they do: the page would appear without
-    // styles.
+    // Safari may run cached scripts before the styles apply. Keep the logo until they do: otherwise, the page would
+    // appear without styles.
     const look = setInterval(() => {
       if (!isStyled()) return
       clearInterval(look)

@@ -45,7 +45,7 @@ export const settings = {
    * POST.
    */
   placeService: env.VITE_PLACE_SERVICE ?? (__FOR_LOCAL_BACKEND__ ? `${localBackend}/sandbox/places` : ''),
-  /** Whether pages may sort and label places by the distance from the user. */
+  /** Whether the lists of shops and services near the park show how far each one is from the user. */
   usesPosition: env.VITE_USES_POSITION ? env.VITE_USES_POSITION === 'true' : __FOR_LOCAL_BACKEND__,
 
   appStoreUrl: env.VITE_APP_STORE_URL ?? site('app-store'),

@@ -43,8 +43,8 @@ export class Call<Input = unknown> {
   readonly text: TextOf<string> = field => String((this.input as Record<string, unknown> | undefined)?.[field] ?? '')
 
   /**
-   * The caller's membership in the enterprise that the input names. If it names none, the caller's first membership in
-   * the area. Refuses a caller without such a membership.
+   * The caller's membership in the enterprise that the input names, or their first membership if it names none. Only
+   * memberships in the caller's `area` count. Without one, the caller is refused.
    */
   readonly member = (enterpriseId = this.text('enterpriseId')): Membership => {
     const places = certifiedIn(this.me, this.area)

@@ -32,8 +32,8 @@ interface PaidThing {
 }
 
 /**
- * Finds the bill that a payment request is for, or returns undefined if there is no such record. Refuses what this
- * payer may not pay, and what no longer needs a payment.
+ * Returns the bill for a payment request, or undefined if the record that is to be paid does not exist. Refuses what
+ * this payer may not pay, and what no longer needs a payment.
  */
 type FindBill = (order: PaidThing, payer: Person) => Bill | undefined
 

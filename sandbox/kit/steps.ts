@@ -48,8 +48,8 @@ export interface StepGroup {
 export const stepGroups: StepGroup[] = []
 
 /**
- * Adds buttons to the office page for what people other than the app's user can do with `records`. The page lists only
- * the records that have a button now. If `all` is empty, it lists every record, without buttons.
+ * Lists `records` on the office page, with buttons for the steps in `all`. Only records that have a button now are
+ * listed. If `all` is empty, every record is listed, without buttons.
  */
 export function steps<R extends Row>(
   title: string,

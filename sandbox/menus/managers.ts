@@ -5,8 +5,8 @@ const manager = { for: 'manager' } as const
 const approver = { for: 'approver' } as const
 
 /**
- * The entries of the enterprise home; `resources/fixedAsset.ts` adds those for printing labels. The entries 资产管理 and
- * 人才房资产 also grant a right: only users who have the entry may see its assets after scanning their codes.
+ * The entries of the enterprise home; `resources/fixedAsset.ts` adds those for printing labels. Only users with the
+ * entry 资产管理 can open an enterprise's asset by scanning its label; for an asset of the talent housing, they need 人才房资产.
  */
 export const enterpriseHome: MenuEntry[] = [
   page('企业账单', 'bill', '/pages/enterprise/enterprise-bill/index', manager),

@@ -57,7 +57,7 @@ function waitingCard({ title }: StepGroup, rows: Waiting) {
 
 /**
  * The cards with records that wait for a decision. With `areTools`, the cards with tools, for instance to change
- * prices. The card with the newest record comes first; sample records do not count.
+ * prices. The card with the newest record comes first; cards that hold only sample records come last.
  */
 function waitingCards(areTools: boolean) {
   const newest = (rows: Waiting) => rows.reduce((latest, { id }) => (madeAt(id) && id > latest ? id : latest), '')

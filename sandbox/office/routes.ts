@@ -11,8 +11,8 @@ import { people, commonPassword } from '../people'
 import { officePage } from './page'
 
 /**
- * Requests that control the local backend itself, from tests, the app's stand-in for the payment providers, and the
- * office page.
+ * Serves the office page, and answers requests that control the local backend itself. These come from the office page,
+ * from tests, and from the app when it simulates a payment.
  */
 export const office = new Hono()
 

@@ -25,8 +25,8 @@ const [east, west] = bondedItems
 const photos = (...subjects: string[]) => subjects.map(subject => picturePath(subject)).join()
 
 function sample(status: number, days: number, carNumber: string, ownerName: string, rest: Partial<Filing> = {}) {
-  // A filing expires at the end of its calendar year. Let samples from last year begin on 1 January of this year, so
-  // that they are still valid. Only a sample that is over a year old has expired.
+  // A filing expires at the end of its calendar year. Samples of the last 365 days must still be valid, so they begin
+  // on 1 January of this year at the earliest.
   const year = day(days < -365 ? days : 0).slice(0, 4)
   const firstDay = day(days).startsWith(year) ? day(days) : `${year}-01-01`
   return {

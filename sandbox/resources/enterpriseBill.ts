@@ -72,8 +72,8 @@ function sampleLines({ id, area }: Tenant, month: Date, ago: number): api.BillFe
 
 function sampleBill(tenant: Tenant, monthsAgo: number) {
   const month = startOfMonth(subMonths(new Date(), monthsAgo))
-  // Number the months by their distance from January 2030, not from today: the amounts of a bill depend on this number,
-  // and must stay the same when the backend starts in a later month.
+  // Number the months by their distance from a fixed month, not from today: the amounts of a bill depend on this
+  // number, and must stay the same when the backend starts in a later month. Negative numbers work, too.
   const lines = sampleLines(tenant, month, differenceInMonths(new Date(2030, 0), month))
   const fen = lines.reduce((sum, { amount }) => sum + toFen(amount), 0)
   const received = [0, toFen(lines[0].amount)][monthsAgo - 1] ?? fen

@@ -2,8 +2,7 @@ import type { MomentActivity } from '@/api/momentActivity'
 import { at, collection, day, numberOf, people, picturePath } from '../kit'
 
 /**
- * `applyCount` is the number of people who signed up outside the app. Those who signed up in the app are counted on
- * top.
+ * `applyCount` is the number of people who signed up outside the app. `shownTo` adds those who signed up in the app.
  */
 export type Activity = Omit<MomentActivity, 'applyStatus' | 'isApply'>
 type Sample = [

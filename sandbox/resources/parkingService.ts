@@ -87,8 +87,8 @@ const stays = collection<Stay>('parking-stay', () => [
 ])
 
 /**
- * The fee that is still due: 5 yuan for each hour begun, 10 yuan for a large vehicle, less what was paid. Nothing is
- * due in the first half hour, in the time to leave after a payment, or once the vehicle has left.
+ * The fee that is still due: 5 yuan for each hour begun, or 10 yuan an hour for a large vehicle, less what was paid.
+ * Nothing is due in the first half hour, in the time to leave after a payment, or once the vehicle has left.
  */
 function dueFen({ enterTime, effectiveTime, isLarge, paidFen, hasLeft }: Stay) {
   const minutes = differenceInMinutes(new Date(), readTime(enterTime) ?? new Date())

@@ -44,10 +44,7 @@ type Reservation = Omit<api.RoomReservation, keyof Period> &
     process: api.ReservationProcessStep[]
   }
 
-/**
- * How many minutes an enterprise can book in a month, in the venues of one area. Enterprises that are not listed have
- * no limit.
- */
+/** How many minutes an enterprise can book per month in each area. Enterprises that are not listed have no limit. */
 const quotas = { [enterprises.yungu.id]: 2400, [enterprises.shanlan.id]: 60 }
 const openingHours = [...slotsBetween(9, 12, 60), ...slotsBetween(13, 22, 60)]
 

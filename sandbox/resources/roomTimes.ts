@@ -16,8 +16,8 @@ export const hours = (days: number, from: string, to: string) => ({ startTime: a
 export const inMinutes = (minutes: number) => timeText(addMinutes(new Date().setSeconds(0), minutes))
 
 /**
- * Moves a booking so that it begins in ten minutes. People can then try its door code, which is not available long
- * before the booking begins.
+ * Moves a booking so that it begins in ten minutes. Its door code can then be tried: people get it only shortly before
+ * the booking begins.
  */
 export const bringForward = (booking: Period) =>
   void Object.assign(booking, { startTime: inMinutes(10), endTime: inMinutes(70) })

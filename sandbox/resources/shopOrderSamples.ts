@@ -10,7 +10,10 @@ export interface Order extends api.MallOrder {
   orderItems: Line[]
   note: string | null
   couponIds: string[]
-  /** The order's goods are back in the stock, and its coupons can be used again. */
+  /**
+   * True if cancelling this order gives nothing back: its goods and coupons have been given back already, or it is a
+   * sample order, which has taken none.
+   */
   isReleased: boolean
   /** The buyer has deleted the order from the list. */
   isRemoved: boolean

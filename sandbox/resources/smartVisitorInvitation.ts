@@ -62,7 +62,8 @@ const invitations = collection<Stored>('park-invitation', () =>
 )
 
 /**
- * A pass is valid until the end of the day of the visit, unless somebody declares it invalid (作废) on the office page.
+ * An invitation is valid until the end of the day of the visit, unless somebody declares it invalid (作废) on the office
+ * page.
  */
 const isValid = (row: Stored) => row.isInvalid === 0 && row.mayVisitTime >= day(0)
 const shown = (row: Stored) => ({ ...row, isInvalid: isValid(row) ? 0 : 1 })

@@ -27,8 +27,8 @@ addEventListener(
 )
 
 /**
- * The longest pause between two frames that nobody notices, in milliseconds. During such a pause the browser goes on
- * scrolling by itself, through what it has painted ahead.
+ * In milliseconds. Nobody notices a shorter pause between two frames: the browser goes on scrolling by itself, through
+ * what it has painted ahead.
  */
 const longestPause = 55
 

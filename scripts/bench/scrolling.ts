@@ -30,7 +30,7 @@ export async function measureScrolling({ browser, url, state }: UsedPhone) {
   for (const yDistance of [-12_000, 12_000, -12_000]) {
     const before = await page.evaluate(scrolled)
     await page.evaluate(`countFrames()`)
-    // Scroll with the wheel: none of the other gestures that the browser can simulate scrolls a page in its phone mode.
+    // Scroll with the mouse wheel: with `touch` as the source, the list would not move.
     await devtools.send('Input.synthesizeScrollGesture', {
       x: 180,
       y: 600,

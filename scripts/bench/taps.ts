@@ -65,7 +65,10 @@ async function tapAccountEntries({ browser, url, state }: UsedPhone) {
   return times
 }
 
-/** Runs in the browser: lays a button over the top left corner. A tap removes the button and opens the page. */
+/**
+ * Runs in the browser: lays a button over the top left corner. A tap removes the button and opens the page at
+ * `address`.
+ */
 function layButton({ address, send }: { address: PageAddress; send: object }) {
   const button = document.body.appendChild(document.createElement('button'))
   button.style.cssText = 'position: fixed; top: 0; left: 0; z-index: 9999; width: 120px; height: 120px'

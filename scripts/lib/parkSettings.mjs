@@ -3,8 +3,8 @@ import { readFileSync } from 'node:fs'
 
 const source = readFileSync(new URL('../../src/settings.ts', import.meta.url), 'utf8')
 /**
- * Every setting that the app reads, with its default value if `settings.ts` gives that as plain text, otherwise with
- * undefined.
+ * Every setting that the app reads, with its default value. If `settings.ts` does not give the default as plain text,
+ * the value here is undefined.
  */
 const known = Object.fromEntries(
   [...source.matchAll(/env\.(VITE_\w+)(?: (?:\?\?|\|\|) '(.*?)')?/g)].map(([, name, standIn]) => [name, standIn]),

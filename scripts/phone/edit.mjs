@@ -14,7 +14,7 @@ export function edit(file, ...edits) {
 
 /**
  * Replaces the lines that the last `npm run phone` wrote (`former`) by those of this run (`own`). New lines go before
- * `closing`. What the park has changed or removed since the last run is left alone.
+ * the file's closing tag (`closing`). What the park has changed or removed since the last run is left alone.
  */
 export function renewLines(text, closing, own, former) {
   let renewed = text

@@ -8,8 +8,8 @@ interface ActivitySignRecord {
 }
 
 /**
- * Records that a participant has come to the event. Answers 1 if done, 0 if this person had not signed up, -1 if the
- * arrival was already recorded.
+ * Checks the user in at an event, or, with `recordId`, the person of that sign-up. Answers 1 if done, 0 if this person
+ * had not signed up, -1 if they were already checked in.
  */
 export const save = post<{ activityId: string; phone: string; recordId?: string }, number>('/activitySign/save')
 export const appList = get<PageQuery & { activityId: string }, PageResult<ActivitySignRecord>>('/activitySign/appList')

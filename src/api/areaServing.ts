@@ -19,7 +19,7 @@ interface ServiceApplication {
 export interface Consultation {
   id: string
   serviceType: string | number | null
-  /** The state of the consultation: 0 filed by the user, 1 followed up by the park, 2 handled. */
+  /** The state of the consultation: 0 filed by the user, 1 the park is working on it, 2 handled. */
   isSolve: number
   enterpriseName: string | null
   createTime: string

@@ -18,7 +18,7 @@ export interface CarReservation {
   /** The stored paths of the photos, joined by ",". */
   carImage?: string
   note: string
-  /** How many photos the user has chosen. */
+  /** How many photos the user has chosen for `carImage`, under the same name as in `FilingForm`. */
   uploadLength4: number
 }
 

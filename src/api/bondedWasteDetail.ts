@@ -25,7 +25,7 @@ export interface WasteLine {
 
 interface WeighedWaste extends WasteHandler {
   recordId: string
-  /** All items of the order. They replace those stored before. */
+  /** All items of the waste order. They replace those stored before. */
   wasteDetail: WasteLine[]
 }
 

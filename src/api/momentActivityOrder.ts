@@ -24,7 +24,7 @@ export interface ActivityOrder {
   applyMoney: Yuan
   realMoney: Yuan
   /**
-   * How the user has paid: 1 WeChat, 2 Alipay, any other value cash. A cancelled order without a value was never paid.
+   * How the user has paid: 1 WeChat, 2 Alipay, otherwise cash. A cancelled order without a `payType` was never paid.
    */
   payType: number | null
   payTime: string | null

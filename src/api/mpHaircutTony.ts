@@ -40,8 +40,8 @@ export interface StaffClubResource {
   orderIntro: string | null
   skuInfo: SkuGroup[] | null
   /**
-   * 0 or 1 if the entrance has a gate: the page of a booking then shows a QR code to enter with. Used only for
-   * resources outside the staff club (`CommonResource`).
+   * 0 and 1 are two types of gates at the entrance. The app treats them alike: the page of a booking shows a QR code to
+   * enter with. Any other value means no gate. Used only for resources outside the staff club (`CommonResource`).
    */
   gateType: number | string | null
 }

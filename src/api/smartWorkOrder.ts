@@ -38,7 +38,7 @@ export interface WorkOrder {
   workOrderName: string | null
   /** 0 repair, 1 incident. */
   orderType: number | null
-  /** 0 待派单, 1 待处理, 2 处理中, 4 拒单, 5 已完成, 6 挂单待确认, 9 已打卡. 3 and 7: also in progress. Below 0: a draft, or not approved. */
+  /** 0 待派单, 1 待处理, 2/3/7 处理中, 4 拒单, 5 已完成, 6 挂单待确认, 8 已提交, 9 已打卡, 10 转单申请. Below 0: a draft, or not approved. */
   processStatus: number | null
   statusName: string | null
   createTime: string | null

@@ -39,8 +39,8 @@ async function inTurn<Result>(send: () => Promise<Result>) {
 }
 
 /**
- * The name under which the file is sent. It always has an extension, since many backends tell the type of a file by it,
- * and is plain ASCII, since Android writes only the low byte of each character.
+ * The name under which the file is sent. It always has an extension, since many backends tell the type of a file by it.
+ * It is plain ASCII, since the Android app would send other characters garbled.
  */
 function partName(given: string, { type }: Blob) {
   const name = given.replace(/[^\w.-]/g, '_')

@@ -14,7 +14,8 @@ const holdsPlate = (text: Text, plates: RegExp) => !!text && text.length <= 8 &&
 export const isPlate = (text: Text) => holdsPlate(text, allPlates)
 
 /**
- * A number plate that a gate can recognise. Unlike `isPlate`, it refuses small letters, such as the "x" in "x粤B12345".
+ * A number plate that a gate can recognise: without small letters. `isPlate` accepts "x粤B12345", since this text
+ * contains a plate.
  */
 export const isGatePlate = (text: Text) => isPlate(text) && !/[a-z]/.test(text ?? '')
 

@@ -38,7 +38,7 @@ export async function askDoorCode(query: { areaid?: string } = {}, isShown = fal
 
 /**
  * Keeps a page's door code fresh: `renew` calls `ask` at once and then every two minutes, until `stop` is called or the
- * page hides. Each answer goes to `answered`, but one that comes too late is dropped.
+ * page hides. Each answer goes to `answered`, unless `stop` was called meanwhile or a newer answer came first.
  */
 export function useDoorCode(
   ask: (isWanted: () => boolean) => Promise<DoorAnswer | undefined>,

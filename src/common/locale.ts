@@ -53,7 +53,10 @@ const table = tables[localeOf(navigator.language)]
 
 export const textOf = (key: TextKey) => table?.[key] ?? chinese[key]
 
-/** Translates "%index.home%", a key of the tables above between two "%". Any other text stays as it is. */
+/**
+ * Translates a key of the tables above that is written between two percent signs, such as "%index.home%". Any other
+ * text stays as it is.
+ */
 export function $t(text: string) {
   const key = /^%(.+)%$/.exec(text)?.[1]
   return key && key in chinese ? textOf(key as TextKey) : text

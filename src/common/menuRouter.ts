@@ -27,8 +27,8 @@ interface RouteOptions {
   /** Path of the page that the tap came from. */
   fromPage?: string
   /**
-   * True for a tap on a tab page. The app keeps a chain of the menu entries that have led the user to the present page:
-   * a tap on a tab page begins it anew, any other tap adds to it.
+   * True for a tap on a tab page. Such a tap starts `vuex_route_chain` anew; any other tap on a menu entry is added to
+   * it. `lastStepTo` finds there which tap has opened a page.
    */
   isTabbarPage?: boolean
 }
@@ -48,8 +48,8 @@ watch(
 )
 
 /**
- * Opens what a menu entry points to: an app page, a web address or a tab. With `authType` 1, an app page or a web
- * address opens only for users that an enterprise has certified. Ignores a quick second tap on the same page.
+ * Opens the app page, web address or tab of a menu entry. If `authType` is 1, the user must be certified by an
+ * enterprise, except for a tab. Of two quick taps on menu entries, only the first counts.
  */
 export function $routeMenuNode(node: Node | null | undefined, { fromPage, isTabbarPage }: RouteOptions = {}) {
   if (!node || !Object.keys(node).length) {

@@ -13,8 +13,8 @@ export const lastStepTo = (path: string) =>
 
 /**
  * For the `onBackPress` of a web page: goes back to the page on which its menu entry was tapped, and returns true. If
- * that page is unknown or lies directly below, returns false: the ordinary way back will do. A path with `node-menu/`
- * always means the page directly below: `NodeGrid` sends it from other pages, too.
+ * that page is unknown or directly below, returns false for the ordinary way back. A path with `node-menu/` counts as
+ * unknown, since `NodeGrid` also gives it for taps on other pages.
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

@@ -20,7 +20,7 @@ export async function switchArea({ id, tenantId }: AreaInfo) {
   try {
     await runStep(() => session.initUserAndMenus({ areaId: id, tenantId, username: '' }), '正在切换')
   } catch (failure) {
-    // Put nothing back if somebody has signed in or switched the area again meanwhile.
+    // Put nothing back if the user has signed out or switched the area again meanwhile.
     if (session.areaid !== id || session.token !== token) throw failure
     Object.assign(session, { areaid, tenantid, currentEnterpriseId, enterpriseInfo, allEnterprise })
     Object.assign(session, { menuTree, isManager, certifiedStatus, info })

@@ -138,8 +138,8 @@ async function downloadSigned(kind: PackageType, path: string, onProgress: (perc
 }
 
 /**
- * Installs a resource package, which replaces only the app's pages, and restarts the app. Answers false if the package
- * is not newer than the app.
+ * Downloads and installs a resource package, then restarts the app. Such a package replaces only the app's pages.
+ * Returns false if the package is not newer than the app.
  */
 export async function loadAndInstallWgt(path: string, onProgress: (percent: number) => void) {
   showLoading('下载安装包……')
@@ -154,7 +154,7 @@ export async function loadAndInstallWgt(path: string, onProgress: (percent: numb
   return true
 }
 
-/** Hands an installation package to the phone's own installer. */
+/** Downloads an installation package, and hands it to the phone's own installer. */
 export async function loadAndInstallApk(path: string, onProgress: (percent: number) => void) {
   let shown: number | undefined
   showLoading('开始下载：0%')

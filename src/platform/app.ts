@@ -18,8 +18,8 @@ export async function forgetSites(): Promise<void> {
 export const restartApp = () => location.reload()
 
 /**
- * Ends the app. On iOS, this takes the app's own plugin `Quit`, which `npm run phone` adds; if it fails, the app
- * restarts. In a browser, an empty page opens.
+ * Ends the app. On iOS, this takes the app's own plugin `Quit`, which `npm run phone` adds. If the plugin fails, the
+ * app restarts. In a browser, an empty page opens.
  */
 export async function quitApp() {
   const platform = shell()?.getPlatform()
@@ -34,7 +34,8 @@ export const canLoadHttp = () => shell() !== undefined || location.protocol !== 
 
 /**
  * Opens a web, phone or mail address outside the app. Refuses any other address with a toast, and returns false:
- * `javascript:` would run code, and the incomplete "https:#/" would lead into the app itself.
+ * `javascript:` would run code, and an https address without a host, such as "https:#/", would be completed with the
+ * app's own host.
  */
 export async function openOutside(url: string): Promise<boolean> {
   const link = Object.assign(document.createElement('a'), { href: url, rel: 'noopener noreferrer' })

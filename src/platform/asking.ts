@@ -13,8 +13,9 @@ export interface Card {
 }
 
 /**
- * Questions to the user for which the device has no screen of its own. Each waits in `questions`, until
- * `<device-sheets>` has shown it as a sheet and handed back the answer.
+ * Questions that the app asks in a sheet of its own, such as whether to use the album or the camera. `pay` and `labels`
+ * stand in for a payment app and a label printer. Each question stays in `questions` until `<device-sheets>` hands back
+ * the answer, or it is cancelled.
  */
 interface Questions {
   source: { question: { kind: 'image' | 'video' }; answer: 'album' | 'camera' }
@@ -38,7 +39,8 @@ export const questions = shallowReactive<Asked[]>([])
 let lastId = 0
 
 /**
- * Asks the user in a sheet. Resolves with the answer; if the sheet is closed, rejects with a "cancelled" `DeviceError`.
+ * Asks the user in a sheet. Resolves with the answer. Rejects with a `DeviceError`: "cancelled" if the sheet is closed,
+ * "failed" if a picture to scan holds no code.
  */
 export function ask<Kind extends QuestionKind>(kind: Kind, question: Questions[Kind]['question']) {
   return new Promise<Questions[Kind]['answer']>((resolve, reject) => {

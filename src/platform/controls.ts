@@ -41,7 +41,8 @@ export async function vibrate() {
 const brightnessModule = () => import('@capacitor-community/screen-brightness')
 
 /**
- * The screen's brightness from 0 to 1; 0 if it is unknown. Android gives -1 unless the app itself has set a brightness.
+ * The screen's brightness from 0 to 1, or 0 if it is unknown. On Android, it is known only if the app itself has set
+ * it: otherwise, the plugin gives -1.
  */
 export async function brightness(): Promise<number> {
   if (!shell()) return 0

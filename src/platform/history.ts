@@ -37,8 +37,8 @@ function keepForReload(address: string, received: KeptPage['received']) {
   if (shownAddress() !== address) history.replaceState(history.state, '', `#${address}`)
   const tab = currentTab.value && addressOf(currentTab.value)
   const kept: KeptPage = { address, userId: presentUser(), tab, received }
-  // If the records are too large for the browser's storage, store the page without them. After a reload, a page that
-  // needs them then only offers the way back.
+  // If the records that the page got from its opener are too large for the browser's storage, store the page without
+  // them. After a reload, a page that needs them then only offers the way back.
   if (!reloadStorage.set(keptKey, kept)) reloadStorage.set(keptKey, { ...kept, received: [] })
 }
 
@@ -73,8 +73,8 @@ export function linkedPage(address: string): KeptPage | undefined {
 }
 
 /**
- * Opens a page after a reload or from a link. Opens a tab page first, so that the user can go back to it: `tab`, or
- * `home` if `tab` is undefined.
+ * Opens a page after a reload or from a link. Before that, opens the tab page `tab`, by default `home`, so that the
+ * user can go back to it.
  */
 export async function restorePage({ address, tab, received }: KeptPage, home: string) {
   if (tab !== '' && !(await switchTab(uncheckedAddress(tab ?? home)))) return
@@ -88,8 +88,8 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
  */
 async function reloadInto(wanted: string, options: OpenOptions, error: unknown) {
   if (error instanceof LateCode) {
-    // This code may still arrive, and a reload would lose what the user is writing. So do not reload at once: this
-    // unhandled rejection makes the app ask the user first.
+    // This code may still arrive, and a reload would lose what the user is writing. So do not reload at once:
+    // `tellRefusals` catches this rejection, and asks the user first.
     void Promise.reject(error)
     return true
   }
@@ -154,8 +154,8 @@ let isPassingFrame = false
 
 /**
  * Call it when an embedded site has closed: otherwise the back button would first go through the pages visited there.
- * This function goes back to the entry before the app's spare one. The `popstate` listener then goes forward to the
- * spare one.
+ * To skip them, this function goes back to the entry before the app's spare one, and the `popstate` listener then goes
+ * forward to the spare one.
  */
 export function passFrameSteps() {
   const before = entryBeside(-1)

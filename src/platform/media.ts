@@ -20,8 +20,8 @@ interface MediaChoice {
 const maxDuration = 15
 
 /**
- * Makes a video smaller, and cuts a camera recording that is too long. If that does not work, only removes the video's
- * tags, since they may name the place of the recording.
+ * Makes a video smaller, and cuts a camera recording that is too long. If that fails or does not help, only removes the
+ * video's tags, since they may name the place of the recording.
  */
 async function compressedVideo(file: Blob, source?: Source): Promise<Blob> {
   const video = import('./video')

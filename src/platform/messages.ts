@@ -21,7 +21,10 @@ export type AppEventName = keyof AppEvents & string
 export type Listener<Payload> = (payload: Payload) => void
 export type MessageListeners = { [Name in MessageName]?: Listener<PageMessages[Name]> }
 
-/** Copies what is sent to another page, so that changes there do not reach the sender's record. */
+/**
+ * Makes a deep copy of plain data. A page gets such a copy of what another page sends, so that its changes do not reach
+ * the sender's record.
+ */
 export function copyOf<Value>(value: Value): Value {
   return value === undefined ? value : JSON.parse(JSON.stringify(value))
 }

@@ -85,9 +85,9 @@ async function openView(url: string, { title, barColor, hasHomeButton }: SiteLoo
 }
 
 /**
- * Shows an outside site in a native web view, where the site can keep the user signed in and open other apps, but not
- * read this app's data. The view fills the screen and has its own title bar: if it began below the app's title bar,
- * Android would leave a gap, and iOS would hide the app's bar.
+ * Shows an outside site in a native web view, where it can keep the user signed in and open other apps, but not read
+ * this app's data. The view fills the screen, since neither Android nor iOS shows it correctly below the app's title
+ * bar.
  */
 export function openSite(url: string, look: SiteLook, on: SiteEvents) {
   const view = openView(url, look, on).catch(error => {

@@ -62,8 +62,8 @@ export function usePage() {
       )
     },
     /**
-     * Sends an answer to the opener, also while this page closes. Returns false if no opener has received the answer,
-     * for example because the browser was reloaded.
+     * Sends an answer to the opener, even if this page is closing or already closed. Returns false if no opener has
+     * received the answer, for example because the browser was reloaded.
      */
     answer: <Name extends MessageName>(name: Name, payload?: PageMessages[Name]) => {
       const listener = entry.answers[name] as Listener<PageMessages[Name]> | undefined
@@ -106,8 +106,8 @@ function useHook(event: PageEvent, hook: (argument: never) => unknown) {
 export const onPageShow = (hook: () => void) => useHook('show', hook)
 export const onPageHide = (hook: () => void) => useHook('hide', hook)
 /**
- * Calls the hook each time the page comes back to the front: from below another page, from another tab, or with the app
- * from the background.
+ * Calls the hook when the user returns to the page from another page or tab, and when the app returns from the
+ * background.
  */
 export function onPageReturn(hook: () => void) {
   let wasLeft = false
@@ -173,8 +173,8 @@ export function emitAppEvent<Name extends AppEventName>(name: Name, payload?: Ap
 }
 
 /**
- * Goes back as by the back key or the title bar's arrow, unless the page refuses. `at the bottom`: no page lies below,
- * so the caller may leave the app.
+ * Goes back one page, unless a hook of `onBackPress` keeps the page open. `at the bottom`: there is no page to go back
+ * to, so the caller may leave the app.
  */
 export function pressBack(source: BackSource, look?: { animated: boolean }): 'stayed' | 'went back' | 'at the bottom' {
   const page = topPage.value

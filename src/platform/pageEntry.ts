@@ -14,7 +14,8 @@ export interface OpenOptions {
   on?: MessageListeners
   animation?: 'side' | 'up' | 'fade' | 'none'
   /**
-   * True if a reload of the browser or a link opens the page. After a reload, the records in `send` may be outdated.
+   * True if the app starts with this page, after a reload of the browser or by a link. After a reload, the records in
+   * `send` may be outdated.
    */
   isReloaded?: boolean
   /**

@@ -73,7 +73,7 @@ export function whenOnTop(page: PageEntry): Promise<boolean> {
 
 /**
  * Runs a step on the page on top: a save, an upload, a payment, or a request that a tap waits for. Until it has ended,
- * `openPage` and `replacePage` do nothing there; with a `loader` text, only the back arrow and the tab bar take taps.
+ * `openPage` and `replacePage` do nothing there; with a `loader` text, only the title bar and the tab bar take taps.
  */
 export const runStep = <Result>(work: () => Promise<Result> | Result, loader = ''): Promise<Result> =>
   during(topPage.value, work, loader)

@@ -1,7 +1,7 @@
 export type Query = Record<string, string>
 export type QueryInput = Record<string, string | number | boolean | undefined | null>
 
-/** Splits an address into path and query. Menu entries from the backend may name a page without the leading slash. */
+/** Splits an address into path and query. Adds the leading slash, which menu entries from the backend may lack. */
 export function readAddress(address: string): { path: string; query: Query } {
   const [path = '', ...rest] = address.trim().split('?')
   return {

@@ -22,7 +22,8 @@ function webStorage(area: () => Storage) {
   return {
     get: (key: string) => unkept.get(key) ?? attempt(kept => kept.getItem(prefix + key), null),
     /**
-     * False if the browser could not store the value. After the next reload of the browser, an older value may be back.
+     * False if the browser could not store the value. The value is then lost at the next reload of the browser, and an
+     * older one may be back.
      */
     set(key: string, text: string) {
       const isKept = attempt(kept => (kept.setItem(prefix + key, text), true), false)
@@ -48,7 +49,9 @@ const passing = webStorage(() => sessionStorage)
 let mirror: Map<string, string> | undefined
 let native: StorageBackend | undefined
 
-/** Called once at the start of the phone shell, which stores values natively: the system may clear its web storage. */
+/**
+ * Called once when the phone app starts. It stores values natively, since the system may clear an app's web storage.
+ */
 export function useNativeStorage(entries: Iterable<[string, string]>, backend: StorageBackend) {
   mirror = new Map(entries)
   native = backend

@@ -6,8 +6,8 @@ interface ToastOptions {
   /** Milliseconds. By default, a notice with a long text stays longer. */
   duration?: number
   /**
-   * Lets the notice on the screen have its full time first; a repetition of the same text is dropped. If the user has
-   * tapped since that notice appeared, this one replaces it immediately.
+   * The new notice waits until the one on the screen has had its full time, or is dropped if both have the same text.
+   * If the user has tapped since the old one appeared, the new one replaces it immediately.
    */
   waits?: boolean
 }

@@ -107,8 +107,8 @@ export async function signIn(phone: Phone, number: string, password = commonPass
 const guided = new WeakSet<Phone>()
 
 /**
- * Switches from the home tab to another area. When the phone shows the classic home for the first time, taps through
- * its guide.
+ * Changes the area with the button on the home tab. When the phone shows the classic home for the first time, taps
+ * through its guide.
  */
 export async function moveTo(phone: Phone, area: '云谷园区' | '湖畔创意园' | '云谷新城') {
   await phone.tap('切换园区')

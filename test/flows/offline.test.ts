@@ -133,7 +133,7 @@ test('a sign-in whose encryption script did not load says so, and works after a 
 
 const lostStart = '页面加载失败，请检查网络后点击屏幕重试'
 
-/** Leaves the app on this tab of the classic home, or on a `page` opened from it. The next start should return there. */
+/** Opens this tab in an area with the classic home, then `page` if given. The next start should show the same again. */
 const onTab = (tab: string, page?: string) => async (phone: Phone) => {
   await moveTo(phone, '云谷园区')
   await phone.tap(tab)
@@ -231,8 +231,8 @@ test('a slow first page shows a notice, and opens as soon as it has loaded', asy
   }
   for (const file of [/\/start-.*js/, /\/login-.*js/]) {
     const come = await holdBack(phone, file, start)
-    // After the tap, the app reloads as soon as the server answers. Hold this answer back until the app has started by
-    // itself: then it must no longer reload, or typed text would be lost.
+    // A tap on the notice reloads the app once the server has answered. Hold this answer back until the app has started
+    // after all: it must then no longer reload, or typed text would be lost.
     const look = await hold(phone, `${new URL(phone.page.url()).host}/`)
     await phone.page.getByText('网络较慢，仍在加载').click()
     await look.asked

@@ -63,8 +63,8 @@ afterEach(() => office('fault', { operation: '*' }))
 afterAll(() => Promise.all(visitors?.map(({ page }) => page.close()) ?? []))
 
 /**
- * Visits that found no fault and sent no request in the first round. Rounds that change only the backend's answers
- * leave them out, since the pages would look the same.
+ * Visits that found no fault and sent no request in the first round. Later rounds leave them out, since other answers
+ * of the backend cannot change these pages. A copy of a visit, with other data or taps, is not left out.
  */
 const selfSufficient = new Set<Stop>()
 

@@ -7,8 +7,7 @@ useApp()
 async function goOn(phone: Phone, step: string) {
   await phone.tap('下一步')
   await phone.top.locator('[aria-current=step]', { hasText: step }).waitFor()
-  // Pause like a user who first looks at the next part of the form. A tap sooner would count as the second one of a
-  // double tap.
+  // Pause like a user who first looks at the next part of the form.
   await phone.page.waitForTimeout(400)
 }
 

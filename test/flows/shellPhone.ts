@@ -122,8 +122,8 @@ export async function shellPhone(natives: Natives = {}) {
   }`)
 
   /**
-   * Sends an event of the phone to all listeners that the app has added. For those from before a restart (`start`),
-   * nothing happens: their page is gone.
+   * Sends an event of the phone to all listeners that the app has added. It has no effect on listeners from before a
+   * restart (`start`), since their page is gone.
    */
   async function tell(eventName: string, data: object = {}) {
     for (const listener of messages.filter(({ options }) => options.eventName === eventName)) {

@@ -18,7 +18,7 @@ async function dueBill() {
 
 /**
  * Repeats an earlier booking that cost money, for a time slot of tomorrow that nobody has booked. Returns the new
- * booking, still unpaid.
+ * booking, still unpaid: `calculationFee` creates it.
  */
 async function newBooking() {
   const filter = { areaId: areaIds.yungu, phone: people.lin.phone, suitType: 0, businessType: null }

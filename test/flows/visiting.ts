@@ -105,9 +105,8 @@ export class Visitor {
   }
 
   /**
-   * Opens the page and returns its faults. Pass `isSound: false` if the backend is made to fail: the page may then lack
-   * the text `sees`. If the backend refuses all requests, also pass `isRefused: true`: the page must then tell the
-   * user.
+   * Opens the page and returns its faults. Pass `isSound: false` if the backend is made to fail: less is then expected
+   * of the page. If the backend refuses all requests, also pass `isRefused: true`: the page must then tell the user.
    */
   async visit(stop: Stop, { isSound = true, isRefused = false } = {}): Promise<string[]> {
     if (stop.fault) return isSound ? [stop.fault] : []
@@ -170,16 +169,15 @@ export class Visitor {
   }
 
   /**
-   * Opens the page as if the browser were reloading it, with the messages in `send`. If there are none, a page that a
-   * reload cannot restore is opened from a tab page instead: one that needs its menu entry, or one in the folder
-   * `guide`.
+   * Opens the page as a reload of the browser does, with the messages in `send`. Without messages, some pages are
+   * opened from the tab page instead: those that need their menu entry, and those in the folder `guide`, to which no
+   * reload returns.
    */
   private async open(stop: Stop, isOverTab: boolean) {
     const { path, address, send, entry, storage } = stop
     const received = Object.entries(send).map(([name, payload]: [string, unknown]) => ({ name, payload }))
     const isReloaded = received.length > 0 || !(entry || path.includes('/guide/'))
-    // Load the tab page under the visited page only if `isOverTab` is true, since it takes as long to load as the
-    // visited page.
+    // If `tab` is empty, no tab page is loaded below the page at `address`. This saves about half of the loading time.
     const kept = { address: isReloaded ? address : tab, tab: isOverTab ? tab : '', received }
     await this.page.evaluate(text => void (window.name = text), JSON.stringify({ storage, kept, path }))
     await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })

@@ -7,9 +7,9 @@ import '@/style/base.css'
 import BlockList from './BlockList.vue'
 
 /**
- * The gallery shows many of the shared blocks in their various states: run `npx vite` and open
- * `/test/gallery/index.html`. With `#map-view` at the end, the page `blocks/map-view.page.vue` opens. If that file were
- * called `map-view.vue`, Vue would take the tag `<map-view>` in it for the file itself.
+ * The gallery shows shared blocks in their various states: run `npx vite` and open `/test/gallery/index.html`. Add
+ * `#map-view` to open `blocks/map-view.page.vue` at once. The names end in `.page.vue` because in a file
+ * `map-view.vue`, the tag `<map-view>` would mean the file itself, not the block.
  */
 const blocks = import.meta.glob<{ default: Component }>('./blocks/*.page.vue')
 const pages = Object.entries(blocks).map(([file, load]) => {

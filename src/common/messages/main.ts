@@ -6,7 +6,7 @@ declare module '@/platform/messages' {
   interface PageMessages {
     /**
      * The menu entry that opened a web page. `from` is the page on which it was tapped: the back key leads there. The
-     * store's `vuex_route_chain` holds this, too, but changes with the next tap on a menu entry.
+     * opened page keeps this entry, since the store's `vuex_route_chain` changes with the next tap on a menu entry.
      */
     web_page_entry: Partial<RouteChainEntry> & Pick<RouteChainEntry, 'data'>
     channe_setting_web_view: { linkUrl: string; title: string }

@@ -1,7 +1,10 @@
 import type { BookedList, OfficeSpace } from '@/api/publicSpace'
 import type { ListedSpaceBooking } from '@/api/spaceBookingRecord'
 
-/** `times` holds every day of the booking, from first to last. A single day is listed twice. */
+/**
+ * `times` holds every day of the booking, from first to last. For a booking of one day, `MonthPanel` lists that day
+ * twice.
+ */
 export type ChosenSpace = OfficeSpace & { times: string[]; dateList: BookedList }
 
 declare module '@/platform/messages' {

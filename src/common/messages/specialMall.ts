@@ -71,7 +71,10 @@ declare module '@/platform/messages' {
      */
     channeSpecialMallorderToEva: undefined
     channeSpecialMallEvaluation: 1
-    /** The index of the tab that the page of returns and refunds is to show. */
+    /**
+     * The user has sent goods back: the page of returns and refunds shows the tab with this index, and reloads its
+     * list.
+     */
     channeSpecialMallAfterSales: number
   }
 }

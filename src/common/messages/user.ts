@@ -11,7 +11,7 @@ declare module '@/platform/messages' {
     'certification-added-event': { refresh: boolean }
     /** The enterprise that the user has picked in the sheet of the certification form. */
     'key-2-certification': EnterpriseOption
-    /** Whether the sheet of the certification form is to be open. */
+    /** `false` closes the sheet in which the user picks the enterprise, `true` opens it. */
     show: boolean
   }
 }

@@ -1,8 +1,8 @@
 import { onMounted, shallowRef, type ComponentPublicInstance, type ShallowRef } from 'vue'
 
 /**
- * Returns the page around an element. The element's popup is rendered there, so that it slides away with the page.
- * Inside a card, the popup would be the last child, and the row before it would get a dividing line.
+ * Returns the page around an element. The element's popup is rendered there, so that it slides away with the page. If
+ * the popup were in a card, the card's last row would no longer be its last child, and would get a dividing line.
  */
 export function usePagePlace(field: Readonly<ShallowRef<ComponentPublicInstance | HTMLElement | null>>) {
   const place = shallowRef<HTMLElement>()

@@ -78,14 +78,14 @@ test.each([
   expect(element.value).toBe(taken)
 
   // `useTypedText` remembers the keys typed so far. It must forget them when the whole text is replaced, and when the
-  // user leaves the field.
+  // user leaves the field: otherwise, it would take the last 5 for a decimal and drop it.
   await field.get('input').setValue('125')
   await field.setProps({ modelValue: '125' })
   expect(element.value).toBe('125')
-  element.value = '12'
-  await field.get('input').trigger('input')
-  await field.setProps({ modelValue: '12' })
+  element.value = ''
+  for (const key of '12.') await press(key)
   element.blur()
+  await field.setProps({ modelValue: '12' })
   element.focus()
   await press('5')
   expect(element.value).toBe('125')

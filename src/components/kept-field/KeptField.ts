@@ -24,9 +24,9 @@ const numbers: Partial<Record<string, Pick<FieldProps, 'type' | 'inputmode'> & {
 }
 
 /**
- * The app's own `<van-field>`. Vant's field formats and cuts every value, this one only what the user types: a stored
- * text that nobody edits is saved as it was. A `preset` is a default value. It vanishes when the user taps into the
- * field, and comes back if the field is left empty.
+ * The app's own `<van-field>`. It formats and cuts only what the user types: a stored text that nobody edits is saved
+ * as it was. A `preset` is a default value. It vanishes when the user taps into the field, and comes back if the field
+ * is left empty.
  */
 export const KeptField = {
   ...Field,

@@ -30,8 +30,8 @@ function cut(text: string, caret: number, limit: number, before: string) {
  */
 export function useTypedText({ text, clean, limit = () => Infinity }: Kept) {
   /**
-   * All that the user has typed (`typed`), and what the box has kept of it (`taken`). A field for whole numbers keeps
-   * 12 of "12.". If a 5 follows, only `typed` shows that it is a decimal: without it, the 12 would become 125.
+   * What the user has typed, and what the box has kept of it. If "12.5" is typed into a field for whole numbers, the
+   * box drops the point at once. `typed` remembers it: otherwise the 5 would turn 12 into 125.
    */
   let former = { typed: '', taken: '' }
 

@@ -9,8 +9,8 @@ const choices = ':is([role=menuitemradio], [role=gridcell])[tabindex]'
  */
 const plainControls = `:is([role=button], [role=radio], [role=checkbox], [role=switch], ${choices}):not(button, a)`
 /**
- * Controls of a covered or locked page, which keys must not tap. The lock itself stops only the user's clicks, not
- * `click()`.
+ * Controls of a covered or locked page. `tapByKey` must leave them alone: a locked page stops the user's own clicks,
+ * but not those that `click()` makes.
  */
 const outOfReach = '[inert] *, [aria-busy=true] *'
 /**

@@ -11,7 +11,7 @@ const leastMove = 8
 
 interface Tap {
   time: number
-  /** `x` and `y` are the place on the screen, not in the page. */
+  /** The place on the screen. Unlike `clientX` and `clientY`, it also changes when the keyboard pushes the page up. */
   x: number
   y: number
   target: Element
@@ -52,7 +52,8 @@ addEventListener(
 )
 
 /**
- * The times of the first and the latest tap in a quick series of dropped taps; `-Infinity` if there is no such series.
+ * `dropped` holds the times of the first and the latest tap in a quick series of dropped taps. If there is no such
+ * series, it holds `noneDropped`.
  */
 const noneDropped = { first: -Infinity, latest: -Infinity }
 let dropped = noneDropped

@@ -6,9 +6,9 @@ import { onSecondChance, usePageEntry } from '@/platform'
 const firstPause = 5000
 
 /**
- * Calls `refresh` after a lost answer on any page, and again until `isOld` returns false: the backend may have saved
- * something that the list does not show. `refresh` also runs whenever the user returns to the page or the network comes
- * back. It must do nothing if the list is up to date, and never reject or show a notice.
+ * Calls `refresh` after a lost answer, and whenever the user returns to the page or the network is back. If `isOld`
+ * still returns true then, tries again after a pause. `refresh` must do nothing if the list is up to date, and never
+ * reject or show a notice.
  */
 export function followLostAnswers(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()

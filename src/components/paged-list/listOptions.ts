@@ -9,8 +9,8 @@ export interface PagedListOptions<Row, Reply = unknown> {
    */
   empties: Occasion
   /**
-   * Only for `empties: 'reply'`. If the list fails to load after a change of `reloadsOn`, the old rows are removed;
-   * with this option, they are kept.
+   * Keeps the old rows if the list fails to load after a change of `reloadsOn`. Only for `empties: 'reply'`: the other
+   * values remove the old rows before the list loads.
    */
   keepsOnFailure?: boolean
   size?: number

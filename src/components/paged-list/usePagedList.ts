@@ -11,9 +11,9 @@ import { countOf, pageRows, type RowOf } from './pageRows'
 const occasions: Occasion[] = ['reply', 'filter', 'pull', 'ask']
 
 /**
- * A list that loads page by page; hand it to `<paged-list>`. If `load` returns undefined, the list is empty. `load` may
- * run while the user types: take the search text from `searchedFor`, and change nothing that the user has ticked or
- * typed.
+ * A list that loads page by page, for `<paged-list>`. If `load` returns undefined, the list is empty. `load` may run in
+ * the background while the user types: it must then leave ticks and fields alone, and search for the text from
+ * `searchedFor`, not for the half-typed one.
  */
 export function usePagedList<Reply, Row = RowOf<Reply>>(
   load: (page: PageQuery) => Promise<ApiResponse<Reply> | undefined> | undefined,
@@ -146,8 +146,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   }
 
   /**
-   * Refreshes until the rows are newer than the `wanted` sequence number, or until a page does not load. Waits each
-   * time for the request that is under way: its rows may be new enough.
+   * Refreshes until the rows come from a request that is newer than the sequence number `wanted`, or until a request
+   * fails. Waits first for a page of the list that is already loading: it may bring rows that are new enough.
    */
   async function refreshTo(wanted: () => number, keepsEqual = false) {
     do await underWay

@@ -234,8 +234,9 @@ async function play(sequence: string[]) {
 }
 
 /**
- * The whole situation as a text: two sequences that lead to the same text continue in the same way. Exact times are
- * left out, or almost every text would differ: what counts is only whether a time is more than a day ago.
+ * The whole situation as a text. After two sequences that lead to the same text, the same events have the same effects,
+ * so the test lengthens only the first. Exact times are left out: what counts is only whether a time is more than a day
+ * ago.
  */
 const situation = () =>
   JSON.stringify([world, { ...localStorage }, screen(), !!tapPay, vi.getTimerCount()])

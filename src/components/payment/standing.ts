@@ -67,8 +67,9 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
 }
 
 /**
- * Returns this user's attempts in doubt for orders of this kind; with `things`, only those that pay for one of them.
- * `standing` is what the order's record says now, or undefined if it could not be read in time.
+ * Returns this user's attempts in doubt for orders of this kind; with `things`, such as the ids of goods, only those
+ * that pay for one of them. `standing` is what the order's record says now, or undefined if it could not be read in
+ * time.
  */
 export function readAttempts(
   kind: OrderKind,

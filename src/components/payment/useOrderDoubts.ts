@@ -29,8 +29,8 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const attemptOf = (order: Order) => payments.attemptOf(nameOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
-  // Tell the payment store only about rows that have just loaded. An older row may still say "paid" when a new fee is
-  // due, say for parking: the store would then end the attempt to pay it.
+  // Tell the payment store only about rows that have just loaded. If an order is due again, its old row still says
+  // "paid", and would end the new attempt to pay it.
   watch(
     () => all().filter(order => hasHeard(standingOf(order))),
     (paid, before = []) => payments.hear(paid.filter(order => !before.includes(order)).map(nameOf)),

@@ -9,8 +9,8 @@ export interface PayChoiceOptions {
    */
   cancelHint?: string
   /**
-   * Called if the user confirms 取消. After a failed payment, called once the user has chosen 稍后支付, or has closed the
-   * notice that some pages show instead.
+   * Called if the user confirms 取消, or chooses 稍后支付 after a failed payment. On pages that do not offer this choice,
+   * called after each failed payment.
    */
   unpaid?: () => unknown
 }

@@ -83,8 +83,8 @@ export function usePayEnds<Order, Subject>(
       tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`),
 
     /**
-     * Tells the user why the option `order` has failed. If its answer was lost and a new order may exist,
-     * `useUnanswered` does that instead.
+     * Tells the user why the option `order` has failed. If the answer was lost and a new order may exist all the same,
+     * `useUnanswered` tells the user instead.
      */
     async refused(error: unknown) {
       const text = refusalText(error)

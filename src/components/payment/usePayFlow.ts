@@ -68,15 +68,16 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const known = payments.readAttemptOf(nameOf(subject))
     const order = await makeOrder(tap)
     if (order === undefined || ends.tellIfLeft()) return
-    // Charge nothing: the page shows the new price by now, and the next tap pays that.
+    // Charge nothing: the option `order` or `standing` has just shown the new price on the page, and the next tap pays
+    // that.
     if (options.fenOf(order) !== shownFen) return ends.priceChanged()
     if (bySheet) choice.close()
     await pay(order, tap, known)
   }
 
   /**
-   * If the user may have paid this order already, asks whether to pay again. False: do not pay. The user has already
-   * been asked about the attempt `agreed`, and is asked again only if it has proved to be paid since.
+   * If the user may have paid this order already, asks whether to pay again. False: do not pay. `agreed`: the attempt
+   * that the user was asked about before; it may have turned out to be paid since.
    */
   async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
     const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))

@@ -1,9 +1,9 @@
 import type { PageQuery } from '@/util/request'
 
 /**
- * Returns a function that tells the `load` of a `usePagedList` what to search for. It calls `typed` only for a new page
- * 1, so that all pages belong to the same search. When the list repeats page 1 in the background, it passes the same
- * `page` object again.
+ * Returns a function that tells the `load` of a `usePagedList` what to search for. What `typed` returns for page 1 also
+ * holds for the further pages. It still holds when the list refreshes in the background: page 1 then comes with the
+ * same `page` object as before.
  */
 export function searchedFor<Search>(typed: () => Search) {
   let asked: Search

@@ -6,7 +6,7 @@ const sentToPhone = '验证码已发送(10分钟内有效),请您查看短信'
 
 /** What differs between the pages that ask for a code by SMS. */
 interface SmsUse {
-  /** How many characters of the picture's text the user must type at least; 0: there is no picture. */
+  /** The user must type at least this many characters from the captcha picture. 0: there is no picture. */
   shortestCaptcha: number
   captchaHint?: string
   captchaRules?: FieldRule[]

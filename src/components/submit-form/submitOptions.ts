@@ -26,7 +26,8 @@ export interface SubmitOptions<Reply, Choice = void> {
   done?: (reply: Reply, choice: Choice) => unknown
   /**
    * Called after `done` to show a dialog, open the next page or go back: see `ends.ts`. Not called if the user has
-   * closed the form. Returns false if the next page did not open: a notice then tells the user of the success.
+   * closed the form. Returns false if it has closed the form, but could not open the next page: a notice then tells the
+   * user of the success.
    */
   end?: ((reply: Reply, choice: Choice) => unknown) & { elsewhere?: string }
   /**
@@ -43,7 +44,10 @@ export interface SubmitOptions<Reply, Choice = void> {
   mayStart?: () => boolean
   /** A dialog that the user has to confirm before the request is sent. */
   confirm?: PerChoice<ModalOptions, Choice>
-  /** Asks the user in another way than by `confirm`. False: do not send. */
+  /**
+   * Decides whether to send, usually by asking the user. If there is a `confirm` as well, that dialog comes first.
+   * False: do not send.
+   */
   ask?: (choice: Choice) => Promise<boolean> | boolean
   /**
    * In which order the form checks its fields, asks the user and uploads files before it sends the request. Default:
@@ -91,7 +95,7 @@ export interface SubmitOptions<Reply, Choice = void> {
   failure?: string
   /**
    * Reloads what the user has chosen from, such as free slots. Called after a refusal, since somebody else may have
-   * been faster. After a lost answer, it is called only if there is no form: in a form, the chosen slot could vanish.
+   * been faster. If there is no form, also called after a lost answer.
    */
   overtaken?: (choice: Choice) => unknown
   /**

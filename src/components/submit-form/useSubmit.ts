@@ -15,9 +15,8 @@ const given = <Value extends string | boolean | ModalOptions, Choice>(
 ) => (typeof option === 'function' ? option(choice) : option)
 
 /**
- * Sends a form, or does a step without a form, such as a deletion. Asks the questions before it, and shows the notices
- * after it. Hand the returned object to `<submit-form>` and `<submit-button>`. If the user leaves the page before the
- * request is sent, it is not sent at all.
+ * Sends a form, or does a step without a form, such as a deletion. Hand the returned object to `<submit-form>` and
+ * `<submit-button>`. If the user leaves the page before the request is sent, it is not sent at all.
  */
 export function useSubmit<Reply, Choice = void>(
   send: (choice: Choice) => Promise<Reply>,
@@ -162,7 +161,8 @@ export function useSubmit<Reply, Choice = void>(
     await options.done?.(reply, choice)
     tellElsewhere()
     if (!options.end) return
-    // If `end` returns false, it has not opened the next page: a user who has left the form then needs a notice.
+    // If the next page does not load, `thenReplace` closes the form and returns false: the user then still needs a
+    // notice of the success.
     const isShown = (await mayShow()) && (await options.end(reply, choice)) !== false
     if (!isShown) tellElsewhere()
   }

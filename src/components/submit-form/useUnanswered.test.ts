@@ -30,8 +30,8 @@ test('after a lost answer, the user reads that the form may have been saved, and
   const first = submit.run()
   expect(await answerDialog()).toMatch(/^结果未知.*提交可能已成功/)
   await first
-  // `overtaken` reloads what a form offers, such as free slots. It must not run after a lost answer: if the backend has
-  // saved the booking, the chosen slot would vanish from the form.
+  // After a lost answer, a form must not call `overtaken`, which reloads what it offers, such as free slots: if the
+  // backend has saved the booking, the chosen slot would vanish from the form.
   expect(overtaken).not.toHaveBeenCalled()
   for (const [answer, times] of [
     ['cancel', 1],

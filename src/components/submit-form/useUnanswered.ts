@@ -7,8 +7,8 @@ import { nextSequence } from '@/util/sequence'
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /**
- * What a request is about: the `id` of a row, or the `choice` of the tapped button. Most forms have neither: then all
- * tries count as the same request, whatever the fields hold.
+ * What a request is about: the `id` if `choice` is a record, otherwise `choice` itself. Most forms have no `choice`, so
+ * all their requests count as the same one, whatever the fields hold.
  */
 const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
 const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]).map(thingOf)

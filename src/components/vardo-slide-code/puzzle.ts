@@ -1,8 +1,8 @@
 import { settings } from '@/settings'
 
 /**
- * Where the gap in the picture is. `randomX`: how far from the left, in 337ths of the picture's width. `randomY`: how
- * far from the top, in rpx.
+ * Where the gap in the picture is. `randomX`: how far from the left, in units of 2 rpx. `randomY`: how far from the
+ * top, in rpx.
  */
 export interface Puzzle {
   randomX: number

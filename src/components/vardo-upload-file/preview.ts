@@ -38,8 +38,8 @@ const isForeign = (address: string) =>
   !address.startsWith('blob:') && webAddress(address)?.host !== webAddress(useAppStore().gainBaseUrl)?.host
 
 /**
- * Opens a picture or a document that the uploader shows. The kind of a stored file is read from its path, not from its
- * name. A file on any server but the park's opens in the browser, if the user agrees.
+ * Opens a picture or a document that the uploader shows. For any other kind of file, a dialog only shows the address. A
+ * file on any server but the park's opens in the browser, if the user agrees.
  */
 export async function preview(tile: Tile) {
   const address = tileAddress(tile)

@@ -10,7 +10,9 @@ import { uploaderKey } from '../submit-form/uploaders'
 export interface UploadedFile extends StoredFile {
   normalUrl?: string
   fileType?: string
-  /** A list with one text: the last part of the address that the file had on the phone. */
+  /**
+   * A list with one text: the last part of the address that the file had on the phone. The app itself never reads it.
+   */
   aliasArr?: string[]
 }
 

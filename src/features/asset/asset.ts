@@ -34,8 +34,8 @@ export function totalPrice({ price, amount }: Pick<AssetDraft, 'price' | 'amount
 type Membership = Pick<EnterpriseInfo, 'enterpriseId' | 'departmentId' | 'isAuthority' | 'isManager'>
 
 /**
- * Whether the user manages the asset. If the user has memberships for the whole enterprise (`isAuthority` 1), only
- * these decide. Otherwise those for the asset's department do.
+ * Whether the user is a manager of the asset's department, or of the whole enterprise (`isAuthority` 1). The department
+ * counts only if the user has no membership for the whole enterprise.
  */
 export function managesAsset(memberships: Membership[], asset: Pick<FixedAsset, 'enterpriseId' | 'departmentId'>) {
   const own = memberships.filter(({ enterpriseId }) => enterpriseId === asset.enterpriseId)

@@ -42,8 +42,8 @@ export function currentOwner() {
 export const listScope = ({ isScoped }: AssetRegister) => (isScoped ? currentOwner() : {})
 
 /**
- * Whether the user may see (`records`) or print (`print`) assets. The backend grants this by a menu node with the path
- * of the page `records` or `print`.
+ * Whether the user may see the assets (`records`) or print their labels (`print`). The backend grants this by a menu
+ * node with the path of that page.
  */
 export async function isGranted({ folder }: AssetRegister, page: 'records' | 'print') {
   const { data } = await findAppAuthorityMenu({ ...currentOwner(), phone: useUserStore().userInfo.phone })

@@ -1,8 +1,9 @@
 import { ref } from 'vue'
 
 /**
- * The keys of the ticked rows. A tap on a row (`tapRow`) or on its tick box (`tapBox`) adds or removes its key.
- * `tapBox` also sorts the keys as in the list (`offered`), and drops those that the list does not hold.
+ * The keys of the ticked rows; asset labels are printed in their order. A tap on a row (`tapRow`) adds its key at the
+ * end, or removes it. A tap on the row's tick box (`tapBox`) also sorts the keys as in the list (`offered`), and drops
+ * those that the list lacks.
  */
 export function useTicks(offered: () => string[]) {
   const keys = ref<string[]>([])

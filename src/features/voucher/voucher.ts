@@ -15,7 +15,10 @@ export const limitText = ({ singleLimit }: AroundVoucher) => Number(singleLimit)
 
 export const totalFen = (price: Yuan | undefined, count: number) => microsToFen(toMicros(price) * count)
 
-/** The greatest number of vouchers that one order can hold, and the title of the message if the user wants more. */
+/**
+ * The greatest number of vouchers that the user can choose for one order, and the title of the message if they want
+ * more. Earlier purchases are not subtracted here: the backend checks the limit per person.
+ */
 export function quantityBound({
   remainingQuantity,
   singleLimit,

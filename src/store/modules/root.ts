@@ -23,8 +23,8 @@ export const useRootStore = defineStore('root', () => {
     vuex_history_plate: keptRef('vuex_history_plate', ''),
     vuex_push_switch: keptRef('vuex_push_switch', false),
     /**
-     * What `mayLocate` knows about the permission to read the phone's position: 0 nothing yet; 2 still checking; 3
-     * refused, but the user went on to the phone's settings; 4 refused, and the user declined to open them; 5 granted.
+     * How far `mayLocate` has come with the permission to read the phone's position: 0 no result yet; 2 refused, and a
+     * dialog offers to open the phone's settings; 3 the user accepted this offer; 4 the user declined it; 5 granted.
      */
     vuex_location_state: ref(0),
   }

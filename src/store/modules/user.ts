@@ -99,8 +99,8 @@ export const useUserStore = defineStore('user', () => {
     forgetFormerUser(answer.data.userId)
     token.value = answer.data.token
     md5UserId.value = answer.data.userId
-    // Store the user's name first: if the app is closed before the areas have loaded, its next start requests them by
-    // this name.
+    // Store the name that the user has signed in with: if the app is closed before the areas have loaded, its next
+    // start requests them by this name.
     info.value = { ...info.value, userId: info.value.userId ?? answer.data.userId, userName }
     const habit = userHabitList.value.find(({ habitUserId }) => habitUserId === md5UserId.value)
     currentEnterpriseId.value ||= habit?.enterpriseId ?? ''
@@ -176,7 +176,7 @@ export const useUserStore = defineStore('user', () => {
     userHabitList.value = [...userHabitList.value.filter(({ habitUserId }) => habitUserId !== own.habitUserId), own]
   }
 
-  /** Signs out, even if no answer comes. If the backend refuses, rejects, and the user stays signed in. */
+  /** Signs out, even after a lost answer or a 401. Rejects after any other refusal: the user then stays signed in. */
   async function Logout() {
     const own = token.value
     rememberHabit()

@@ -19,8 +19,8 @@ export function loginFault({ ok, status, body }: Answer) {
 export type LoginFault = NonNullable<ReturnType<typeof loginFault>>
 
 /**
- * The notice for a 401 without a message while the login is still valid: in some parks, a single service may no longer
- * know the login.
+ * The notice for a 401 without a message while the login is still valid: one of the park's services may no longer know
+ * the login, although the others do.
  */
 export const lostService = '服务端响应错误，请您稍后再试，或重新登录'
 

@@ -21,8 +21,8 @@ export interface Answer {
 const defaultTimeout = 30_000
 
 /**
- * Sends a request. If no answer comes, or a web page in place of a picture, it rejects with an error whose message is
- * from `failureMessage`.
+ * Sends a request. Rejects if no answer comes, or if a web page comes in place of a picture; `failureMessage` chooses
+ * the error's message.
  */
 export async function send(address: string, call: Call): Promise<Answer> {
   try {

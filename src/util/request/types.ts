@@ -43,8 +43,9 @@ export interface RequestOptions {
   params?: object
   header?: Record<string, string>
   /**
-   * `catch`: a failed call rejects. Without it, the call resolves with the failure, and rejects only for `code` 401.
-   * `toast`: the request client may show a notice of the failure. Without `custom`, both are on.
+   * `catch`: a failed call rejects. If it is off, the call resolves with the failure, and rejects only for `code` 401.
+   * `toast`: the request client may show a notice of the failure. Without `custom`, both are on; if only one is given,
+   * the other is off.
    */
   custom?: { catch?: boolean; toast?: boolean }
   /** In milliseconds. */

@@ -64,8 +64,8 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   }
 
   /**
-   * The `paging` objects of all requests so far. The list uses one a second time only to refresh rows that it already
-   * has. The moment or comment on top then does not reload.
+   * The `paging` objects of all requests so far. If the list passes one of them again, it only updates the rows that it
+   * already has: the moment or comment on top need not reload.
    */
   const asked = new WeakSet<object>()
   const comments = usePagedList(

@@ -18,7 +18,10 @@ export const compareTime = (first: string, second: string) => !first || !second 
 
 const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`
 
-/** `total` counts the hours of every day in the period, even if the user has chosen "工作日" or "每周六" in the form. */
+/**
+ * `total` counts the hours of every day in the period, even if the user has chosen "工作日" or "每周六". The form sends that
+ * choice as `timeType`.
+ */
 export const overtimeFields = ({ startDate, endDate, startTime, endTime }: Period) => ({
   beginTime: `${startDate} ${startTime}:00`,
   endTime: `${endDate} ${endTime}:00`,

@@ -44,8 +44,8 @@ export const cappedQuantity = (typed: string, most?: number | null) =>
 type Quantity = number | null | undefined
 
 /**
- * The message that stops the user from issuing or refusing an order; false if nothing does. For each line of the order,
- * `issued` is the quantity that the app sends, and `typed` the one that the user has typed, if any.
+ * The message that stops the user; false if nothing does. An order cannot be issued if the quantity to be sent
+ * (`issued`) is 0 or missing in every line. It cannot be refused if the user has typed 0 in every line (`typed`).
  */
 export function issueFault(quantities: { issued: Quantity; typed: Quantity }[], isRefusal: boolean) {
   if (!quantities.length) return '物品出库信息异常'

@@ -3,7 +3,7 @@ import { usePresets } from '@/components/submit-form/usePresets'
 import { useUserStore } from '@/store'
 
 /**
- * The fields of a work order about the person who files it. `enterpriseName` stays empty until the form's enterprise
+ * The fields that describe the person who files a work order. `enterpriseName` is empty until the form's enterprise
  * picker fills it in.
  */
 export function useApplicant() {

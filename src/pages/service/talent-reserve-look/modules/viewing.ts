@@ -41,7 +41,10 @@ export function dayMarks(area: TalentArea, counts: Record<string, number> | null
     .map(date => markOf(date, area, Number(counts?.[date]) || 0))
 }
 
-/** Why a day that looked free in the calendar cannot be booked after all, by the newest counts; undefined if it can. */
+/**
+ * Called with the newest counts for a day that looked free in the calendar. Returns why the day cannot be booked, or
+ * undefined if it can.
+ */
 export function dayObstacle({ maxPeople }: Pick<TalentArea, 'maxPeople'>, date: string, counts: DayCounts) {
   if (counts.alreadyReserveCount > 0) {
     return { title: '已有预约记录', content: `您在${date}已经预约过,不允许重复预约！` }

@@ -4,8 +4,8 @@ const mobile = /(?:^|[-+/]|(\D))(?:\(\+?86\)|(?:\+|00)?86)?[-. ]*(1\d{2})[-. ]*(
 const title = '(先生|女士|男士|小姐|太太|阿姨|老师|师傅|医生|总?经理|同学)'
 const wordEnd = '(?![^\\s()收])'
 /**
- * Finds a name whose title stands apart ("张 女士", "张(女士)", "张 伟 女士"), so that the two can be joined: "张" alone would not
- * pass as a name. In "1 号 张 女士", "号" belongs to the address, since it follows a digit.
+ * Finds a name and a title that stand apart, as in "张 女士", "张(女士)" or "张 伟 女士". `parseAddress` joins them, since "张"
+ * alone would not pass as a name. The "号" in "1 号 张 女士" is no surname, since it follows a digit.
  */
 const surnameAndTitle = new RegExp(
   `(^|\\w \\p{Script=Han}\\s|\\s)(?:(\\p{Script=Han}) (?=. ))?(\\p{Script=Han}) ?\\(?${title}\\)?${wordEnd}`,
@@ -27,8 +27,8 @@ const addressee = /(^|[^代签])收(?=\s|$)/g
 const nameLabel = /(?:收[货件]人|联系人|姓名)+/g
 const labelledName = new RegExp(`${nameLabel.source} *((?:[A-Za-z][A-Za-z. ]*|[^\\s/☎]{1,10})(?!\\S))`)
 /**
- * What can be a person's name: a foreign name, or up to four Chinese characters, with or without 先生 or 女士. A single
- * character alone is no name.
+ * What can be a person's name: a name in Latin letters, a name with "·" such as 古丽娜尔·买买提, or two to four Chinese
+ * characters, also with 先生 or 女士 behind them.
  */
 const shortWord =
   /^(?=..)(?:[A-Za-z.' -]*\p{Script=Han}{0,4}(?:先生|女士)?[A-Za-z]*|\p{Script=Han}+(?:·\p{Script=Han}+)+)$/u
@@ -79,8 +79,8 @@ function findRegion(text: string) {
     )
   const cities = found.filter(({ path }) => path.length < 3)
   /**
-   * For a district written without its city: whether another city is named before it. The "东城区" in "东莞东城区" is not
-   * Beijing's. A name inside a word ("玉林" in "王玉林") counts only if the district follows directly.
+   * True if another city is named before a district that is written without its own: the "东城区" in "东莞东城区" is not
+   * Beijing's. A city's name inside a word ("玉林" in "王玉林") counts only if the district follows directly.
    */
   const isElsewhere = (start: number) =>
     /(?:市|台北) *$/.test(text.slice(0, start)) ||

@@ -3,8 +3,8 @@ import { isCode } from '@/common/codeTable'
 import { microsToFen, toMicros } from '@/common/money'
 
 /**
- * Gives each line its first usable coupon that no other line has. When the goods load again, `former` holds the lines
- * from before: they keep their coupons, and a line for which the user chose no coupon stays without one.
+ * Gives each line its first usable coupon that no other line has. When the goods load again, `former` holds the old
+ * lines: they keep their coupons, and a line whose coupon the user has removed stays without one.
  */
 export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []): OrderFormItem[] {
   const taken = new Set(former.map(line => line.selectedCoupon.id))

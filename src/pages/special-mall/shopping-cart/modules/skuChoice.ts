@@ -68,7 +68,7 @@ export function createSkuChoice(goods: Goods) {
 
   /**
    * Chooses a value. In the other groups, the user can then choose only what is in stock with the rest of the
-   * selection. The tapped group does not change: otherwise some SKUs could not be reached.
+   * selection. The tapped group still offers the same values as before: otherwise some SKUs could not be reached.
    */
   function choose(tapped: number, { value: chosen, isEnabled }: SpecValue) {
     if (!isEnabled) return

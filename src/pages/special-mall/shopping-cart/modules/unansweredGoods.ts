@@ -4,9 +4,9 @@
 export const unansweredGoods = new Set<unknown>()
 
 /**
- * Sends an order. Until the answer comes, its goods are in `unansweredGoods`, so that a user who goes back to the cart
- * is asked before ordering them again. `useSubmit` removes them after a success, and puts them back after a lost
- * answer.
+ * Sends an order. Meanwhile, its goods are in `unansweredGoods`, so that a user who goes back to the cart is asked
+ * before ordering them again. After a success, `useSubmit` removes them. After a failure, they are removed here, but
+ * `useSubmit` adds them again if the answer was lost.
  */
 export async function sendOrder<Reply>(goods: unknown[], send: () => Promise<Reply>) {
   const added = goods.filter(one => !unansweredGoods.has(one))

@@ -20,9 +20,9 @@ export async function withStoredPhoto(line: WasteLine): Promise<WasteLine> {
 }
 
 /**
- * Saves the items of waste, and the number plate of the vehicle that collects them. With `asksToLoad`, also asks the
- * company that runs the bonded zone for permission to load the waste. Returns false, and saves nothing, if a colleague
- * has moved the order on to another state.
+ * Saves the items of waste, and the number plate of the vehicle that collects them. With `asksToLoad`, also asks for
+ * permission to load the waste. Returns false, and saves nothing, if the order's status has changed since the page
+ * loaded it.
  */
 export async function saveItems(order: WasteWorkOrder, wasteDetail: WasteLine[], asksToLoad: boolean) {
   // Compare the status first: `apply` sends the whole order as this page has loaded it, and would put back a status
