@@ -21,7 +21,8 @@ test.each(['2026-03-02 00:20:00', '2027-01-02 07:00:00', '2027-01-31 23:40:00'])
   'no sample says that it was created, paid or checked after the present time, %s',
   moment => {
     const samples = samplesAt(moment)
-    // Leave out the clock-ins: today's samples include times that are still to come, which the backend hides until then.
+    // Leave out the clock-ins: today's samples include times that are still to come. The backend hides these until
+    // then.
     samples.delete('clockInRecord')
     const eventsAhead = [...samples].flatMap(([name, rows]) =>
       rows

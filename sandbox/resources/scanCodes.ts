@@ -10,7 +10,10 @@ sampleCode('资产标签', '贴在设备上，资产管理员', () => `666-${idO
 sampleCode('场馆核销', '预约人出示，场馆管理员', () => `999-${idOf('park-order/0')}`)
 sampleCode('外部二维码', '不是园区的码，App 会拒绝', () => 'https://example.com')
 
-/** The QR code of a text as a GIF picture. A browser saves it with one tap, and the app can read it from the album. */
+/**
+ * The QR code of a text as a GIF picture. The page has a link to save it, so that the app's scanner can read it from
+ * the album.
+ */
 const pictureOf = (text: string) =>
   `data:image/gif;base64,${Buffer.from(encodeQR(text, 'gif', { scale: 8, border: 3, ecc: 'medium' })).toString('base64')}`
 

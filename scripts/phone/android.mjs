@@ -47,8 +47,8 @@ function adaptTemplate(classes) {
   )
   edit(
     `${source}/res/values/styles.xml`,
-    // Use Android's light theme even if the phone is in dark mode. Otherwise, the system bars could be dark, and the
-    // app's dark icons in them could not be seen.
+    // Use Android's light theme even if the phone is in dark mode. Otherwise, the system bars could be dark, and hide
+    // their icons, which are dark, too (`SystemBars` in `capacitor.config.ts`).
     [/(name="AppTheme\.NoActionBar" parent="Theme\.AppCompat)\.\w+/, '$1.Light'],
     [
       /(<style name="AppTheme\.NoActionBarLaunch"[^>]*>)[^]*?(\s*<\/style>)/,

@@ -73,10 +73,7 @@ export const cancelApply = post<{ sysId: string }>('/bondedCompanyVisitor/cancel
 export const getCheckList = post<PageQuery, Visitors>('/bondedCompanyVisitor/getCheckList')
 export const check = post<VisitCheck>('/bondedCompanyVisitor/check')
 export const invite = post<VisitorInvite>('/bondedCompanyVisitor/invite')
-/**
- * `visitStatus` 1 lists the visits whose visitor has not come yet, 2 those whose visitor has come (also those with
- * "3"), 4 those whose visitor did not come in time.
- */
+/** Lists the visits with this `visitStatus` (see `BondedVisitor`). 2 also lists those with "3". */
 export const getVisitorList = post<PageQuery & { visitStatus: number }, Visitors>(
   '/bondedCompanyVisitor/getVisitorList',
 )

@@ -40,10 +40,7 @@ export interface MallMemberCoupon extends MallCoupon {
   useNote?: string | null
 }
 
-/**
- * The user's coupons for an order, or for one line of it: those that can be used there, and those that cannot. The app
- * does not read `couponGroup`.
- */
+/** The user's coupons for an order, or for one line of it: those that can be used there, and those that cannot. */
 export interface CouponOffer {
   availCoupons?: MallCoupon[] | null
   notAvailCoupons?: MallCoupon[] | null

@@ -16,8 +16,8 @@ export interface TalentArea {
   dayStr: string | null
   note: string | null
   /**
-   * Despite its name, 0, false or an empty value means that users can book viewings. With any other value, the card of
-   * the estate is empty: it shows no picture, no name and no button for booking.
+   * Despite its name, 0, false or an empty value means that users can book viewings. Any other value closes the estate
+   * for viewings.
    */
   isOpen: number | string | boolean | null
 }

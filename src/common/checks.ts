@@ -13,10 +13,7 @@ const holdsPlate = (text: Text, plates: RegExp) => !!text && text.length <= 8 &&
 
 export const isPlate = (text: Text) => holdsPlate(text, allPlates)
 
-/**
- * A number plate that a gate can recognise: without small letters. `isPlate` accepts "x粤B12345", since this text
- * contains a plate.
- */
+/** Like `isPlate`, but refuses any text with a small letter: gates do not recognise such a plate. */
 export const isGatePlate = (text: Text) => isPlate(text) && !/[a-z]/.test(text ?? '')
 
 /** Ordinary and new-energy plates only: a company car has no special plate, such as "粤12345领" of a consulate. */

@@ -14,7 +14,7 @@ export const lastStepTo = (path: string) =>
 /**
  * For the `onBackPress` of a web page: goes back to the page on which its menu entry was tapped, and returns true. If
  * that page is unknown or directly below, returns false for the ordinary way back. A path with `node-menu/` counts as
- * unknown, since `NodeGrid` also gives it for taps on other pages.
+ * unknown: `NodeGrid` names it by default, even for taps on other pages.
  */
 export function backAlongChain(step: Partial<RouteChainEntry> | undefined): boolean {
   const from = step?.from

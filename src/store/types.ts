@@ -15,7 +15,7 @@ export interface HabitRecord {
 export interface LoginInfo {
   /** "2": the page fills in phone number and password. "1", or missing after a sign-in by SMS: it fills in neither. */
   type?: '1' | '2'
-  /** 0 after a sign-in by SMS, otherwise missing. The app does not read it. */
+  /** 0 after a sign-in by SMS, otherwise missing. */
   way?: 0
   phone: string
   password: string

@@ -158,7 +158,7 @@ test.each([
   ['the tab below a page', /\/user-.*js/, onTab('我', '/pages/user/setting/index'), '/pages/user/setting/index'],
   ['the very first script', /\/start-.*js/, onTab('服务'), '/pages/tabBars/service'],
   ['the first styles', /\/start-.*css/, onTab('发现'), '/pages/tabBars/discover'],
-])('if %s does not load at the start, the logo stays, and a tap retries', async (_name, file, leave, goal) => {
+])('if the app cannot load %s at the start, the logo stays, and a tap retries', async (_name, file, leave, goal) => {
   const phone = await phoneOf(people.lin)
   const { page } = phone
   const start = () => (page.url() === 'about:blank' ? page.goBack() : phone.reload())

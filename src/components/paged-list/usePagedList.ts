@@ -146,7 +146,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   }
 
   /**
-   * Refreshes until the rows come from a request that is newer than the sequence number `wanted`, or until a request
+   * Refreshes until the rows come from a request after the sequence number that `wanted` returns, or until a request
    * fails. Waits first for a page of the list that is already loading: it may bring rows that are new enough.
    */
   async function refreshTo(wanted: () => number, keepsEqual = false) {

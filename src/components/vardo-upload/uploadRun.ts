@@ -10,9 +10,7 @@ import { uploaderKey } from '../submit-form/uploaders'
 export interface UploadedFile extends StoredFile {
   normalUrl?: string
   fileType?: string
-  /**
-   * A list with one text: the last part of the address that the file had on the phone. The app itself never reads it.
-   */
+  /** A list with one text: the last part of the address that the file had on the phone. */
   aliasArr?: string[]
 }
 

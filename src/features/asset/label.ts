@@ -34,7 +34,7 @@ export async function isPrinterReady() {
 
 /** Prints a label for each asset, and returns how many could not be sent to the printer. */
 export async function printLabels(assets: Labelled[]) {
-  // Check the printer's state first: `isPrinterOpened`, used below, returns true even if the plugin replies `false`.
+  // Without a printer that is ready, no label can be printed.
   if (!(await isPrinterReady())) return assets.length
   let unsent = 0
   for (const asset of assets) {

@@ -5,7 +5,7 @@ import { useUserStore } from '@/store'
 
 /**
  * Returns the menu node for which the page was opened, and makes its text (or else `untitled`) the page's title. If the
- * menu reloads later, the returned node is updated, but the title is not.
+ * menu reloads later, the returned node is updated.
  */
 export function useMenuNode(untitled = '') {
   const page = usePage()

@@ -10,8 +10,8 @@ import type { Suit } from './suits'
 
 const signStates = codeTable({ 0: ['未签到', 'amber'], 1: '已签到', 2: '已取消', 4: ['进行中', 'gold'] })
 /**
- * The label and the colours of a check-in state. "已签到" is grey. Every other label is in the theme's colour, and only
- * the dot before it has the state's own colour.
+ * The label and the tone of a check-in state. With `accent`, the label is in the theme's colour, and only the dot
+ * before it shows the tone. "已签到" has no `accent`: it is all grey, without a dot.
  */
 export const signState = (code: number | string | null | undefined) => ({
   ...signStates(code),

@@ -38,9 +38,9 @@ function formOf({ business, resource, day, slot }: Choice): StaffClubForm {
 }
 
 /**
- * Takes the user from the chosen time slot to the success page. The page in between is the order page for a purchase
- * (`bookable` 2), and the settlement page for a booking with a fee. In the staff club, a free booking has a page on
- * which the user confirms it.
+ * Takes the user from the chosen time slot to the success page. A purchase (`bookable` 2) leads there by way of the
+ * order page, a booking with a fee by way of the settlement page. A free booking in the staff club must be confirmed
+ * first.
  */
 export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken: () => void }) {
   const page = usePage()

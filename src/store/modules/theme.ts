@@ -102,9 +102,7 @@ export const useThemeStore = defineStore('theme', () => {
   const kept = keptRef<Partial<ThemeStyle>>(VARDO_CURRENT_THEME, {})
   /** A theme that an older version has stored may lack some values: these come from the default theme. */
   const currentTheme = computed<ThemeStyle>(() => ({ ...defaultTheme, ...kept.value }))
-  /**
-   * CSS for all pages, meant for a filter on days of mourning. No code sets a filter: the home tab only empties this.
-   */
+  /** CSS for all pages, such as a grey filter on days of mourning. */
   const filterStyle = keptRef<CSSProperties>(VARDO_FILTER_STYLE, {})
 
   watch(currentTheme, writeProperties, { immediate: true })

@@ -112,10 +112,7 @@ const carParks: [name: string, latitude: number, longitude: number, spaces: numb
   ['物流园二号停车场', 22.50942, 113.88873, 380, depot],
   ['南港临时停车场', 22.50817, 113.89561, 150, roadside],
 ]
-/**
- * How many car parks the map shows, counted from the start of the list. The app shows the others nowhere: raise this
- * number to add them.
- */
+/** How many car parks the map shows, counted from the start of the list. */
 const shownCount = 34
 
 const segments = (line: Line): TextSegment[] =>

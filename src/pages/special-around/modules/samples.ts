@@ -1,7 +1,7 @@
 import { openPage, uncheckedAddress } from '@/platform'
 
 /**
- * For links on the sample pages (`service-menu`, `rental-cars` and `mine`) to pages that do not exist yet: a tap only
+ * For links on the sample pages (`service-menu`, `rental-cars` and `mine`) to planned pages. Until these exist, a tap
  * shows the toast 页面不存在.
  */
 export const openPlanned = (page: 'delicious/index' | 'project/detail' | 'order/index') =>

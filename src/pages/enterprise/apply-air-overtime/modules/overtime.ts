@@ -19,8 +19,8 @@ export const compareTime = (first: string, second: string) => !first || !second 
 const formatTimeStr = (minutes: number) => `${Math.floor(minutes / 60)}小时${minutes % 60}分`
 
 /**
- * `total` counts the hours of every day in the period, even if the user has chosen "工作日" or "每周六". The form sends that
- * choice as `timeType`.
+ * `total` is the duration over all days of the period. The form also sends `timeType`, which says on which of them the
+ * air conditioning runs.
  */
 export const overtimeFields = ({ startDate, endDate, startTime, endTime }: Period) => ({
   beginTime: `${startDate} ${startTime}:00`,

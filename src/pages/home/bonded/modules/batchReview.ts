@@ -5,9 +5,7 @@ export interface ReviewFilter {
    * True to list the records that wait for a review, false for the reviewed ones. Always true on a page without tabs.
    */
   isWaiting: boolean
-  /**
-   * The text in the search box of the tab 已审核. It still applies after a switch to the tab 待审核, which has no search box.
-   */
+  /** The text in the search box of the tab 已审核. It applies to both tabs. */
   keyword: string
 }
 

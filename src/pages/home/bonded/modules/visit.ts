@@ -29,10 +29,7 @@ const visitState = (visited: string) =>
 const stateOfVisit = visitState('已到访')
 export const stateForCompany = visitState('已来访')
 
-/**
- * The label of the button with which a company revokes a visit, by the visit's `checkStatus`. The button also works
- * while it reads 未审核.
- */
+/** The label of the button with which a company revokes a visit, by the visit's `checkStatus`. */
 export const revokeText = codeTable(
   { 1: '未审核', 2: '撤销', 3: '已拒绝', 4: '已撤销', 5: '已取消' },
   { unknown: '已审核' },

@@ -54,8 +54,8 @@ function spelling(name: string) {
 function patternOf(path: string[]) {
   const own = path.at(-1)!
   const above = path.slice(0, -1).map((name, level) => {
-    // In `RegionTree`, the city level of a municipality is called "市辖区" or "县". Forms repeat the municipality's name
-    // there (北京市 北京市 朝阳区), so accept that, too.
+    // In `RegionTree`, the city level of a municipality is called "市辖区" or "县". A pasted address may repeat the
+    // municipality's name there instead (北京市 北京市 朝阳区), so accept that, too.
     const written = /^(?:市辖区|县)$/.test(name) ? `${name}|${spelling(path[level - 1]!)}` : spelling(name)
     return `(?:(?:${written})[ /]*)?`
   })
