@@ -35,7 +35,7 @@ export interface StaffClubForm {
 }
 
 interface StaffClubOrder extends StaffClubForm {
-  /** The options of the purchase, such as the material. Each holds only the item that the user has chosen. */
+  /** The groups of options, such as the material, each reduced to the one item that the user has chosen. */
   skuInfo: SkuGroup[]
   totalNum: number
   /**

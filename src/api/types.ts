@@ -123,7 +123,7 @@ export interface MenuNode {
   referenceCode: string
   /**
    * 1, as a number or text: everybody sees the entry, but the page or web address behind it opens only for users whom
-   * an enterprise has certified. A tab opens for everybody.
+   * an enterprise has certified. An entry that leads to a tab page (`jumpType` 3) opens for everybody.
    */
   authType: number | string
   /**

@@ -27,8 +27,9 @@ interface RouteOptions {
   /** Path of the page that the tap came from. */
   fromPage?: string
   /**
-   * True for a tap on a tab page. Such a tap starts `vuex_route_chain` anew; any other tap on a menu entry is added to
-   * it. `lastStepTo` finds there which tap has opened a page.
+   * True if the tapped menu entry is on a tab page. The list of taps in the store's `vuex_route_chain` then starts
+   * anew; otherwise, this tap is added to it. `lastStepTo` (`common/routeChain`) looks up there which tap has opened a
+   * page.
    */
   isTabbarPage?: boolean
 }

@@ -68,8 +68,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const known = payments.readAttemptOf(nameOf(subject))
     const order = await makeOrder(tap)
     if (order === undefined || ends.tellIfLeft()) return
-    // Charge nothing: the option `order` or `standing` has just shown the new price on the page, and the next tap pays
-    // that.
+    // The price has changed, so charge nothing. The page's callback `order` or `standing` has already put the new price
+    // on the page, and the next tap pays that.
     if (options.fenOf(order) !== shownFen) return ends.priceChanged()
     if (bySheet) choice.close()
     await pay(order, tap, known)

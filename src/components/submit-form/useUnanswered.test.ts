@@ -43,7 +43,8 @@ test('after a lost answer, the user reads that the form may have been saved, and
     await next
     expect(send).toHaveBeenCalledTimes(times)
   }
-  // The notice adds that the first try may have succeeded, which may be why the second was refused.
+  // The second of the three requests was refused (已申请). Its notice adds that the first may have succeeded, which may be
+  // the reason.
   expect(toasts()).toEqual([expect.stringMatching(/^已申请\n上次提交.*可能已成功/)])
   await submit.run()
   expect(send).toHaveBeenCalledTimes(4)

@@ -16,7 +16,7 @@ export const useRootStore = defineStore('root', () => {
     vuex_tabbar: ref<InPageTab[]>([]),
     vuex_tabbar_index: ref(reloadStorage.get<number>('vuex_tabbar_index') ?? 0),
     /**
-     * Counts how often a banner'Counts how often a banner’s link has switched the user to the app’s default area.'s default area. Nothing in the app reads it.
+     * Counts how often a banner's link has switched the user to the app's default area.
      */
     vuex_tabbar_switcher: ref(0),
     vuex_route3_detail: ref<DeepLink>({}),

@@ -95,7 +95,8 @@ export function changeSpan(choice: Choice, span: Span, end: keyof Span, code: nu
   const wanted = { ...span, [end]: code }
   const [first, last] = [wanted.beginType, wanted.endType].sort()
   if (isOneDay(choice.times) && !isFree(choice, { beginType: first, endType: last })) {
-    // The afternoon is booked, so morning and evening cannot be had together: choose the tapped period alone.
+    // The form offers only free periods, so it is the afternoon between the chosen ones that is booked. Morning and
+    // evening cannot be had together: choose the tapped period alone.
     return { span: { beginType: code, endType: code }, notice: `下午已被预订,已改为只预订${periodNames[code]}` }
   }
   if (!periodsOf(choice.times, wanted).length) return { span, notice: '开始时间不能大于结束时间' }
