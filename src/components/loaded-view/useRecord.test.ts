@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
 import { modal, tellUser } from '@/common/modal'
 import * as ui from '@/platform/toast'
-import type { ApiResponse } from '@/util/request'
+import { inBackground, type ApiResponse } from '@/util/request'
 import { inPage } from '../../../test/inPage'
 import { useRecord, type LoadedRecord, type RecordOptions } from './useRecord'
 
@@ -70,10 +70,13 @@ test('if a reload fails, the old record stays, unless the user has chosen anothe
   await answers[1].fail()
   void record.reload()
   await answers[2].fail('')
+  // The user has not asked for this reload, so its failure shows no notice.
+  void inBackground(record.reload)
+  await answers[3].fail()
   expect(shown()).toEqual(['ready', 'first'])
   await choose(2)
   expect(shown()).toEqual(['ready', 'first'])
-  await answers[3].fail()
+  await answers[4].fail()
   expect(shown()).toEqual(['failed', undefined])
   expect(toast.mock.calls.map(([text]) => text)).toEqual(['记录不存在或已被删除', '刷新失败，请稍后重试'])
 })

@@ -156,13 +156,15 @@ test('late answers to one user do not change the data of the next', async () => 
     mall.getMallOrderNum({ children: [{ menuCode: 'special_mall_delivered' } as MenuNode] }),
   ])
   await signIn('two')
+  bonded.bondedInfo = { userType: '2' }
+  mall.shoppingNum = 3
   arrive()
   await requests
   expect([session.apartmentBindList, session.areaid, bonded.bondedInfo, mall.shoppingNum, mall.mallOrder]).toEqual([
     [],
     '',
-    {},
-    0,
+    { userType: '2' },
+    3,
     [],
   ])
 })
