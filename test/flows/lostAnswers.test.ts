@@ -123,10 +123,10 @@ test('goods whose order got no answer are ordered again only after a question; o
   onlyLostAnswers(phone)
 })
 
-test('goods are ordered again only after a question while their first order is still waiting for its answer', async () => {
+test('goods are ordered again only after a question while their first order waits for its answer; then they leave the cart', async () => {
   const phone = await phoneOf(people.lin)
   await phone.open('/pages/special-mall/shopping-cart/index')
-  await phone.top.getByRole('checkbox').first().click()
+  await phone.card('手冲咖啡豆').getByRole('checkbox').click()
   await phone.tap('去结算')
   await phone.sees('默认')
   const orders = sentTo(phone, '/shopOrder/saveOrder')
@@ -139,6 +139,8 @@ test('goods are ordered again only after a question while their first order is s
   answer.release()
   await phone.sees('订单已提交，可在我的订单中支付')
   expect(orders).toHaveLength(1)
+  await phone.back()
+  await phone.card('手冲咖啡豆').waitFor({ state: 'detached' })
 })
 
 test('the page of nearby shops keeps its scroll position when it loads again after a lost answer', async () => {
