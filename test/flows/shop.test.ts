@@ -145,6 +145,10 @@ test('pasted text fills in the address form; a new default address replaces the 
   await phone.card('陈妈妈').getByText('编辑').click()
   await unfoldPasteBox(phone)
   await phone.sees('浙江省/杭州市/西湖区')
+  await phone.type('粘贴地址信息', '许念 广东省深圳市南山区科苑路15号')
+  await phone.tap('提交')
+  // Another recipient without a number: the form must not keep the number of the old one.
+  await expect.poll(() => phone.top.getByPlaceholder(/手机/).first().inputValue()).toBe('')
   await phone.type('粘贴地址信息', '鼓楼区中山路 1 号 13912345678')
   await phone.tapAll('提交', '保存')
   // The pasted text names no recipient, and several cities have a 鼓楼区. So the form must clear both fields instead of
