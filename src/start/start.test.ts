@@ -207,12 +207,13 @@ test.each([
 test('the daily point is requested once a day, again after a sign-out, and never without a user', async () => {
   await getIntegral()
   const session = signedIn()
+  useAppStore().appVersion = 'the version before the last update'
   session.integralDate = '2020-01-01'
   await getIntegral()
   await getIntegral()
   expect(session.integralDate).toBe(dayText(new Date()))
   expect(sentTo('addByCondition').map(({ body }) => JSON.parse(body!))).toMatchObject([
-    { phone: '13800000000', integralType: 3, integral: 1 },
+    { phone: '13800000000', integralType: 3, integral: 1, appVersion: __APP_VERSION__ },
   ])
   await session.Logout()
   signedIn()

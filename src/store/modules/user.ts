@@ -7,13 +7,12 @@ import * as consumerUserIntegral from '@/api/consumerUserIntegral'
 import * as enterpriseUser from '@/api/enterpriseUser'
 import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } from '@/api/types'
 import * as keys from '../cache'
-import { doWithout } from '@/platform'
+import { appVersion, doWithout } from '@/platform'
 import { settings } from '@/settings'
 import { hasSaidNo, refusalCode, type ApiResponse, type RequestOptions } from '@/util/request'
 import { keptRef } from '../keptRef'
 import { forgetTraces } from '../traces'
 import type { HabitRecord, WeakPwdFlag } from '../types'
-import { useAppStore } from './app'
 import { useBondedStore } from './bonded'
 import { useInvoiceHeaders } from './invoiceHeaders'
 import { useLeases } from './leases'
@@ -167,7 +166,7 @@ export const useUserStore = defineStore('user', () => {
   async function addIntegral(record: IntegralRecord, options?: RequestOptions) {
     // Store today's date before the request is sent, so that a failed request is not repeated on the same day.
     if (record.integralType === 3) integralDate.value = lightFormat(new Date(), 'yyyy-MM-dd')
-    return consumerUserIntegral.addIntegral({ ...record, appVersion: useAppStore().appVersion }, options)
+    return consumerUserIntegral.addIntegral({ ...record, appVersion: appVersion() }, options)
   }
 
   function rememberHabit() {
