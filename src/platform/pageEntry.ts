@@ -52,9 +52,10 @@ export interface PageEntry {
     /** Pixels by which the page has moved with a finger that swipes back. */
     aside: number
     /**
-     * The chosen tab of the portal; undefined on all other pages. What is running on one tab does not block the others.
+     * The chosen tab of the portal; 0 on all other pages, so that the home page still counts as the same place when it
+     * changes from the classic home to the first tab of the portal. What is running on one tab does not block the others.
      */
-    tab?: number
+    tab: number
     /** The work that was started on this page and is still running, with the tab on which it was started. */
     readonly started: Started[]
     /** The loader texts of the saves, payments and other work of `runStep` that is running on the chosen tab. */
@@ -104,6 +105,7 @@ function pageState(): PageEntry['state'] {
     mounted: false,
     shown: false,
     aside: 0,
+    tab: 0,
     started: [],
     steps: computed(() => here().filter(loader => typeof loader === 'string')),
     isLocked: computed(() => here().includes(undefined)),

@@ -48,6 +48,9 @@ test('the tab bar changes with the area, and stays as it is when the switch to a
 
 test('a banner of the classic home moves the user to the area with the portal, and opens the goods there', async () => {
   const phone = await inClassicHome(people.chen)
+  // Start the app here: otherwise the home page would already know the portal's tabs.
+  await phone.reload()
+  await phone.isAt('/pages/tabBars/home')
   // Tap the third banner wherever it is, since the banners move by themselves.
   await phone.top.locator('.swiper .van-swipe-item').nth(2).dispatchEvent('click')
   await phone.isAt('/pages/special-mall/shopping-cart/detail')
