@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { effectScope } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { AreaInfo } from '@/api/types'
-import { useUserStore } from '@/store'
+import { useRootStore, useUserStore } from '@/store'
 import { connectRequests } from '../../../../../test/requests'
 import { useHomeData } from './homeData'
 
@@ -76,4 +76,22 @@ test('after a change of area, a late answer for the former area is ignored', asy
   answerLate()
   await new Promise(resolve => setTimeout(resolve, 20))
   expect(ids(state)).toEqual([['B'], ['B'], ['B']])
+})
+
+test.each([
+  { start: 'the app starts in sight, and the user leaves it twice', flags: '13232', expected: 3 },
+  { start: 'the app starts in the background', flags: '12', expected: 1 },
+])('the home loads once at the start and once at each return: $start', async ({ flags, expected }) => {
+  const root = useRootStore()
+  let loads = 0
+  answers.findAllList = () => [{ id: String((loads += 1)) }]
+  const state = open()
+  await expect.poll(() => ids(state)[2]).toEqual(['1'])
+  let showCount = 0
+  for (const flag of flags) {
+    if (flag === '2') showCount += 1
+    root.vuex_running_status = { flag, showCount }
+    await new Promise(resolve => setTimeout(resolve, 20))
+  }
+  expect(loads).toBe(expected)
 })

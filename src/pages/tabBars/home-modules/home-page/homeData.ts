@@ -109,8 +109,10 @@ export function useHomeData() {
   const root = useRootStore()
   watch(
     () => root.vuex_running_status,
-    ({ flag, showCount }) => {
-      if (flag === '2' && showCount > 1) void initHomeData(withoutToast)
+    // At a start in the background, the app comes to the foreground once without having left it: `downCallback` below
+    // loads the home then.
+    ({ flag }, before) => {
+      if (flag === '2' && before.flag === '3') void initHomeData(withoutToast)
     },
   )
   // First paint the home with the menus that the phone has stored, then load everything anew. If areas or menus fail to
