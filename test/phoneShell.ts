@@ -106,6 +106,18 @@ export function enterShell(platform: Platform, natives: Natives = {}, served?: (
   const listeners: Message[] = []
   const reply = (result: object) => (bridge as unknown as { fromNative: (result: object) => void }).fromNative(result)
 
+  let isAsking = false
+  /** Android cancels a question for permission that comes while another one is open: nothing is decided by it. */
+  async function askForPermission(message: Message) {
+    if (isAsking && platform === 'android') return { camera: 'prompt', location: 'prompt', coarseLocation: 'prompt' }
+    isAsking = true
+    try {
+      return await natives[nameOf(message)]?.(message.options)
+    } finally {
+      isAsking = false
+    }
+  }
+
   async function receive(message: Message) {
     const name = nameOf(message)
     if (message.pluginId === 'Console') return
@@ -113,7 +125,9 @@ export function enterShell(platform: Platform, natives: Natives = {}, served?: (
     try {
       if (!isThere(platform, message)) throw { code: 'UNIMPLEMENTED', message: `${name} is not implemented` }
       calls.push([name, message.options])
-      reply({ ...message, success: true, data: await natives[name]?.(message.options) })
+      const answer =
+        message.methodName === 'requestPermissions' ? askForPermission(message) : natives[name]?.(message.options)
+      reply({ ...message, success: true, data: await answer })
     } catch (error) {
       reply({ ...message, success: false, error })
     }

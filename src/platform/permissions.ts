@@ -45,6 +45,24 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   },
 }
 
+let lastQuestion: Promise<State> = Promise.resolve('granted')
+const unanswered: Partial<Record<PermissionName, Promise<State>>> = {}
+
+/**
+ * Asks for a permission as soon as all earlier questions are answered: Android cancels a question that comes while
+ * another one is open, which would look like a refusal. Callers that ask for the same permission meanwhile share the
+ * answer.
+ */
+async function askInTurn(name: PermissionName): Promise<State> {
+  const ask = askPhone[name]
+  if (!ask) return 'granted'
+  const question = () =>
+    ask()
+      .catch(() => 'denied' as const)
+      .finally(() => delete unanswered[name])
+  return (unanswered[name] ??= lastQuestion = lastQuestion.then(question))
+}
+
 /**
  * Asks the user for the given permissions, and answers the worst result. In a browser, answers 1 (or a played answer)
  * without asking: the browser itself asks when the app uses the camera or the position.
@@ -52,13 +70,8 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
 export const requestPermission = (...names: PermissionName[]) =>
   attempt(async () => {
     if (!shell()) return __FOR_LOCAL_BACKEND__ ? (Math.min(...names.map(playedPermission)) as PermissionAnswer) : 1
-    let worst: PermissionAnswer = 1
-    // Ask for one after the other: the system shows one question at a time.
-    for (const name of names) {
-      const state = (await askPhone[name]?.().catch(() => 'denied' as const)) ?? 'granted'
-      worst = Math.min(worst, answers[state]) as PermissionAnswer
-    }
-    return worst
+    const states = await Promise.all(names.map(askInTurn))
+    return Math.min(...states.map(state => answers[state])) as PermissionAnswer
   })
 
 /** Whether the phone looks up positions at all; the user may have switched that off for every app. */

@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { enterShell, transferOnAndroid10, type Natives } from '../../test/phoneShell'
 import { settings } from '../settings'
 import * as device from './device'
+import { pause } from './painting'
 import { storage } from './storage'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -59,6 +60,21 @@ test.each([
     expect(phone.asked('Badge.requestPermissions')).toHaveLength(count ? 1 : 0)
   },
 )
+
+test('on Android, one question for permission waits for the other, and the same one is asked only once', async () => {
+  const allow = (name: string) => async () => {
+    await pause(10)
+    return { [name]: 'granted' }
+  }
+  const phone = enterShell('android', {
+    'Camera.requestPermissions': allow('camera'),
+    'Geolocation.checkPermissions': () => ({ coarseLocation: 'prompt' }),
+    'Geolocation.requestPermissions': allow('coarseLocation'),
+  })
+  const names = ['CAMERA', 'ACCESS_FINE_LOCATION', 'CAMERA'] as const
+  expect(await Promise.all(names.map(name => device.requestPermission(name)))).toEqual([1, 1, 1])
+  expect(phone.asked('Camera.requestPermissions')).toHaveLength(1)
+})
 
 test.each([
   ['with its location switched off', fails('OS-PLUG-GLOC-0007', 'Location services are not enabled.'), true],

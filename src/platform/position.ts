@@ -47,7 +47,7 @@ async function measure(): Promise<{ measured: Point; position: Position }> {
 
 export const currentPosition = ({ withAddress = false } = {}) =>
   attempt(async (): Promise<Position> => {
-    if (!shell() && (await requestPermission('ACCESS_FINE_LOCATION')) !== 1) {
+    if ((await requestPermission('ACCESS_FINE_LOCATION')) !== 1) {
       throw new DeviceError('denied', 'no permission for the position')
     }
     const played = __FOR_LOCAL_BACKEND__ && !shell() && playedPosition()
