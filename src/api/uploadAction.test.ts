@@ -108,5 +108,14 @@ test('a 401 from the file service does not end a login that is still valid, and 
   expect(shown).toEqual(['服务端响应错误，请您稍后再试，或重新登录'])
 })
 
+test('an upload that was aborted because somebody else has signed in shows them no notice', async () => {
+  Object.assign(session, { token: 't1', md5UserId: 'u1' })
+  const page = new AbortController()
+  const upload = uploadAction(picture, { fileType: '2' }, undefined, undefined, page.signal)
+  Object.assign(session, { token: 't2', md5UserId: 'u2' })
+  page.abort()
+  expect(refusalText(await upload.catch((reason: unknown) => reason), '上传失败')).toBe('')
+})
+
 test('an upload rejects if the server answers an error page in place of JSON', () =>
   expect(uploadAction(picture, { fileType: '0' })).rejects.toThrow(SyntaxError))

@@ -1,13 +1,5 @@
 import { uploadForm } from '@/platform/upload'
-import {
-  endedLogin,
-  isFormerUser,
-  isLoginOver,
-  lostService,
-  markTold,
-  requestContext,
-  type ApiResponse,
-} from '@/util/request'
+import { checkLogin, lostService, markTold, requestContext, type ApiResponse } from '@/util/request'
 
 export interface StoredRecord {
   /** The path of the stored file on the file server, without a leading "/". */
@@ -62,6 +54,7 @@ export async function uploadAction(
 ): Promise<UploadResult> {
   const app = requestContext()
   const { token, md5UserId, areaid, tenantid } = app.session()
+  const checkAnswer = (fault?: 401) => checkLogin({ token, md5UserId }, fault, path)
   const headers = {
     deviceid: app.device().deviceType,
     'x-http-app': '3',
@@ -81,11 +74,15 @@ export async function uploadAction(
   const { status, text } = await inTurn(() => {
     if (signal?.aborted) throw new DOMException('nobody waits for it', 'AbortError')
     return uploadForm({ url: `${app.apiBaseUrl()}${path}`, headers, form, signal })
+  }).catch(async (failure: unknown) => {
+    // If somebody else signs in, the former user's pages close, which aborts their uploads: reject as for a late answer
+    // to the former user, of which no notice is shown.
+    await checkAnswer()
+    throw failure
   })
   const answer = status === 401 ? { code: 401 } : JSON.parse(text)
   const result: UploadResult = { ...answer, code: Number(answer.code) }
-  const isOver = result.code === 401 && (await isLoginOver(token, 401, path))
-  if (isOver || isFormerUser({ token, md5UserId })) throw endedLogin()
+  await checkAnswer(result.code === 401 ? 401 : undefined)
   if (result.code === 401) {
     // This 401 has not ended the login: the server only refuses the upload. Show why here, since forms only say that a
     // file was not stored.

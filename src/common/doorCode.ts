@@ -30,8 +30,8 @@ export async function askDoorCode(query: { areaid?: string } = {}, isShown = fal
   if (isGiven) return { state: 'given', text: reply.data }
   // The backend answers 500 both to a user who may open no door and when it fails itself. So 500 never takes away a
   // door code that the user already has.
-  const isUndecided = reply.code === undefined || (!hasSaidNo(reply) && (isShown || !!keptDoorCode()))
-  if (isUndecided) return { state: 'unanswered', failure: reply }
+  const isNone = hasSaidNo(reply) || (reply.code >= 500 && !isShown && !keptDoorCode())
+  if (!isNone) return { state: 'unanswered', failure: reply }
   forgetDoorCode()
   return { state: 'none' }
 }

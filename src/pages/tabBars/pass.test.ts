@@ -6,6 +6,7 @@ import { goBack, registerRoutes } from '@/platform'
 import { openPage, relaunch } from '../../../test/madeUpPages'
 import { setInFront } from '@/platform/pageStack'
 import { useAppStore, useUserStore } from '@/store'
+import { refusedLogin } from '@/util/request/refusal'
 import PassTab from './pass.vue'
 
 /**
@@ -129,7 +130,12 @@ test('an iPhone gets its own brightness back before the app goes to the backgrou
   expect(await after(() => setInFront(true))).toBe(1)
 })
 
-test.each([{ certified: -1 }, { reply: { message: 'request:fail' } }, { reply: { code: 500, msg: '系统繁忙' } }])(
+test.each([
+  { certified: -1 },
+  { reply: { message: 'request:fail' } },
+  { reply: { code: 500, msg: '系统繁忙' } },
+  { reply: refusedLogin('请重新登录') },
+])(
   'if the backend fails or does not answer, the stored door code stays, but only for its own user and enterprise: %j',
   async silence => {
     const { host, shownCode } = await signInAs('one')

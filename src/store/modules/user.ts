@@ -9,7 +9,7 @@ import type { AreaInfo, EnterpriseInfo, IntegralRecord, MenuNode, UserInfo } fro
 import * as keys from '../cache'
 import { appVersion, doWithout } from '@/platform'
 import { settings } from '@/settings'
-import { hasSaidNo, refusalCode, type ApiResponse, type RequestOptions } from '@/util/request'
+import { hasSaidNo, type ApiResponse, type RequestOptions } from '@/util/request'
 import { keptRef } from '../keptRef'
 import { forgetTraces } from '../traces'
 import type { HabitRecord, WeakPwdFlag } from '../types'
@@ -182,7 +182,7 @@ export const useUserStore = defineStore('user', () => {
     try {
       await consumerUser.logout()
     } catch (refusal) {
-      if (hasSaidNo(refusal) && refusalCode(refusal) !== 401) throw refusal
+      if (hasSaidNo(refusal)) throw refusal
     }
     // Keep a newer session: before a late answer comes, the user or somebody else may have signed in again.
     if (token.value === own) endSession()

@@ -1,6 +1,6 @@
 import { requestContext } from './context'
-import { endedLogin, isFormerUser, isLoginOver, loginFault, lostService } from './login'
-import { markTold, markUnsent } from './refusal'
+import { checkLogin, loginFault, lostService } from './login'
+import { markTold, markUnsent, refusedLogin } from './refusal'
 import { addressOf, baseUrl, send, type Answer, type Call } from './transport'
 import type { ApiResponse, RequestFailure } from './types'
 
@@ -80,10 +80,7 @@ export async function request(call: Call): Promise<unknown> {
   const fault = answer instanceof Error ? undefined : loginFault(answer)
   // Only the park's own backend can end the login, and never by its answer to a request in the background.
   const mayEndLogin = !isBackground && !!login.token && address.startsWith(`${baseUrl()}/`)
-  const isOver = mayEndLogin && !!fault && (await isLoginOver(login.token, fault, call.path))
-  // Drop the answer if somebody else has signed in, who must see nothing of it. Drop a 401 also if the login is over:
-  // the user knows that already.
-  if (isFormerUser(login) || (isOver && fault === 401)) throw endedLogin()
+  const isOver = await checkLogin(login, mayEndLogin ? fault : undefined, call.path)
 
   if (answer instanceof Error) {
     const { message } = answer
@@ -97,9 +94,7 @@ export async function request(call: Call): Promise<unknown> {
   if (fault === 401) {
     const msg = envelope?.msg ?? ''
     if (!mayEndLogin) throw { code: 401, msg, data: null }
-    // The login is still valid, so this 401 does not end it. With a message from the backend, it counts as an ordinary
-    // refusal (403).
-    if (msg) return settle({ code: 403, msg, data: null })
+    if (msg) return settle(refusedLogin(msg))
     say(lostService)
     return settle({ status: answer.status, body })
   }

@@ -4,7 +4,7 @@ import type { Address, Operation, RequestOptions } from './types'
 export { installRequestLayer, requestContext } from './context'
 export type { SessionValues } from './context'
 export { inBackground, isInBackground } from './client'
-export { endedLogin, isFormerUser, isLoginOver, lostService } from './login'
+export { checkLogin, lostService } from './login'
 export {
   failureText,
   hasSaidNo,

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { get, inBackground, installRequestLayer, refusalText, type RequestOptions } from '.'
 
 const inTrouble = '服务端响应错误，请您稍后再试'
+const lostService = `${inTrouble}，或重新登录`
 const expired = ['登录过期，请重新登录', 'sign-in page']
 
 let session: { token: string; md5UserId: string; areaid: string; tenantid: string }
@@ -21,6 +22,7 @@ function late(answer: () => Promise<Response> | Response) {
   return () => isTime.then(answer)
 }
 
+/** Resolves with what the page has still to tell of a failure. */
 const ask = (name: string, options?: RequestOptions) =>
   get(`/${name}`)(undefined, options).then(
     () => 'answered',
@@ -55,22 +57,36 @@ beforeEach(() => {
 })
 
 test.each([
-  ['an operation refuses the login', () => code(401), () => code(401), expired],
-  ['a server stumbles over an expired login', () => http(500), () => code(401), expired],
-  ['every request fails', () => http(500), () => http(500), ['服务端响应错误，请您重新登录', 'sign-in page']],
-  ['a login is refused before the network is lost', () => http(401), lost, expired],
-  ['a server stumbles before the network is lost', () => http(500), lost, [inTrouble]],
-  ['one operation is out of order', () => http(500), () => code(200), [inTrouble]],
-  ['one service has lost the login', () => http(401), () => code(300), [`${inTrouble}，或重新登录`]],
-])('if %s, the app tells whether the user must sign in again', async (_, answer, reply, shown) => {
-  Object.assign(answers, { list: answer, menus: reply })
-  expect(await ask('list')).toBe('')
-  // The sign-in page must not be open yet: it would cover the page that sent the request, which could then not show a
-  // dialog about the failure.
-  expect(happened).toEqual(shown.slice(0, 1))
-  await pageOpens()
-  expect([happened, session.token]).toEqual([shown, shown.length > 1 ? '' : 't1'])
-})
+  // What the menus answer, and what the user then sees if another operation has answered 401 or HTTP 500.
+  ['200', () => code(200), [lostService], [inTrouble]],
+  ['0', () => code(0), [lostService], [inTrouble]],
+  ['401', () => code(401), expired, expired],
+  ['300', () => code(300), expired, [inTrouble]],
+  ['403', () => code(403), expired, [inTrouble]],
+  ['500', () => code(500), expired, [inTrouble]],
+  ['HTTP 500', () => http(500), expired, ['服务端响应错误，请您重新登录', 'sign-in page']],
+  ['HTTP 502', () => http(502), [lostService], [inTrouble]],
+  ['HTTP 503', () => http(503), [lostService], [inTrouble]],
+  ['nothing', lost, expired, [inTrouble]],
+])(
+  'if the menus answer %s, the app tells whether the user must sign in again',
+  async (_, menus, after401, after500) => {
+    for (const [list, shown] of [
+      [() => code(401), after401],
+      [() => http(500), after500],
+    ] as const) {
+      session.token = 't1'
+      happened = []
+      Object.assign(answers, { list, menus })
+      expect(await ask('list')).toBe('')
+      // The sign-in page must not be open yet: it would cover the page that sent the request, which could then not show a
+      // dialog about the failure.
+      expect(happened).toEqual(shown.slice(0, 1))
+      await pageOpens()
+      expect([happened, session.token]).toEqual([shown, shown.length > 1 ? '' : 't1'])
+    }
+  },
+)
 
 test('a 401 while the login is valid is a refusal like others: its message is left for the page to show', async () => {
   Object.assign(answers, { save: () => code(401, '您没有权限提交'), menus: () => code(200) })
@@ -99,24 +115,33 @@ test('requests that fail at the same time share one check of the login; a later 
   expect(happened.slice(-2)).toEqual(expired)
 })
 
-test('a failed request waits at most five seconds for the check of the login', async () => {
+test('a failed request waits at most five seconds for the check of the login, and then only a 401 ends it', async () => {
   vi.useFakeTimers()
-  Object.assign(answers, { list: () => http(500), menus: never })
+  Object.assign(answers, { list: () => http(500), record: () => code(401), menus: never })
   const failure = ask('list')
   await vi.advanceTimersByTimeAsync(5000)
   expect([await failure, happened]).toEqual(['', [inTrouble]])
+  void ask('record')
+  await vi.advanceTimersByTimeAsync(5001)
+  expect(happened.slice(1)).toEqual(expired)
   vi.useRealTimers()
 })
 
-test.each([() => code(401), () => http(500)])(
-  'a late refusal of a former login does not end the present one (%#)',
-  async answer => {
-    answers.list = late(answer)
+test.each([
+  [() => code(401, '请登录'), 'list', ['still to tell', []]],
+  [() => code(401, '请登录'), 'menus', ['still to tell', []]],
+  [() => http(500), 'list', ['', [inTrouble]]],
+])(
+  'a user who has signed in again is told of a request that then fails with the former login (%#)',
+  async (answer, lateOne, told) => {
+    Object.assign(answers, { list: answer, menus: () => code(401) })
+    answers[lateOne] = late(answers[lateOne]!)
     const failure = ask('list')
+    await expect.poll(() => asked).toContain(lateOne)
     session.token = 't2'
     letGo()
-    await failure
-    expect([session.token, happened, asked]).toEqual(['t2', [], ['list']])
+    expect([await failure, happened]).toEqual(told)
+    expect(session.token).toBe('t2')
   },
 )
 

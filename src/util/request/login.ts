@@ -24,12 +24,19 @@ export type LoginFault = NonNullable<ReturnType<typeof loginFault>>
  */
 export const lostService = '服务端响应错误，请您稍后再试，或重新登录'
 
-type Reply = LoginFault | 'accepted' | 'none'
+/** What the question says of the login. `unclear`: no answer came, or one that fits a valid and an ended login. */
+type Reply = LoginFault | 'valid' | 'unclear'
+
+function replyIn(answer: Answer): Reply {
+  const { code } = (answer.body ?? {}) as Partial<ApiResponse>
+  // With 502 or 503, the park's own service is down, so nobody could sign in again: keep the login until it is back.
+  const isKept = code === 0 || code === 200 || answer.status === 502 || answer.status === 503
+  return isKept ? 'valid' : (loginFault(answer) ?? 'unclear')
+}
 
 async function ask(question: { path: string; query: object }): Promise<Reply> {
   const call = { ...question, method: 'GET', options: {} } as const
-  const reply = send(addressOf(call), call).then(answer => loginFault(answer) ?? 'accepted')
-  return within<Reply>(longestQuestion, reply, 'none')
+  return within<Reply>(longestQuestion, send(addressOf(call), call).then(replyIn), 'unclear')
 }
 
 let asked: { token: string; reply: Promise<Reply> } | undefined
@@ -49,33 +56,50 @@ function askOnce(token: string, question: Parameters<typeof ask>[0]) {
 
 function replyFor(token: string, fault: LoginFault, path: string) {
   const question = requestContext().loginQuestion()
-  if (!question) return 'none'
+  if (!question) return 'unclear'
   // The failed request was itself the one that tests the login, so do not send it again. A 401 ends the login. A 500
   // does not: otherwise nobody could stay signed in while this operation alone is out of order.
-  if (path === question.path) return fault === 401 ? fault : 'accepted'
+  if (path === question.path) return fault === 401 ? fault : 'valid'
   return askOnce(token, question)
 }
 
 /**
- * Whether the login of a failed request is over. Another request with the same token tests that, since the failed
- * operation alone may be out of order. The first call that finds the login over tells the user and opens the sign-in
- * page.
+ * Ends the login of a failed request unless it is still valid. Another request with the same token tests that, since
+ * the failed operation alone may be out of order. Returns whether the login is over and the user knows it: the first
+ * call that finds it over tells them and opens the sign-in page. False if the user has signed in again meanwhile.
  */
-export async function isLoginOver(token: string, fault: LoginFault, path: string): Promise<boolean> {
+async function endIfOver(token: string, fault: LoginFault, path: string): Promise<boolean> {
   const app = requestContext()
-  const isPresent = () => app.session().token === token
-  if (!token || !isPresent()) return !!token
+  const present = () => app.session().token
+  if (present() !== token) return !present()
   const reply = await replyFor(token, fault, path)
-  if (!isPresent()) return true
-  // If the login could not be tested, or the test got no reply, the answer to the failed request decides: a 401 ends
-  // the login, a 500 does not.
-  if (reply === 'accepted' || (reply === 'none' && fault === 500)) return false
+  if (present() !== token) return !present()
+  // If the reply is unclear, the answer to the failed request decides: a 401 ends the login, a 500 does not.
+  if (reply === 'valid' || (reply === 'unclear' && fault === 500)) return false
   app.endLogin()
   app.toast([fault, reply].includes(401) ? '登录过期，请重新登录' : '服务端响应错误，请您重新登录')
   // Let the failed request settle first: its page may have to show a dialog about the failure, and could not do so
   // under the sign-in page.
   setTimeout(() => void app.openLogin())
   return true
+}
+
+/**
+ * Call this for every answer; `fault` is undefined if the answer cannot end the login. Throws in place of a 401 if the
+ * login of the request is over, and in place of any answer if somebody else has signed in. Returns whether a 500 has
+ * ended the login, of which the user then knows.
+ */
+export async function checkLogin(
+  login: Pick<SessionValues, 'token' | 'md5UserId'>,
+  fault: LoginFault | undefined,
+  path: string,
+) {
+  const isOver = !!fault && !!login.token && (await endIfOver(login.token, fault, path))
+  if (isFormerUser(login) || (isOver && fault === 401)) throw endedLogin()
+  // The same user has signed in again. Let the page tell them of the failure, without the backend's message: it would
+  // ask them to sign in.
+  if (fault === 401 && login.token !== requestContext().session().token) throw { code: 401, msg: '', data: null }
+  return isOver
 }
 
 /** Whether somebody else has signed in on this phone since the request was sent. */

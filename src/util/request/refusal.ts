@@ -35,13 +35,24 @@ export const failureText = (error: unknown) =>
 /** The number `code` in the backend's refusal, such as 300; undefined for any other failure. */
 export const refusalCode = (error: unknown) => (error as Partial<ApiResponse> | null | undefined)?.code
 
+const refusedLogins = new WeakSet<object>()
+/**
+ * The refusal that the request client makes of a 401 with a message while the login is still valid. Pages treat it like
+ * a 403, but it says nothing about the user's rights: the service that answered may have lost the login.
+ */
+export function refusedLogin(msg: string): ApiResponse {
+  const refusal = { code: 403, msg, data: null }
+  refusedLogins.add(refusal)
+  return refusal
+}
+
 /**
  * True if the backend's answer refuses the request with a `code`. A `code` from 500 to 599 does not count, since it may
- * mean a server error.
+ * mean a server error, nor does a 401, which is about the login.
  */
 export function hasSaidNo(error: unknown) {
   const code = refusalCode(error)
-  return code !== undefined && !(code >= 500 && code < 600)
+  return code !== undefined && code !== 401 && !(code >= 500 && code < 600) && !refusedLogins.has(Object(error))
 }
 
 const unsent = new WeakSet<object>()
