@@ -36,6 +36,7 @@ async function formOf(first: MallCoupon[], second: MallCoupon[] | null) {
   return { form, saved }
 }
 
+afterEach(() => vi.restoreAllMocks())
 beforeEach(() => void vi.mocked(findCommon4App).mockResolvedValue(reply({ availCoupons: [whole] })))
 
 test('the coupons of the lines and of the order are taken off the total', async () => {
@@ -43,11 +44,14 @@ test('the coupons of the lines and of the order are taken off the total', async 
   expect(await saved()).toBe('20.50 whole three')
 })
 
-test('no coupon is used for two lines, and a new choice for one line does not change the coupon of another line', async () => {
+test('a coupon of another line is refused with a notice, and a new choice for one line does not change the coupon of another line', async () => {
   const { form, saved } = await formOf([three, one], [three, one])
   expect(await saved()).toBe('19.50 whole three one')
+  const toast = vi.spyOn(ui, 'toast').mockImplementation(() => {})
+  form.chooseLineCoupon(1, one)
+  expect([await saved(), toast.mock.calls.length]).toEqual(['19.50 whole three one', 0])
   form.chooseLineCoupon(1, three)
-  expect(await saved()).toBe('19.50 whole three one')
+  expect([await saved(), toast.mock.calls.length]).toEqual(['19.50 whole three one', 1])
   form.chooseLineCoupon(0)
   expect(await saved()).toBe('22.50 whole one')
   await form.load([])

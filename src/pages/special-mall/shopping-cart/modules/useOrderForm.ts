@@ -84,7 +84,9 @@ export function useOrderForm() {
   }
 
   function chooseLineCoupon(index: number, coupon?: shopCoupon.MallCoupon) {
-    const isTaken = lineCoupons(lines.value).some(({ id }) => id === coupon?.id)
+    const others = lines.value.filter((_, at) => at !== index)
+    const isTaken = lineCoupons(others).some(({ id }) => id === coupon?.id)
+    if (isTaken) toast('该优惠券已用于订单中的其他商品')
     lines.value = lines.value.map((line, at) =>
       at === index && !isTaken ? { ...line, selectedCoupon: coupon ?? {} } : line,
     )
