@@ -108,6 +108,16 @@ test('users can edit and delete a 发票抬头; an invoice application starts wi
   await phone.top.locator('.van-popup').getByText('云谷智能').waitFor({ state: 'detached' })
   await expect.poll(() => phone.top.getByPlaceholder('接收邮箱').inputValue()).toBe('ke@mail.cn')
   await expect.poll(() => phone.top.getByPlaceholder('请输入税号').count()).toBe(0)
+
+  // The form takes over what is changed in a chosen title, and keeps what was typed.
+  await phone.top.locator('.van-popup').getByText('林可').click()
+  await phone.type('地址', '6 号楼')
+  await phone.tapAll('选择抬头', '管理', '编辑')
+  await phone.type('请输入接收邮箱', 'linke@mail.cn')
+  await phone.tapAll('保存', '确定')
+  await phone.back()
+  await expect.poll(() => phone.top.getByPlaceholder('接收邮箱').inputValue()).toBe('linke@mail.cn')
+  expect(await phone.top.getByPlaceholder('请填写地址').inputValue()).toBe('6 号楼')
 })
 
 test('a user without an enterprise can top up only their own account', async () => {
