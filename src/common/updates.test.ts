@@ -147,14 +147,14 @@ test.each([
   },
 )
 
-test('on a full phone, `loadAndInstallWgt` rejects, while `loadAndInstallApk` shows a toast', async () => {
+test('a full phone is told of by a toast, whatever the kind of the package', async () => {
   await offer('a.wgt', packed('a.wgt', '10.0.0'))
   await offer('a.apk', packed('a.apk', '10.0.0'))
   phone.isFull = true
   await expect(loadAndInstallWgt('a.wgt', () => {})).rejects.toThrow('no room')
   const seen: number[] = []
-  await loadAndInstallApk('a.apk', percent => seen.push(percent))
+  await expect(loadAndInstallApk('a.apk', percent => seen.push(percent))).rejects.toThrow('no room')
   phone.isFull = false
-  expect(phone.done).toEqual(['正在准备环境，请稍后！', '安装失败'])
+  expect(phone.done).toEqual(['安装失败', '正在准备环境，请稍后！', '安装失败'])
   expect(seen).toEqual([0, 10, 100])
 })

@@ -137,6 +137,12 @@ async function downloadSigned(kind: PackageType, path: string, onProgress: (perc
   }
 }
 
+const install = (file: string, kind: PackageType) =>
+  installPackage(file, kind).catch(error => {
+    toast('安装失败', { duration: 1500 })
+    throw error
+  })
+
 /**
  * Downloads and installs a resource package, then restarts the app. Such a package replaces only the app's pages.
  * Returns false if the package is not newer than the app.
@@ -146,7 +152,7 @@ export async function loadAndInstallWgt(path: string, onProgress: (percent: numb
   try {
     const file = await downloadSigned('wgt', path, onProgress)
     if (!file) return false
-    await installPackage(file, 'wgt')
+    await install(file, 'wgt')
   } finally {
     hideLoading()
   }
@@ -167,5 +173,5 @@ export async function loadAndInstallApk(path: string, onProgress: (percent: numb
   }).finally(hideLoading)
   if (!file) return
   toast('正在准备环境，请稍后！')
-  await installPackage(file, 'apk').catch(() => toast('安装失败', { duration: 1500 }))
+  await install(file, 'apk')
 }

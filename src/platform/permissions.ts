@@ -92,7 +92,7 @@ const openOnPhone = (page: 'app' | 'system') =>
 
 function openSettings(page: 'app' | 'system') {
   if (shell()) void openOnPhone(page)
-  else toast(`请在${systemInfo().platform === 'web' ? '浏览器' : '系统'}设置中修改`)
+  else toast(`请在${page === 'app' && systemInfo().platform === 'web' ? '浏览器' : '系统'}设置中修改`)
 }
 
 /** Opens the page of this app in the phone's settings. In a browser, only shows a toast that points to the settings. */
