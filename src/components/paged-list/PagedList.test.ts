@@ -126,11 +126,12 @@ test('a late answer never replaces that of a newer filter', async () => {
   expect(ids()).toBe('5')
 })
 
-test('if the rows for a new filter do not load, the rows of the old filter disappear', async () => {
+test.each(['filter', 'search'])('rows from before a new %s turn pale, and go if the new ones do not load', async by => {
   const tab = ref(0)
-  const { asked, ids, view } = await createList({ reloadsOn: tab })
+  const { asked, list, ids, view } = await createList({ reloadsOn: tab })
   await asked[0]!.answer({ data: numbered(1, 10), total: 10 })
-  tab.value = 1
+  if (by === 'filter') tab.value = 1
+  else void list.search()
   await nextTick()
   expect(view.find('.outdated').exists()).toBe(true)
   await asked[1]!.fail()
@@ -213,9 +214,15 @@ test('rowsOf and totalOf read an unusual reply; rows that are not shown still co
 })
 
 test('with reloadsOnShow, a list loads once when its page opens, and again when the user comes back to the page', async () => {
-  const { asked, page } = await createList({ reloadsOnShow: true })
-  const requests = (['show', 'hide', 'show'] as const).map(event => (firePage(page, event), asked.length))
-  expect(requests).toEqual([1, 1, 2])
+  const { asked, page, ids } = await createList({ reloadsOnShow: true })
+  await asked[0]!.answer({ data: numbered(1, 1), total: 1 })
+  const requests = []
+  for (const event of ['show', 'hide', 'show'] as const) {
+    firePage(page, event)
+    await flushPromises()
+    requests.push(asked.length + ids())
+  }
+  expect(requests).toEqual(['11', '11', '21'])
 })
 
 test('an empty list and one that did not load show different texts', async () => {

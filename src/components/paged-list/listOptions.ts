@@ -23,7 +23,10 @@ export interface PagedListOptions<Row, Reply = unknown> {
   waits?: boolean
   /** Reloads the list when one of these values changes, for instance the tab or the search text. */
   reloadsOn?: WatchSource | WatchSource[]
-  /** Reloads the list whenever the user comes back to the page. */
+  /**
+   * Loads the list again in the background whenever the user comes back to the page. Only for rows that other people
+   * change meanwhile: after a step of the user, every list loads again by itself.
+   */
   reloadsOnShow?: boolean
   /**
    * Returns the rows of a reply, converted if need be. By default, the rows are the reply itself, its `data`, its
@@ -34,6 +37,11 @@ export interface PagedListOptions<Row, Reply = unknown> {
   totalOf?: (reply: NonNullable<Reply>) => number | string | null | undefined
   /** Returns false for rows to hide. They still count when the list works out whether all rows are loaded. */
   shows?: (row: Row) => unknown
+  /**
+   * Fields that the page itself adds to a row by `update`, for instance whether the row is unfolded. They stay when the
+   * list loads again in the background.
+   */
+  ownFields?: (keyof Row)[]
   /** Returns the value that identifies a row; by default its `id`. */
   keyOf?: (row: Row) => unknown
 }

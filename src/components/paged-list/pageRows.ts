@@ -31,3 +31,14 @@ export function pageRows<Reply>(reply: Reply): PageRows<RowOf<Reply>> {
   const rows = data ?? list
   return { rows: Array.isArray(rows) ? rows : [], total: countOf(total) }
 }
+
+/**
+ * Gives a row that has loaded again the `ownFields` of the old one. If the two are equal then, returns the old object: a
+ * new one could make a page untick the row.
+ */
+export function renewedRow<Row>(row: Row, former: Row | undefined, ownFields: (keyof Row)[] = []): Row {
+  if (!former) return row
+  const own = ownFields.filter(field => former[field] !== undefined).map(field => [field, former[field]])
+  const fresh = { ...row, ...Object.fromEntries(own) }
+  return JSON.stringify(fresh) === JSON.stringify(former) ? former : fresh
+}

@@ -1,14 +1,17 @@
 import { onScopeDispose, reactive, shallowReactive, watch } from 'vue'
-import { lostAnswer } from '@/common/lostAnswer'
+import { lastLostAnswer, lastStep } from '@/common/lastStep'
 import { doWithout, onPageReturn, onSecondChance } from '@/platform'
 import { nextSequence, setSequence } from '@/util/sequence'
 import { failureText, inBackground, isInBackground, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
-import { followLostAnswers } from './followLostAnswers'
+import { followSteps } from './followSteps'
 import type { Occasion, PagedListOptions } from './listOptions'
-import { countOf, pageRows, type RowOf } from './pageRows'
+import { countOf, pageRows, renewedRow, type RowOf } from './pageRows'
 
 const occasions: Occasion[] = ['reply', 'filter', 'pull', 'ask']
+
+/** A list with more loaded pages than this follows only lost answers: a step would request all of them again. */
+const mostFollowing = 10
 
 /**
  * A list that loads page by page, for `<paged-list>`. If `load` returns undefined, the list is empty. `load` may run in
@@ -25,11 +28,16 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     /** Why the last request failed; empty if it did not. A `refresh` that fails does not change this text. */
     failure: '',
     finished: false,
-    /** True while the list loads for a new filter and still shows the rows of the old one. */
+    /** True while the list loads for a new filter or search and still shows the rows of the old one. */
     isOutdated: false,
     /** True if page 1 has arrived since the list was last emptied. */
     loaded: false,
     total: 0,
+    /**
+     * The sequence number of the request that brought page 1 of the list. After a later step of the user, anywhere in
+     * the app, the list loads again.
+     */
+    sequence: 0,
     filterChanges: 0,
     /** The reply to the last request that succeeded, for callers that need more of it than its rows. */
     reply: undefined as Reply | undefined,
@@ -39,11 +47,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   let leftOut: Row[] = []
   const queries: PageQuery[] = []
   const replies: (Reply | undefined)[] = []
-  /**
-   * The sequence number of the request that brought page 1 of the list. After a later lost answer, anywhere in the app,
-   * the list loads again.
-   */
-  let rowsSequence = 0
+  /** The rows as JSON, as they were when their last reply arrived. They differ if the page has changed a row since. */
+  let arrived = ''
   let pageNum = 0
   /** The page that was requested last, which a retry requests again. */
   let asked = 1
@@ -66,12 +71,14 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     return { found, total: options.totalOf ? countOf(options.totalOf(reply)) : usual.total }
   }
 
-  function take(number: number, reply: Reply | undefined, sequence: number) {
-    const { found, total } = read(reply)
+  /** `former`: the old rows by their key, if the list loads again in the background. */
+  function take(number: number, reply: Reply | undefined, sequence: number, former?: Map<unknown, Row>) {
+    const { found: all, total } = read(reply)
+    const found = former ? all.map(row => row && renewedRow(row, former.get(keyOf(row)), options.ownFields)) : all
     setSequence(sequence, found)
     if (number === 1) {
       empty()
-      rowsSequence = sequence
+      state.sequence = sequence
     }
     replies[number - 1] = reply
     const known = new Set([...rows, ...leftOut].map(keyOf))
@@ -87,6 +94,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     const isLast =
       total === undefined ? !fresh.length || found.length < size : received() >= total || number * size >= total
     state.finished = options.whole || !found.length || isLast
+    arrived = JSON.stringify(rows)
   }
 
   async function requestPage(number: number, query: PageQuery = { pageNum: number, pageSize: size }): Promise<void> {
@@ -103,7 +111,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       if (ownRound !== round) return
       // If the user has changed a row meanwhile, say by a like, request page 1 again: this answer may be older, and
       // would undo the change on the screen.
-      if (before && rows.length && JSON.stringify(rows) !== before) return await requestPage(1, query)
+      if (before && JSON.stringify(rows) !== before) return await requestPage(1, query)
       take(number, answer?.data, sequence)
     } catch (error) {
       if (ownRound !== round) return
@@ -123,7 +131,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
    * Requests all loaded pages of the list again, in the background. Drops the answers if a row has changed or
    * `requestPage` has run meanwhile. Returns false if a request failed.
    */
-  async function refreshOnce(keepsEqual: boolean) {
+  async function refreshOnce() {
     const ownRound = round
     const before = JSON.stringify(rows)
     const sequence = nextSequence()
@@ -136,8 +144,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       }
       if (ownRound !== round || JSON.stringify(rows) !== before) return true
       state.failure = ''
-      if (keepsEqual && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) rowsSequence = sequence
-      else news.forEach((reply, index) => take(index + 1, reply, sequence))
+      // Keep the old reply if nothing has changed: a new one could make a page show its dialog about a search without
+      // results again.
+      if (before === arrived && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length)))
+        state.sequence = sequence
+      else {
+        const former = new Map([...rows, ...leftOut].map(row => [keyOf(row), row]))
+        former.delete(undefined)
+        news.forEach((reply, index) => take(index + 1, reply, sequence, former))
+      }
       return true
     } catch (error) {
       doWithout(error)
@@ -149,9 +164,9 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
    * Refreshes until the rows come from a request after the sequence number that `wanted` returns, or until a request
    * fails. Waits first for a page of the list that is already loading: it may bring rows that are new enough.
    */
-  async function refreshTo(wanted: () => number, keepsEqual = false) {
+  async function refreshTo(wanted: () => number) {
     do await underWay
-    while (state.loaded && rowsSequence < wanted() && (await refreshOnce(keepsEqual)))
+    while (state.loaded && state.sequence < wanted() && (await refreshOnce()))
   }
 
   function refresh() {
@@ -164,6 +179,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     return loadPage(1)
   }
   const reload = () => reloadAt('ask')
+  /** Lets the old rows turn pale, and removes them if the list does not load: they belong to another filter or search. */
+  function outdate() {
+    state.filterChanges += 1
+    state.isOutdated = true
+  }
   const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : pageNum + 1))
 
   /**
@@ -175,23 +195,21 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
   if (options.reloadsOn) {
     watch(options.reloadsOn, () => {
-      state.filterChanges += 1
-      state.isOutdated = true
+      outdate()
       void reloadAt('filter')
     })
   }
-  if (options.reloadsOnShow) onPageReturn(reload)
+  if (options.reloadsOnShow) onPageReturn(refresh)
   onSecondChance(() => state.failure && void inBackground(loadMore))
-  followLostAnswers(
-    () => state.loaded && rowsSequence < lostAnswer.value,
-    // Keep the old rows and the old reply if nothing has changed: new objects could make a page untick its rows, or
-    // show its dialog about a search without results again.
-    () => refreshTo(() => lostAnswer.value, true),
+  const newestStep = () => (pageNum > mostFollowing ? lastLostAnswer : lastStep).value
+  followSteps(
+    () => state.loaded && state.sequence < newestStep(),
+    () => refreshTo(newestStep),
   )
   onScopeDispose(() => {
     round += 1
-    // Let the list of a closed page count as newer than any lost answer, so that nothing loads it again.
-    rowsSequence = Infinity
+    // Let the list of a closed page count as newer than any step, so that nothing loads it again.
+    state.sequence = Infinity
   })
   if (!options.waits) void reload()
 
@@ -203,6 +221,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     },
     /** Loads page 1 again, and ignores the answer to an earlier request that is still under way. */
     reload,
+    /** Loads page 1 for the text in the search box. Until then, the old rows are pale. */
+    search() {
+      outdate()
+      return reload()
+    },
     /**
      * Loads page 1 again after a pull-down of the list. With `empties: 'pull'` or `'ask'`, the old rows disappear at
      * once.

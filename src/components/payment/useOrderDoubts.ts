@@ -3,7 +3,7 @@ import type { CodeLabel } from '@/common/codeTable'
 import { useNow } from '@/common/now'
 import { onPageReturn } from '@/platform'
 import { orderName, usePaymentStore, type OrderKind } from '@/store'
-import { sequenceOf } from '@/util/sequence'
+import { oldestSequence, sequenceOf } from '@/util/sequence'
 import { confirming, lostText, mayCancelPaid } from './earlierPayment'
 import { hasHeard, mayStillHear, type Standing } from './standing'
 
@@ -11,7 +11,7 @@ import { hasHeard, mayStillHear, type Standing } from './standing'
  * The orders that the page shows: a list of `usePagedList`, a record of `useRecord`, or a ref, which has no `reload`.
  */
 export type Shown<Order> =
-  | { readonly rows: readonly Order[]; refresh: () => unknown }
+  | { readonly rows: readonly Order[]; refresh: () => unknown; readonly state?: { readonly sequence: number } }
   | { readonly value: Order | null | undefined; reload?: () => unknown }
 
 /**
@@ -29,16 +29,23 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const attemptOf = (order: Order) => payments.attemptOf(nameOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
+  /** A list keeps rows that have loaded again unchanged: they are as new as the list. */
+  const listSequence = () => ('rows' in shown && shown.state?.sequence) || oldestSequence
+
   // Tell the payment store only about rows that have just loaded. If an order is due again, its old row still says
   // "paid", and would end the new attempt to pay it.
   watch(
-    () => all().filter(order => hasHeard(standingOf(order))),
-    (paid, before = []) => payments.hear(paid.filter(order => !before.includes(order)).map(nameOf)),
+    () => ({ paid: all().filter(order => hasHeard(standingOf(order))), sequence: listSequence() }),
+    ({ paid, sequence }, before) => {
+      const isKnown = (order: Order) => sequence === before?.sequence && before.paid.includes(order)
+      payments.hear(paid.filter(order => !isKnown(order)).map(nameOf))
+    },
     { immediate: true },
   )
 
   const isOutdated = (order: Order) =>
-    mayStillHear(standingOf(order)) && payments.wasHeardSince(nameOf(order), sequenceOf(toRaw(order)))
+    mayStillHear(standingOf(order)) &&
+    payments.wasHeardSince(nameOf(order), Math.max(listSequence(), sequenceOf(toRaw(order))))
   const outdated = computed(() => all().filter(isOutdated).map(nameOf).join())
   const reload = () => outdated.value && ('rows' in shown ? shown.refresh() : shown.reload?.())
   watch(outdated, reload)

@@ -1,5 +1,6 @@
 import type { FormInstance } from 'vant'
 import { nextTick, reactive } from 'vue'
+import { noteStep } from '@/common/lastStep'
 import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { modal, tellUser, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
@@ -178,10 +179,12 @@ export function useSubmit<Reply, Choice = void>(
       reply = await whileSending(choice, () => send(choice))
     } catch (error) {
       const isRefused = ![undefined, 401].includes(refusalCode(error))
-      const mayStand = isSent && isUnanswered(error) && !given(options.repeats, choice)
+      const isLost = isSent && isUnanswered(error)
+      const mayStand = isLost && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Call `tell` before `overtaken`: `tell` reloads all lists that were requested before it. In the other order, it
-      // would reload the lists of `overtaken` a second time.
+      // Note the step before `overtaken` runs, as `tell` does, too: all lists that were requested earlier load again. In
+      // the other order, the lists of `overtaken` would load twice.
+      if (isLost || (isSent && isRefused)) noteStep()
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // After a lost answer, do not reload what a form offers: if the backend has saved the booking after all, the
       // chosen time would vanish from the form.
@@ -189,6 +192,7 @@ export function useSubmit<Reply, Choice = void>(
       await isRead
       return false
     }
+    noteStep()
     if (!given(options.repeats, choice)) unanswered.forget(subject)
     await finish(reply, choice)
     return true

@@ -1,8 +1,7 @@
-import { lostAnswer } from '@/common/lostAnswer'
+import { noteStep } from '@/common/lastStep'
 import { tellUser, userConfirms } from '@/common/modal'
 import { openPages, toast } from '@/platform'
 import { LAST_USER_ID, storedValue } from '@/store/cache'
-import { nextSequence } from '@/util/sequence'
 
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
@@ -41,7 +40,7 @@ export function useUnanswered(deed: () => string, check?: string, things = new S
      */
     async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
       for (const thing of thingsOf(choice)) things.add(thing)
-      lostAnswer.value = nextSequence()
+      noteStep({ isLost: true })
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       const user = storedValue(LAST_USER_ID)
       if (await isHere) await tellUser({ title: '结果未知', content })

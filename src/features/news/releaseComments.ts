@@ -54,6 +54,7 @@ export function useReleaseComments(onCountChange?: (change: number) => void) {
     whole: true,
     waits: true,
     rowsOf: reply => reply.data?.map(toRow),
+    ownFields: ['hasShowMore'],
   })
   const find = (id: Comment['id']) => list.rows.find(row => row.id === id)
 

@@ -1,13 +1,14 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { lostAnswer } from '@/common/lostAnswer'
+import { noteStep } from '@/common/lastStep'
 import { goBack, openPage, uncheckedAddress } from '@/platform'
-import { nextSequence } from '@/util/sequence'
 import { inPage } from '../../../test/inPage'
 import { usePagedList } from './usePagedList'
 
 interface Row {
   id: string
+  isLiked?: boolean
+  isUnfolded?: boolean
 }
 type Answer = (ids: string) => Promise<unknown>
 
@@ -35,17 +36,17 @@ beforeEach(async () => {
         return flushPromises()
       })
     })
-  await inPage(() => void (list = usePagedList(load, { empties: 'reply', size: 2 })))
+  await inPage(() => void (list = usePagedList(load, { empties: 'reply', size: 2, ownFields: ['isUnfolded'] })))
   return () => vi.useRealTimers()
 })
 
-function loseAnswer() {
-  lostAnswer.value = nextSequence()
+function takeStep(step?: { isLost: boolean }) {
+  noteStep(step)
   return flushPromises()
 }
 
-test('after a lost answer, a list in sight loads again until that succeeds', async () => {
-  await loseAnswer()
+test('after a step, a list in sight loads again until that succeeds', async () => {
+  await takeStep()
   await answers[0]!('bc')
   await answers[1]!('')
   expect([ids(), list.state.failure, answers.length]).toEqual(['bc', '', 2])
@@ -54,32 +55,58 @@ test('after a lost answer, a list in sight loads again until that succeeds', asy
   await wait(9999)
   expect(answers, 'the next pause is longer').toHaveLength(3)
   await wait(1)
-  const [first] = list.rows
-  await loseAnswer()
   await answers[3]!('bc')
-  await answers[4]!('bc')
-  expect(list.rows[0], 'an equal reply changes nothing').toBe(first)
   await wait(20_000)
-  expect(answers).toHaveLength(5)
+  expect(answers).toHaveLength(4)
 })
 
-test('after a lost answer, a list out of sight loads again only when the user comes back to its page', async () => {
+test('of the rows that load again, equal ones stay the same objects, and others keep only the fields of the page', async () => {
+  await answers[0]!('bc')
+  const [first, second] = list.rows
+  await takeStep()
+  await answers[1]!('bc')
+  list.update(second!, { isLiked: true, isUnfolded: true })
+  await takeStep()
+  await answers[2]!('bc')
+  expect(list.rows).toEqual([{ id: 'b' }, { id: 'c', isUnfolded: true }])
+  await takeStep()
+  await answers[3]!('bd')
+  expect([ids(), list.rows[0] === first]).toEqual(['bd', true])
+})
+
+test('the list of the page directly below loads at once, others only when the user comes back to their page', async () => {
   await answers[0]!('bc')
   await openPage(uncheckedAddress('/other'))
-  await loseAnswer()
-  await wait(5000)
-  expect(answers).toHaveLength(1)
-  await goBack()
-  await wait(0)
+  await takeStep()
   await answers[1]!('ab')
   expect(ids()).toBe('ab')
+  await openPage(uncheckedAddress('/other'))
+  await takeStep()
+  await wait(5000)
+  expect(answers).toHaveLength(2)
+  await goBack(2)
+  await wait(0)
+  await answers[2]!('bc')
+  expect(ids()).toBe('bc')
+})
+
+test('a very long list loads again only after a lost answer', async () => {
+  await answers[0]!('ab')
+  for (let page = 1; page <= 10; page++) {
+    void list.loadMore()
+    await answers[page]!(String.fromCharCode(97 + 2 * page, 98 + 2 * page))
+  }
+  await takeStep()
+  expect(answers).toHaveLength(11)
+  await takeStep({ isLost: true })
+  expect(answers).toHaveLength(12)
 })
 
 test('an answer that is older than a change by the user does not undo it', async () => {
   await answers[0]!('bc')
   void list.loadMore()
   await answers[1]!('de')
-  await loseAnswer()
+  await takeStep()
   await answers[2]!('ab')
   list.remove(list.rows[3]!)
   await answers[3]!('cd')
