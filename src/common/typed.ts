@@ -35,7 +35,11 @@ export const typedDigits = (text: string) => narrow(text).replace(/\D/g, '')
 export const typedMobile = (text: string) => typedDigits(text).replace(/^(00)?86(?=1)/, '')
 
 /**
- * Removes blanks, hyphens and middle dots from a number, such as a number plate or a bank account. Numbers copied from
- * messages often contain them, as in "粤B·12345".
+ * For numbers that may contain letters, such as number plates, identity numbers and bank accounts. Removes blanks,
+ * hyphens and middle dots, as in a copied "粤B·12345", and turns small letters into capitals, since official numbers
+ * have no others.
  */
-export const typedCode = (text: string) => narrow(text).replace(/[\s·-]/g, '')
+export const typedCode = (text: string) =>
+  narrow(text)
+    .replace(/[\s·-]/g, '')
+    .toUpperCase()

@@ -59,7 +59,7 @@ test('choosing another 通行园区 clears the warehouse of a reservation, and t
   await phone.isAt('/pages/home/bonded/reservation-car/index')
   await phone.sees('一号保税仓')
   await pick(phone, '通行园区', '保税物流园')
-  await phone.type('请输入车牌号码', '粤B·66201 ')
+  await phone.type('请输入车牌号码', '粤b·66201 ')
   await phone.type('请填写来访事由', '送样品')
   for (const row of ['预约时间', '车辆类型']) await pick(phone, row)
   const sent = await sentBy(phone, 'saveReservationCar', () => phone.tap('提交'))
