@@ -42,3 +42,22 @@ test('a review sends the rows that were ticked at the tap; after a lost answer, 
   await answerDialog()
   expect(check.mock.calls.map(([{ ids }]) => ids)).toEqual([['韩雪'], ['许文博'], ['苏小禾']])
 })
+
+test('a plate searched among the reviewed vehicles does not filter the waiting ones', async () => {
+  const find = vi.fn(async () => reply([]))
+  const { view, tap } = await inPage(
+    () => () =>
+      h(BatchReview as never, { title: '', find, check: vi.fn(), keyOf: String, head: () => ({}), ofVehicles: true }),
+  )
+  await tap('已审核')
+  await view.get('input').setValue('粤B66201')
+  await tap('搜索')
+  await tap('待审核')
+  await tap('已审核')
+  const filters = find.mock.calls.map(([, filter]: unknown[]) => filter)
+  const [waiting, searched] = [
+    { isWaiting: true, keyword: '' },
+    { isWaiting: false, keyword: '粤B66201' },
+  ]
+  expect(filters).toEqual([waiting, { ...searched, keyword: '' }, searched, waiting, searched])
+})

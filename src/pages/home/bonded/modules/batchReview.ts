@@ -5,7 +5,7 @@ export interface ReviewFilter {
    * True to list the records that wait for a review, false for the reviewed ones. Always true on a page without tabs.
    */
   isWaiting: boolean
-  /** The text in the search box of the tab 已审核. It applies to both tabs. */
+  /** The text in the search box of the tab 已审核. Always empty for waiting records: their tab has no such box. */
   keyword: string
 }
 
