@@ -71,6 +71,8 @@ test('text typed in the select input gives the value of the option with that nam
   box.type('AC')
   expect(state()).toEqual([1, 'AC', 'AC'])
   box.type('ACX')
+  box.type('A')
+  expect(state()).toEqual(['A', 'A', 'AB,AC'])
   box.type(' DE ')
   expect(state()).toEqual([2, ' DE ', 'DE'])
   box.toggle()

@@ -73,10 +73,10 @@ export function useSelectInput(settings: SelectSettings, give: (value: SelectVal
     current.value = text
     typed = text.trim()
     showSelector.value = isTyping = true
-    // Look in the whole list: after a typo, `shown` may no longer hold the option that is meant.
     const meant = settings.localdata.find(option => option.text === typed && !option.disable)
-    const matches = shown.value.filter(option => option.text?.includes(typed))
-    shown.value = matches.length ? matches : [meant ?? (tempData = { value: typed, text: typed })]
+    // Look in the whole list, not in `shown`: deleting a typo must bring back the options that it has removed.
+    const matches = settings.localdata.filter(option => (option.text ?? '').includes(typed))
+    shown.value = matches.length ? matches : [(tempData = { value: typed, text: typed })]
     // Hand on the value with every typed character, so that the user need not tap an option.
     if (!settings.multiple) give(meant?.value ?? typed)
   }
