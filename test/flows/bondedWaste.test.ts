@@ -63,12 +63,16 @@ test('a waste order that the manager has refused can be corrected and then appro
   const manager = await atPortal(people.zhou)
   await manager.tap('固废管理')
   await manager.isAt('/pages/home/bonded/waste/manage')
+  await refuseOnce('/bonded/bondedWasteDetail/findDetailList')
   await openOrder(manager, '待核验', '一批旧线缆')
   await manager.isAt('/pages/home/bonded/waste/manage-detail')
+  await manager.tap('重新加载')
+  await manager.sees('铜芯线')
   await manager.tap('核验不通过')
   await manager.type('请输入不通过原因', '车牌与现场不符')
   await manager.tap('确定')
   await manager.isAt('/pages/home/bonded/waste/manage')
+  await manager.top.getByRole('tab', { name: '待核验', selected: true }).waitFor()
 
   await collector.back()
   await openOrder(collector, '进行中', '一批旧线缆')
@@ -76,11 +80,14 @@ test('a waste order that the manager has refused can be corrected and then appro
   await collector.type('请输入车牌号码', '粤B8T200')
   await confirm(collector, '申请装车', '申请成功')
 
-  await openOrder(manager, '待核验', '一批旧线缆')
+  await openOrder(manager, '全部', '一批旧线缆')
   await manager.sees('粤B8T200')
   await manager.sees('车牌与现场不符')
   await confirm(manager, '核验通过', '核验已通过')
+  await manager.top.getByRole('tab', { name: '进行中' }).click()
   await manager.card(/待出区.*一批旧线缆/).waitFor()
+  await manager.back()
+  await manager.isAt('/pages/home/bonded/index')
 })
 
 test('a page cannot save changes to an order that somebody else has moved to its next status meanwhile; the order reloads', async () => {
@@ -94,7 +101,7 @@ test('a page cannot save changes to an order that somebody else has moved to its
   await collector.sees('废纸箱')
 })
 
-test('an accepted order that fails to reload no longer offers 接单; if refusing an order fails, the typed reason is kept', async () => {
+test('an accepted order that fails to reload no longer offers 接单; if refusing an order fails, the typed reason is kept; 拒单 leads to the list even after a reload of the browser', async () => {
   const collector = await atPortal(people.jiang)
   await collector.tap('固废接单')
   await openOrder(collector, '待接单', '拆包剩下的纸箱')
@@ -104,6 +111,7 @@ test('an accepted order that fails to reload no longer offers 接单; if refusin
   await collector.tap('重新加载')
   await collector.sees('确认接收')
 
+  await collector.reload()
   await collector.tap('拒单')
   await collector.type('请输入拒单原因', '本周没有空车')
   await refuseOnce('/bonded/bondedWasteRecords/updateStatus', '系统繁忙')

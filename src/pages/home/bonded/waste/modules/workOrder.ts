@@ -4,6 +4,8 @@ import * as wasteRecords from '@/api/bondedWasteRecords'
 import { codeTable, isCode } from '@/common/codeTable'
 import { useHandedRecord } from '@/components/loaded-view/useRecord'
 import { useRecordOf } from '@/components/loaded-view/useRecordOf'
+import { thenReplace } from '@/components/submit-form/ends'
+import { usePage } from '@/platform'
 import { useBondedStore } from '@/store'
 
 const takenStates = {
@@ -66,4 +68,14 @@ export function useWorkOrder<Name extends 'channel2_waste_collect-detail' | 'cha
     })),
   )
   return { handed, sysId, order, items, storedLines }
+}
+
+/**
+ * For the option `end`: leads back to the list from which the order was opened. After a reload of the browser, that list
+ * is gone: the one at `path` then opens in place of the order.
+ */
+export function backToList(path: Parameters<typeof thenReplace>[0]) {
+  const page = usePage()
+  const openList = thenReplace(path)
+  return () => (page.isReloaded ? openList() : page.close())
 }
