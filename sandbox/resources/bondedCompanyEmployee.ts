@@ -65,7 +65,7 @@ const employees = collection<Employee>('bonded-employee', () => [
   employee({ name: '王磊', phone: '13900139012' }, enterprises.shanlan, '0', 2),
   employee({ name: '王磊', phone: '13900139013' }, enterprises.qinghe, '0', 1),
   {
-    ...employee({ name: '唐雨晴', phone: '13900139014', sex: 2 }, enterprises.yungu, '0'),
+    ...employee({ name: '唐雨晴', phone: '0755-86271100', sex: 2 }, enterprises.yungu, '0'),
     deptId: null,
     deptName: '驻场质检组',
     note: '每周二、四驻场',

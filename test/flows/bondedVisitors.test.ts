@@ -33,6 +33,7 @@ test('a visitor must know the phone number of the host; 访客审核 counts the 
   await expect.poll(() => badge.textContent()).toBe('4')
   await host.tap('访客审核')
   await host.isAt('/pages/home/bonded/aduit/index')
+  await host.card(/苏小禾.*受访人.*王磊/).waitFor()
   await host.tapAll('苏小禾', '审核通过', '确定')
   await host.sees('访客审核(3条)')
   await host.tap('韩雪')
@@ -104,6 +105,9 @@ test('a manager cannot invite a visitor without an uploaded photo, and can add, 
     fileLength: 1,
     userImage: expect.stringMatching(/./),
   })
+  await phone.tap('返回列表')
+  await tapInCard(phone, '0755-86271100', '修改')
+  await phone.tap('提交')
   await phone.tap('返回列表')
   await tapInCard(phone, '顾南', '撤销')
   await phone.tap('确定')
