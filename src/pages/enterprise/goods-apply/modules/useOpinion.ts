@@ -1,14 +1,15 @@
 import { findAllList } from '@/api/approvalRecordApi'
+import type { RequestOrder } from '@/api/requestOrder'
 import { useRecord } from '@/components/loaded-view/useRecord'
 
-/** The approver's opinion on an order, loaded once the order's id is known; empty if there is none. */
-export function useOpinion(orderId: () => string | undefined) {
+/** The approver's opinion on an order, loaded whenever the order has loaded; empty if there is none. */
+export function useOpinion(order: () => RequestOrder | null | undefined) {
   const records = useRecord(
     () => {
-      const recordId = orderId()
+      const recordId = order()?.id
       return recordId ? findAllList({ recordId }) : undefined
     },
-    { reloadsOn: orderId },
+    { reloadsOn: order },
   )
   return {
     get text() {
