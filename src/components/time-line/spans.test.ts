@@ -22,9 +22,13 @@ test('the scale leaves out the closing hour, and the part of the bar for the pas
     percent(4),
     100,
   ])
-  // Open from 08:30 to 12:00: the scale shows the hours 8, 9, 10 and 11. That day is over, so the whole bar counts as
-  // past.
-  const short = timeWindow('2020-01-01 08:30', '2020-01-01 12:00')
-  expect([short.hours.length, short.elapsed(new Date())]).toEqual([4, { left: 0, width: 100 }])
+  // That day is over, so the whole bar counts as past.
+  expect(timeWindow('2020-01-01 08:00', '2020-01-01 11:30').elapsed(new Date())).toEqual({ left: 0, width: 100 })
   expect(timeWindow(undefined, 'soon').booked(at('10:00'), at('11:00'))).toBeUndefined()
+})
+
+test('for a room that opens and closes at half past, the scale has whole hours, and a booking lies at its own hours', () => {
+  const { hours, booked } = timeWindow(at('08:30'), at('11:30'))
+  expect(hours).toEqual([8, 9, 10, 11])
+  expect(booked(at('09:00'), at('11:00'))).toEqual({ left: 25, width: 50 })
 })

@@ -1,3 +1,4 @@
+import { startOfHour } from 'date-fns'
 import { readTime } from '@/common/dates'
 
 export interface Span {
@@ -10,11 +11,16 @@ export interface Span {
 type Text = string | null | undefined
 
 const hour = 3_600_000
-/** What the bar for a day's opening hours shows: the hours of its scale, and where booked and past times lie. */
+/**
+ * What the bar for a day's opening hours shows: the hours of its scale, and where booked and past times lie. The scale
+ * has whole hours, also if the room opens or closes at half past.
+ */
 export function timeWindow(startText: Text, endText: Text) {
-  const [start, end] = [readTime(startText), readTime(endText)]
+  const [opening, end] = [readTime(startText), readTime(endText)]
+  const start = opening && startOfHour(opening)
   const first = start?.getHours() ?? 0
-  const hours = Array.from({ length: Math.max(0, (end?.getHours() ?? 0) - first) }, (_, index) => first + index)
+  const last = end ? end.getHours() + Math.ceil(end.getMinutes() / 60) : 0
+  const hours = Array.from({ length: Math.max(0, last - first) }, (_, index) => first + index)
   const percent = (time: number) => Math.min(100, Math.max(0, ((time - start!.getTime()) / hour / hours.length) * 100))
 
   /** The place of a span on the bar. What lies outside the opening hours is cut off. */
