@@ -84,10 +84,10 @@ const applications = collection<api.DecorationRecord>('decoration', () =>
 
 resource(api, {
   addDecoration: ({ member, input }) => {
-    const { enterpriseId, enterpriseName } = member()
+    const { enterpriseId } = member()
     if (!input.buildingId) refuse('请选择场所')
     if (!storedFiles(input.attachmentsUrl).length) refuse('请选择附件')
-    applications.add({ ...input, ...filed, enterpriseId, enterpriseName })
+    applications.add({ ...input, ...filed, enterpriseId })
   },
   list: ({ member, input }) => page(applications.where({ enterpriseId: member().enterpriseId }), input),
   getInfo: ({ member, id }) => {

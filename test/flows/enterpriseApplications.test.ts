@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { moveTo, people, phoneOf, tapEntry, useApp } from './app'
-import { addPhoto, agreeTo, atEnterpriseHome, sentBy, turn } from './steps'
+import { addPhoto, agreeTo, atEnterpriseHome, pick, sentBy, turn } from './steps'
 
 useApp()
 
@@ -20,6 +20,8 @@ test('the enterprise home switches to an enterprise that the user manages, and t
   await expect.poll(() => phone.top.getByLabel('企业名称').inputValue()).toBe('山岚设计')
   await phone.open('/pages/enterprise/pass-manage/index')
   await phone.sees('2 号楼 5 层工作室')
+  await phone.open('/pages/service/repair-report/index')
+  await phone.top.locator('.van-field', { hasText: /企业名称.*山岚设计/ }).waitFor()
 })
 
 test('choosing another hotel clears the chosen room type, and a manager cannot refuse an application without typing an opinion', async () => {
@@ -78,6 +80,7 @@ test('空调加时 takes only rooms that were chosen with 确认; 装修申请 a
 
   await phone.backBy(2)
   await tapEntry(phone, '装修申请', '/pages/enterprise/decoration/index')
+  await pick(phone, '企业名称', '云谷智能科技')
   await phone.tap('装修地址')
   await phone.tap('南门岗亭')
   await phone.type('请输入装修公司名', '匠心装饰')
@@ -89,7 +92,7 @@ test('空调加时 takes only rooms that were chosen with 确认; 装修申请 a
   await phone.tap('提交')
   await agreeTo(phone, '点击确定跳转提交记录')
   await phone.isAt('/pages/enterprise/decoration/records')
-  await phone.card().filter({ hasText: '山岚设计' }).getByText('南门岗亭').waitFor()
+  await phone.card().filter({ hasText: '云谷智能科技' }).getByText('南门岗亭').waitFor()
 })
 
 test('a manager opens a door after confirming, and adds a car to the fleet', async () => {
