@@ -51,6 +51,8 @@ const plans = collection<Plan>('releasePlan', () =>
       userId: staff[who].id,
       enterpriseId: enterprises.yungu.id,
       company: enterprises.yungu.name,
+      buildingName: '3 号楼',
+      floorName: '12 层',
       roomName: subjects.length ? '1206' : null,
       article,
       releaseNum,
@@ -89,11 +91,12 @@ resource(api, {
   create: ({ me, member, input }) => {
     const { enterpriseId, enterpriseName } = member()
     const { article, releaseNum, releaseBy, approveTime, releaseReason, image } = input
-    const { buildingName, roomName } = placeNames(input.buildingId, input.floorId, input.roomId)
-    if (!buildingName || !article || !releaseBy || !releaseReason || !(releaseNum >= 1)) refuse('请填写完整的放行信息')
+    const place = placeNames(input.buildingId, input.floorId, input.roomId)
+    if (!place.buildingName || !article || !releaseBy || !releaseReason || !(releaseNum >= 1))
+      refuse('请填写完整的放行信息')
     if (!/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(approveTime)) refuse('放行时间格式有误')
     if (!storedFiles(image).length) refuse('请上传物品照片')
-    const asked = { article, releaseNum, releaseBy, approveTime, releaseReason, image, roomName }
+    const asked = { article, releaseNum, releaseBy, approveTime, releaseReason, image, ...place }
     plans.add({ ...undecided, ...asked, userId: me.id, enterpriseId, company: enterpriseName, status: 0 })
   },
   list: call => {

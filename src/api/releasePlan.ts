@@ -6,6 +6,8 @@ export interface ReleasePlanFields {
   id: string
   enterpriseId: string
   company: string | null
+  buildingName: string | null
+  floorName: string | null
   roomName: string | null
   article: string | null
   releaseNum: number | null

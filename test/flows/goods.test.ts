@@ -8,6 +8,7 @@ import {
   atService,
   inClassicHome,
   openService,
+  pick,
   pickInSheet,
   refuseOnce,
   scan,
@@ -226,6 +227,7 @@ test('a release pass needs a photo and the approval of the enterprise and of the
   const card = lin.card('升降桌')
   await card.getByText('去审核').click()
   await lin.sees('居家办公')
+  await lin.sees('A 座 / 2 层 / 203')
   await tapAndAgree(lin, '通过', '审核意见不能为空')
   await lin.type('请输入审核意见', '同意借出')
   await tapAndAgree(lin, '通过', '审核提交成功')
@@ -237,4 +239,24 @@ test('a release pass needs a photo and the approval of the enterprise and of the
   await chen.tap('升降桌')
   await chen.sees('同意借出')
   expect(await shownCode(chen)).toMatch(/^FX\d+$/)
+})
+
+test('a release pass for another enterprise than the current one appears in the list that opens after it', async () => {
+  const records = '/pages/home/goods-pass/records'
+  const phone = await atService(people.lin, '个人放行', '/pages/home/goods-pass/index')
+  await pickInSheet(phone, '场所选择', 'A 座', '2 层', '203')
+  await phone.type('请输入物品名称', '样板画')
+  await phone.type('请输入事由', '布展')
+  await addPhoto(phone)
+  await phone.tap('申请记录')
+  await phone.isAt(records)
+  await phone.card('展会物料').waitFor()
+  await phone.back()
+  await pick(phone, '公司名称', '山岚设计')
+  await phone.tap('提交申请')
+  await phone.isAt(records)
+  await phone.card('样板画').waitFor()
+  await pick(phone, '企业名称', '云谷智能科技')
+  await phone.card('展会物料').waitFor()
+  expect(await phone.cards('样板画').count()).toBe(0)
 })
