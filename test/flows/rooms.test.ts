@@ -110,6 +110,7 @@ test('a venue can be booked only within the monthly quota; its activity plan can
   }
   expect(floors).toHaveLength(1)
   await phone.tap('确认')
+  await phone.sees('A 座 2 层')
   await phone.card('屋顶花园').waitFor({ state: 'detached' })
   await tapInCard(phone, '共享大会议室', '去预订')
   await phone.isAt('/pages/enterprise/reserve-room/reserve-room')
