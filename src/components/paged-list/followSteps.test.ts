@@ -1,6 +1,6 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { noteStep } from '@/common/lastStep'
+import { noteStep } from '@/util/lastStep'
 import { goBack, openPage, uncheckedAddress } from '@/platform'
 import { inPage } from '../../../test/inPage'
 import { usePagedList } from './usePagedList'

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { lastStep } from '@/common/lastStep'
+import { lastStep } from '@/util/lastStep'
 import { onSecondChance, pageBelow, usePageEntry } from '@/platform'
 
 /** Milliseconds until a list that did not load is tried again. Each further pause is twice as long. */

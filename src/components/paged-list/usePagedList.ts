@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, shallowReactive, watch } from 'vue'
-import { lastLostAnswer, lastStep } from '@/common/lastStep'
+import { lastLostAnswer, lastStep } from '@/util/lastStep'
 import { doWithout, onPageReturn, onSecondChance } from '@/platform'
 import { nextSequence, setSequence } from '@/util/sequence'
 import { failureText, inBackground, isInBackground, type ApiResponse, type PageQuery } from '@/util/request'

@@ -1,6 +1,6 @@
 import type { FormInstance } from 'vant'
 import { nextTick, reactive } from 'vue'
-import { noteStep } from '@/common/lastStep'
+import { noteStep } from '@/util/lastStep'
 import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { modal, tellUser, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'

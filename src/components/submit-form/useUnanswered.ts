@@ -1,4 +1,4 @@
-import { noteStep } from '@/common/lastStep'
+import { noteStep } from '@/util/lastStep'
 import { tellUser, userConfirms } from '@/common/modal'
 import { openPages, toast } from '@/platform'
 import { LAST_USER_ID, storedValue } from '@/store/cache'

@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed, shallowReactive, shallowRef } from 'vue'
+import { noteStep } from '@/util/lastStep'
 import { storage } from '@/platform'
 import { oldestSequence, nextSequence } from '@/util/sequence'
 import { useUserStore } from './user'
@@ -136,7 +137,11 @@ export const usePaymentStore = defineStore('payment', () => {
       for (const order of orders) if (!heardFrom.has(order)) heardFrom.set(order, nextSequence())
       const isHeard = (one: PaymentAttempt) => isOwn(one) && !one.heardAt && orders.includes(one.order)
       const heard = { isPaid: true, heardAt: Date.now() }
-      if (orders.some(attemptOf)) change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
+      if (!orders.some(attemptOf)) return
+      change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
+      // Only now does the backend know of the payment. A list that was requested earlier may still offer to pay, or to
+      // sign up for an activity that is paid.
+      noteStep()
     },
     /**
      * Whether an order's record with this sequence number is out of date: true if it was requested before the app

@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { nextSequence } from '@/util/sequence'
+import { nextSequence } from './sequence'
 
 /**
  * The sequence number of the user's last step, such as a save, a deletion or a payment. Every list that was requested
