@@ -52,6 +52,8 @@ test('adjacent hours of a sports ground become one order; only an administrator 
   await admin.tap('确认核销')
   await confirm(admin, '确认核销当前预约记录吗？')
   await admin.isAt('/pages/service/park-reservation/write-off-success')
+  await admin.back()
+  await admin.sees('已完成')
 
   await phone.tap('点击刷新')
   await phone.sees('已完成')
