@@ -73,6 +73,7 @@ test('a waste order that the manager has refused can be corrected and then appro
   await manager.tap('确定')
   await manager.isAt('/pages/home/bonded/waste/manage')
   await manager.top.getByRole('tab', { name: '待核验', selected: true }).waitFor()
+  await manager.lacks('一批旧线缆')
 
   await collector.back()
   await openOrder(collector, '进行中', '一批旧线缆')
@@ -84,7 +85,6 @@ test('a waste order that the manager has refused can be corrected and then appro
   await manager.sees('粤B8T200')
   await manager.sees('车牌与现场不符')
   await confirm(manager, '核验通过', '核验已通过')
-  await manager.top.getByRole('tab', { name: '进行中' }).click()
   await manager.card(/待出区.*一批旧线缆/).waitFor()
   await manager.back()
   await manager.isAt('/pages/home/bonded/index')
