@@ -20,14 +20,14 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * Sends a command to the printer. Returns undefined if the command fails, otherwise the data of the reply, with `true`
- * in place of `false` or empty data. Callers need not wait: commands arrive in the order of the calls.
+ * Sends a command to the printer. Returns undefined if the command fails or the reply's data is `false`, otherwise that
+ * data, with `true` in place of empty data. Callers need not wait: commands arrive in the order of the calls.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {
     const { printer } = await (loading ??= load())
     const reply = await printer[action]?.(parameters)
-    return reply?.code === 0 ? (reply.data as Result) || true : undefined
+    return reply?.code === 0 && reply.data !== false ? (reply.data as Result) || true : undefined
   } catch (error) {
     console.warn('label printer', action, error)
     return undefined

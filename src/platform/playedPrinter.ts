@@ -95,13 +95,13 @@ export const printer: PrinterModule = {
   getPrinters: () => done(names.map(name => ({ name }))),
   openPrinter: parameters => {
     const { name = '' } = parameters as { name?: string }
-    if (!names.includes(name)) return refused()
+    if (!names.includes(name)) return done(false)
     openName = name
     return done()
   },
   getPrinterName: () => (openName ? done(openName) : refused()),
   getPrinterState: () => done({ value: openName ? 1 : 0 }),
-  isPrinterOpened: () => (openName ? done() : refused()),
+  isPrinterOpened: () => done(!!openName),
   closePrinter: () => {
     openName = ''
     return done()

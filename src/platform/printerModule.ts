@@ -1,4 +1,4 @@
-/** How the printer's native side answers; `code` 0 is success. */
+/** How the printer's native side answers. `code` 0 is success, unless `data` is `false`. */
 export interface PrinterReply {
   code: number
   data?: unknown
