@@ -73,6 +73,27 @@ test.each([
   expect(await arrive(...changed)).toEqual(expected)
 })
 
+test('after the form was emptied, a new list chooses the entry at `defaultIndex` again, not the former one', async () => {
+  const { form, view, arrive } = createForm({})
+  await arrive(yungu, shanlan)
+  await view.find('.van-field').trigger('click')
+  await view.findAll('.van-picker-column__item')[1].trigger('click')
+  await view.find('.van-picker__confirm').trigger('click')
+  expect(form.label).toBe('山岚')
+  Object.assign(form, { label: '', id: '' })
+  expect(await arrive({ ...yungu }, { ...shanlan })).toEqual(['云谷', '1'])
+})
+
+test('the wheel opens at the entry that the record holds, wherever a later list has it', async () => {
+  const { form, view, arrive } = createForm({ label: '山岚', waits: true })
+  await arrive(yungu, shanlan)
+  await arrive()
+  await arrive(shanlan, yungu)
+  await view.find('.van-field').trigger('click')
+  await view.find('.van-picker__confirm').trigger('click')
+  expect(form.label).toBe('山岚')
+})
+
 test('if a new list lacks the entry that was chosen automatically, the first entry of that list is chosen instead', async () => {
   const { arrive } = createForm({})
   await arrive(yungu)
