@@ -14,7 +14,10 @@ export interface AssetRegister {
   folder: '/pages/enterprise/asset-manage' | '/pages/service/talent-asset'
   channel: 'channel2_asset-manage' | 'channel2_talent-asset'
   statuses: readonly AssetStatus[]
-  /** Whether the list and its filters show only the assets of the current enterprise. */
+  /**
+   * Whether each enterprise keeps its own assets. The list and its filters then show only those of the current one, and
+   * the form of an asset offers the names of the enterprise that owns it.
+   */
   isScoped: boolean
 }
 

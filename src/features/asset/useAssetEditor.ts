@@ -21,7 +21,7 @@ type NamedField = keyof typeof nameSources
  * What the forms for adding, editing and transferring an asset share: the fields, the names to pick from, the saving.
  */
 export function useAssetEditor(
-  { api, statuses }: AssetRegister,
+  { api, statuses, isScoped }: AssetRegister,
   namedFields: NamedField[],
   send: (asset: AssetDraft) => Promise<unknown>,
 ) {
@@ -39,9 +39,14 @@ export function useAssetEditor(
     last = answer.catch(doWithout)
     return answer
   }
+  /** Whose names the user picks from. A scanned asset may belong to another enterprise than the current one. */
+  const owner = reactive(currentOwner())
   const names: Partial<Record<FieldName, LoadedRecord<string[] | null>>> = {}
   for (const field of namedFields) {
-    names[field] = useRecord(() => inTurn(() => api[nameSources[field]](currentOwner())))
+    names[field] = useRecord(() => inTurn(() => api[nameSources[field]]({ ...owner })), {
+      empties: 'filter',
+      reloadsOn: () => owner.enterpriseId,
+    })
   }
 
   function setStatus(status: AssetDraft['status']) {
@@ -54,6 +59,8 @@ export function useAssetEditor(
     if (reply.data) {
       Object.assign(form, reply.data, { id: modelId, note: reply.data.note ?? '' })
       setStatus(form.status)
+      const { areaId, enterpriseId } = reply.data
+      if (isScoped && enterpriseId) Object.assign(owner, { areaId: areaId || owner.areaId, enterpriseId })
     }
     return reply
   }
