@@ -1,9 +1,9 @@
 import { failureDialog, paymentFailureText } from '@/common/payment'
 import { askUser, tellUser } from '@/common/modal'
 import { leftPage } from '@/common/texts'
-import { toast, usePage, type PaymentProvider } from '@/platform'
+import { toast as showToast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, unknownResult } from '@/platform/payment'
-import type { PaymentAttempt } from '@/store'
+import { useUserStore, type PaymentAttempt } from '@/store'
 import { isUnanswered, refusalMsg, refusalText } from '@/util/request'
 import { closedText, latePaidText, refundedText } from './earlierPayment'
 import type { PayFlowOptions } from './payFlowOptions'
@@ -20,6 +20,14 @@ export function usePayEnds<Order, Subject>(
   choice: Pick<Payment, 'close' | 'isOpen'>,
 ) {
   const page = usePage()
+  const session = useUserStore()
+  const { token, md5UserId } = session
+  /** Shows nothing if somebody else has signed in since the page was opened: the payment does not concern them. */
+  const toast = (...notice: Parameters<typeof showToast>) => {
+    if (!session.md5UserId || session.md5UserId === md5UserId) showToast(...notice)
+  }
+  /** Whether the sign-in page is open, or about to open. After a failure, a dialog would cover it. */
+  const isSignedOut = () => !!token && !session.token
   const tell = (content: string) => (page.isOnTop() ? tellUser({ content }) : toast(content))
 
   async function askAfterFailure(bySheet: boolean) {
@@ -87,6 +95,7 @@ export function usePayEnds<Order, Subject>(
      * `useUnanswered` tells the user instead.
      */
     async refused(error: unknown) {
+      if (isSignedOut()) return
       const text = refusalText(error)
       if (!options.refused || !page.isOnTop()) return toast(text)
       choice.close()
@@ -96,6 +105,11 @@ export function usePayEnds<Order, Subject>(
 
     /** Called if the payment has failed and has certainly charged nothing. */
     async failed(failure: unknown, bySheet: boolean) {
+      if (isSignedOut()) {
+        // Let users find the sheet as they left it when they have signed in again.
+        choice.isOpen = bySheet
+        return
+      }
       if (!page.isOnTop()) return toast(paymentFailureText(failure))
       // If the device does not support this provider at all, always say so: the question "pay again?" would hide that.
       const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'

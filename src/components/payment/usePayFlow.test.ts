@@ -198,6 +198,35 @@ test.each<[Standing, string?]>([['paid'], ['closed', over]])(
   },
 )
 
+const signIn = (token: string, md5UserId: string) => Object.assign(useUserStore(), { token, md5UserId })
+
+test.each<[string, string, string, boolean, string?]>([
+  ['no dialog covers the sign-in page', '', 'one', false],
+  ['the same user is told after signing in again', 'second', 'one', false, failed],
+  ['somebody else is not told', 'second', 'two', true],
+])('if a payment fails after its login has ended, %s', async (_, token, user, isLeft, said) => {
+  signIn('first', 'one')
+  const { payment } = await openPayPage()
+  void payment.pay(order)
+  await flushPromises()
+  signIn(token, user)
+  if (isLeft) await goBack()
+  await settle(cancelled)
+  expect([await answer('cancel'), toasts]).toEqual([said, []])
+})
+
+test('if the login ends while the order is made, the page shows no refusal', async () => {
+  signIn('first', 'one')
+  const refused = vi.fn()
+  async function endLogin(): Promise<undefined> {
+    signIn('', 'one')
+    throw { code: 401, msg: '' }
+  }
+  const { payment } = await openPayPage({ order: endLogin, refused })
+  await payment.pay(order)
+  expect(refused).not.toHaveBeenCalled()
+})
+
 test('what one user may have paid is told to that user alone, not to the next one on the same phone', async () => {
   const { payment } = await openPayPage()
   const session = useUserStore()
