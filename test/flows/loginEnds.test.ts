@@ -105,6 +105,20 @@ test('somebody else who signs in after an expired login starts at home, and find
   expect(await written(phone)).toBe('')
 })
 
+test('a user who signs in again finds the phone number filled in, and the product that was opening loads', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.tap('商城')
+  await phone.rests()
+  await endLogin()
+  await phone.card('手冲咖啡豆').click()
+  await phone.isAt(loginPage)
+  expect(await phone.top.getByPlaceholder('请输入手机号码').inputValue()).toBe(people.chen.phone)
+  await signIn(phone, people.chen.phone)
+  await phone.isAt('/pages/special-mall/shopping-cart/detail')
+  await phone.sees('宝贝详情')
+  onlyLostLogins(phone)
+})
+
 test('a user who signs in again is in the same area as before', async () => {
   const phone = await inClassicHome(people.lin)
   await endLogin()
@@ -196,13 +210,20 @@ test('if an answer arrives after the user has signed out, the next user sees no 
   expect(await phone.top.getByPlaceholder('请输入公司名称').inputValue()).toBe('')
 })
 
-test('a user whose login ends during a payment still reads that the payment has worked', async () => {
+test('a user whose login ends before a payment can go on with it after signing in; if it ends during the payment, they still read that it has worked', async () => {
   const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
   await pickInSheet(phone, '预计领取时间', '确认')
   await phone.tapAll('提交', '确定', '取消支付', '稍后支付')
   await phone.isAt('/pages/enterprise/goods-borrow/records')
   await sheetsClosed(phone)
+  await endLogin()
   await tapAndAgree(phone, '继续支付', '支付宝')
+  await phone.isAt(loginPage)
+  await phone.rests()
+  expect(await phone.page.getByText('支付失败').filter({ visible: true }).count()).toBe(0)
+  await signIn(phone, people.chen.phone)
+  await phone.isAt('/pages/enterprise/goods-borrow/records')
+  await agreeTo(phone, '支付宝')
   await phone.sees('确认支付')
   await endLogin()
   await phone.tap('确认支付')
