@@ -5,6 +5,7 @@ import SearchBar from './SearchBar.vue'
 test.each([
   [{}, undefined],
   [{ whenCleared: true }, ['']],
+  [{ whenCleared: true, shortest: 2 }, ['']],
   [{ live: true, whenCleared: true }, ['云', '']],
 ])('a change of the text starts a search only if an option says so: %j', async (props, searches) => {
   const box = mount(SearchBar, {
