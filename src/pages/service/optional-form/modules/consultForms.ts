@@ -16,7 +16,6 @@ export interface ConsultItem {
 
 interface ConsultFormLayout {
   items: ConsultItem[]
-  shortestName: number
   /** Which of the rows that all forms share are marked as required. */
   marks: { contact: boolean; category: boolean }
   /** True for a form with a single item, whose text is sent as it was typed, without number and label. */
@@ -35,7 +34,6 @@ const item = (key: string, label: string, control: ConsultItem['control'], rest?
 
 export const consultForms: Record<ConsultKind, ConsultFormLayout> = {
   financing: {
-    shortestName: 3,
     marks: { contact: true, category: true },
     items: [
       item('amount', '拟融资金额', 'number', {
@@ -48,7 +46,6 @@ export const consultForms: Record<ConsultKind, ConsultFormLayout> = {
     ],
   },
   policy: {
-    shortestName: 3,
     marks: { contact: true, category: false },
     items: [
       item('description', '产品/服务描述', 'lines'),
@@ -61,7 +58,6 @@ export const consultForms: Record<ConsultKind, ConsultFormLayout> = {
     ],
   },
   talent: {
-    shortestName: 3,
     marks: { contact: false, category: false },
     items: [
       item('description', '学历', 'line'),
@@ -72,7 +68,6 @@ export const consultForms: Record<ConsultKind, ConsultFormLayout> = {
     ],
   },
   park: {
-    shortestName: 2,
     marks: { contact: true, category: true },
     isFreeText: true,
     items: [
