@@ -1,5 +1,5 @@
 import type { MenuNode } from '@/api/types'
-import { openPage } from '@/platform'
+import { $verifyRoute } from '@/common/menuRouter'
 
 const row = <Form extends string>(serviceType: string, form: Form, label: string) =>
   ({
@@ -22,8 +22,11 @@ const pageDic = [
 
 export const consultFormOf = (serviceType: unknown) => pageDic.find(one => one.serviceType === serviceType) ?? fallback
 
-/** Opens the consultation form for the `serviceType` of this menu node. */
+/**
+ * Opens the consultation form for the `serviceType` of this menu node, if an enterprise has certified the user: the form
+ * needs the name of an enterprise.
+ */
 export function OpenConsultForm(nodeInfo: MenuNode, managerPhone?: string) {
   const { pagePath, channelKey } = consultFormOf(nodeInfo.serviceType)
-  return openPage(pagePath, { send: { [channelKey]: { nodeInfo, managerPhone } } })
+  return $verifyRoute(pagePath, { send: { [channelKey]: { nodeInfo, managerPhone } } })
 }
