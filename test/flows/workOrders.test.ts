@@ -114,8 +114,15 @@ test('clocking in works inside the fence and not outside', async () => {
 
   const walkTo = (place: string) =>
     phone.page.evaluate(text => localStorage.setItem('kestrine:played-position', text), JSON.stringify(place))
-  await walkTo('22.6,114.1')
+  // Indoors, the phone finds no position: the last one counts, but not for long.
+  await walkTo('')
   await phone.tap('打卡')
+  await agreeTo(phone, '打卡成功')
+  await phone.page.clock.setSystemTime(Date.now() + 10 * 60_000)
+  await phone.tap('打卡')
+  await agreeTo(phone, '不在打卡范围')
+  await walkTo('22.6,114.1')
+  await phone.tap('定位失败')
   await agreeTo(phone, '不在打卡范围')
   await walkTo(`${parkCentre.latitude},${parkCentre.longitude}`)
   await phone.tap('湖畔驻场')
@@ -132,7 +139,7 @@ test('clocking in works inside the fence and not outside', async () => {
   await phone.tap('打卡记录')
   await phone.isAt('/pages/service/clockingIn/records')
   await phone.card('云谷大道88号').waitFor()
-  await expect.poll(() => phone.cards().count()).toBe(1)
+  await expect.poll(() => phone.cards().count()).toBe(2)
 })
 
 test('a ferry discount needs its papers, and a refusal shows its reason', async () => {
