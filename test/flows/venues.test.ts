@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { day } from '../../sandbox/kit/time'
 import { office, people, useApp, type Phone } from './app'
-import { atService, inClassicHome, refuseOnce, scan, search } from './steps'
+import { atService, inClassicHome, openService, refuseOnce, scan, search } from './steps'
 
 useApp()
 
@@ -77,7 +77,7 @@ test('after a refused order, the user goes back and sees which hours somebody el
   await confirm(jiang, '你确定要提交订单吗？')
   await jiang.sees('支付宝')
   for (let press = 0; press < 2; press += 1) await jiang.back()
-  await jiang.sees('未支付的订单可在预约记录中继续支付')
+  await jiang.sees('订单已提交，可在预约记录中查看或取消')
   await su.tap('确认订单')
   await confirm(su, '你确定要提交订单吗？')
   await su.sees('所选时段已被预订或已过期，请重新选择')
@@ -138,6 +138,8 @@ test('an administrator books for somebody else, finds the booking by phone numbe
   await phone.sees('已取消')
   await phone.back()
   await phone.sees('暂无相关数据')
+  await phone.type('按手机号搜索', '')
+  await phone.card('中心球场').waitFor()
 })
 
 test('if the afternoon of an office space is taken, a booking covers either the morning or the evening, not both', async () => {
@@ -147,9 +149,15 @@ test('if the afternoon of an office space is taken, a booking covers either the 
   await phone.top.locator('.van-popup__close-icon').click({ position: { x: 11, y: 26 } })
   await phone.top.locator('.van-calendar').waitFor({ state: 'hidden' })
   await phone.tap('预订')
-  if (day(1).endsWith('-01')) await phone.top.locator('.van-calendar__header-action .van-icon-arrow').click()
-  await phone.tapAll('上午/晚上', '上午/晚上', '确认')
-  await phone.sees('总计：199.9')
+  const chooseTomorrow = async () => {
+    if (day(1).endsWith('-01')) await phone.top.locator('.van-calendar__header-action .van-icon-arrow').click()
+    await phone.tapAll('上午/晚上', '上午/晚上', '确认')
+    await phone.sees('总计：199.9')
+  }
+  await chooseTomorrow()
+  await phone.reload()
+  await phone.tap('开始日期')
+  await chooseTomorrow()
   await phone.type('备注', '需要投影')
   await phone.tap('开始日期')
   await confirm(phone, '已填写的内容需要重新填写', '取消')
@@ -161,6 +169,7 @@ test('if the afternoon of an office space is taken, a booking covers either the 
   await phone.tap('查看记录')
   await phone.sees('待审核')
   await phone.back()
+  await openService(phone, '共享办公')
   await phone.tapAll('云阶路演厅', '预订')
   if (day(1).endsWith('-01')) await phone.top.locator('.van-calendar__header-action .van-icon-arrow').click()
   await phone.top.getByRole('gridcell', { name: new RegExp(`^${Number(day(1).slice(8))}\\s*上午$`) }).waitFor()
