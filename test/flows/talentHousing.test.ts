@@ -134,6 +134,7 @@ test('users find only the work orders with their own phone number', async () => 
   await phone.sees('港澳青年人才')
   await tapEntry(phone, '查询工单', 'telent-work-order')
   await phone.isAt('/pages/service/telent-work-order/index')
+  await phone.sees('输入手机号码后可查询工单')
   await phone.type('请输入工单的手机号码', people.chen.phone)
   await phone.tap('搜索')
   await phone.tap('2栋301')
