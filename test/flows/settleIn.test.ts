@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, tapEntry, useApp, type Phone } from './app'
-import { addPhoto, agreeTo, inClassicHome, openService, pick, refuseOnce, scan, sharedLink } from './steps'
+import { addPhoto, agreeTo, inClassicHome, loseAnswer, openService, pick, refuseOnce, scan, sharedLink } from './steps'
 
 useApp()
 
@@ -11,7 +11,7 @@ async function goOn(phone: Phone, step: string) {
   await phone.page.waitForTimeout(400)
 }
 
-test('an application to settle in keeps its input on 上一步; it is not submitted without its photo', async () => {
+test('an application to settle in keeps its input on 上一步, and is stored only once after a lost answer; it is not submitted without its photo', async () => {
   const phone = await phoneOf(people.chen)
   const saves = sentTo(phone, '/settleInApply/save')
   await openService(phone, '入驻园区', '/pages/home/about-park/settled-area')
@@ -31,6 +31,10 @@ test('an application to settle in keeps its input on 上一步; it is not submit
   await phone.sees('请完善表单信息')
   await phone.sees('请输入正确的联系人电话')
   await phone.type('请输入联系人电话', '13800000002')
+  await loseAnswer(phone, '/settleInApply/save')
+  await phone.tap('下一步')
+  await phone.sees('网络连接不可用')
+  expect(phone.problems.splice(0)).toEqual([expect.stringContaining('ERR_FAILED')])
   await goOn(phone, '成员名单')
   await phone.tap('下一步')
   await phone.sees('请添加主要成员信息')
@@ -55,9 +59,10 @@ test('an application to settle in keeps its input on 上一步; it is not submit
   await phone.sees('陆青')
   expect(saves).toMatchObject([
     { enterpriseName: '九章算法' },
+    { enterpriseName: '九章算法', id: expect.any(String) },
     { enterpriseName: '微澜医疗', itemName: '青芽种植', spaceType: 1, regCapitalProp: '20,,80' },
   ])
-  expect(saves[1]).not.toHaveProperty('id')
+  expect(saves[2]).not.toHaveProperty('id')
 
   await goOn(phone, '股东名单')
   await phone.tap('下一步')
