@@ -46,7 +46,8 @@ declare module '@/platform/messages' {
   }
 
   interface AppEvents {
-    reloadAssetManageRecord: undefined
+    /** An asset was saved. `isNew` is false if it was only edited or transferred. */
+    reloadAssetManageRecord: { isNew: boolean }
     reloadAssetManageDetailInventory: undefined
     reloadAssetInventoryRecord: undefined
     reloadAssetInventoryDetail: undefined

@@ -74,7 +74,7 @@ export function useAssetEditor(
     {
       invalidText: '请完善表单信息',
       done: () => {
-        emitAppEvent('reloadAssetManageRecord')
+        emitAppEvent('reloadAssetManageRecord', { isNew: !form.id })
         page.answer('refreshData')
       },
       end: toastThenBack('提交成功'),
