@@ -204,11 +204,11 @@ test('scanning a QR code that names no building sends no epidemic declaration', 
 test('a visitor fills in the epidemic declaration, opens the website for travel records, and finds the pass after going back', async () => {
   const { phone, declarations } = await scanBuilding(people.su)
   await phone.type('请填写工作单位', '远山咨询')
-  await phone.type('请填写身份证号', '44030019950101000x')
+  await phone.type('请填写身份证号', '44030019950101000')
   await phone.type('请输入访问单位或地址', '山岚设计')
   await phone.tap('申报')
   await phone.sees('请填写正确的身份证号')
-  await phone.type('请填写身份证号', '44030019950101000X')
+  await phone.type('请填写身份证号', '44030019950101000x')
   await phone.page.clock.setSystemTime(Date.now() + 10 * 60_000)
   await phone.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   await phone.tap('申报')
