@@ -80,7 +80,8 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   /** The listed comment that the user is answering; undefined if they answer the moment or comment on top. */
   const target = shallowRef<MomentComment>()
   const invitation = ref('文明交流，友善发言')
-  const placeholder = computed(() => (target.value ? `回复${target.value.userName ?? ''}：` : invitation.value))
+  const addressee = computed(() => target.value && `回复${target.value.userName ?? ''}`)
+  const placeholder = computed(() => (addressee.value ? `${addressee.value}：` : invitation.value))
 
   function answer(comment?: MomentComment) {
     target.value = comment
@@ -150,7 +151,15 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     comments,
     chosen,
     /** The properties of the write bar. */
-    writing: reactive({ placeholder, send, onSent: sent, panel: true, refusedText: '当前内容未开放评论' }),
+    writing: reactive({
+      placeholder,
+      addressee,
+      send,
+      onSent: sent,
+      onDrop: () => (target.value = undefined),
+      panel: true,
+      refusedText: '当前内容未开放评论',
+    }),
     /** The properties of the row that shows a listed comment. */
     rowOf: (comment: MomentComment) => ({
       comment,
