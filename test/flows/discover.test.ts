@@ -47,7 +47,7 @@ test('a user signs up for an activity, and a manager can register their presence
   await manager.isAt('/pages/tabBars/home')
   await scan(manager, data.signQrcode, signInPage)
   await confirm()
-  await manager.sees('您已经签到过了，无需重复签到！')
+  await manager.sees('用户陈屿已经签到过了，无需重复签到！')
 
   await guest.page.clock.fastForward(300_000)
   await guest.top.getByText('已签到').waitFor()

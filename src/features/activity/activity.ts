@@ -18,12 +18,14 @@ export function activityLook(activity: ParkActivity, now = Date.now()) {
   }
 }
 
-/**
- * Whether the button to sign up shows: only if the activity needs a sign-up, the sign-up has not closed yet, and the
- * user has not signed up.
- */
-export const isShowButton = (activity: ParkActivity, now = Date.now()) =>
-  !activityLook(activity, now).isOver && !isCode(activity.isApply, 1) && Number(activity.isSign ?? 0) === 0
+/** Why the user cannot sign up for the activity; empty if they can. */
+export function signUpObstacle(activity: ParkActivity, now = Date.now()) {
+  const { isApply, isSign, applyCount, maxApply } = activity
+  if (activityLook(activity, now).isOver) return '报名已结束'
+  if (isCode(isApply, 1)) return '已报名'
+  if (Number(isSign ?? 0) !== 0) return '无需报名'
+  return Number(maxApply) && Number(applyCount) >= Number(maxApply) ? '已满员' : ''
+}
 
 /** When the activity takes place. If its start or end is missing, that of the sign-up period is used instead. */
 export const eventTimes = (activity: ParkActivity | null | undefined) => ({
