@@ -8,7 +8,10 @@ const { saveToAlbum, toast } = vi.hoisted(() => ({ saveToAlbum: vi.fn(), toast: 
 vi.mock('@/platform', async original => ({ ...(await original<object>()), saveToAlbum, toast }))
 vi.mock('./drawPoster', async original => ({
   ...(await original<object>()),
-  drawPoster: (_title: string, link: string) => `poster of ${link}`,
+  drawPoster(_title: string, link: string) {
+    if (link === 'too long') throw new Error('no code')
+    return `poster of ${link}`
+  },
 }))
 
 test.each([
@@ -44,3 +47,14 @@ test.each([
     expect(!!overlay.emitted('update:show')).toBe(closes)
   },
 )
+
+test('a user who saves a poster that could not be drawn is told so', async () => {
+  vi.clearAllMocks()
+  const card = { title: '', summary: '', picture: '', link: 'too long' }
+  const overlay = mount(SharePoster, { props: { card, waits: true, show: true } })
+  await vi.dynamicImportSettled()
+  await overlay.findAll('button')[2].trigger('click')
+  await flushPromises()
+  expect(toast.mock.calls.map(([text]) => text as string)).toEqual(['海报生成失败'])
+  expect(saveToAlbum).not.toHaveBeenCalled()
+})
