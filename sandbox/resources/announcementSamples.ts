@@ -1,5 +1,5 @@
 import type { TenantAnnouncement } from '@/api/tenantAnnouncement'
-import { areaIds, article, at, collection, idOf, lately, mainAreas, picture, poster } from '../kit'
+import { areaIds, article, at, collection, idOf, lately, mainAreas, people, picture, poster } from '../kit'
 import { activityId } from './activity'
 
 export type Announcement = Omit<TenantAnnouncement, 'isRead'> & {
@@ -179,6 +179,18 @@ export const announcements = collection<Announcement>('announcement', () => [
     linkUrl: '/sandbox/site/marathon/entry',
   }),
   notice('新城 A 座大堂本周末更换闸机', at(-2, '09:00'), { areaId: areaIds.xincheng }),
+  ...Array.from({ length: 11 }, (_, month) =>
+    notice(`新城月报第 ${11 - month} 期`, at(-30 * month - 10, '10:00'), {
+      areaId: areaIds.xincheng,
+      readBy: Object.values(people).map(({ id }) => id),
+    }),
+  ),
+  notice('开放周志愿者长期招募', at(-350, '10:00'), {
+    areaId: areaIds.xincheng,
+    isOutLink: 1,
+    infoType: '0',
+    relateId: activityId('秋季开放周'),
+  }),
   ...mainAreas.flatMap(areaId => [
     notice('公寓一楼洗衣房新增两台烘干机', at(-6, '10:30'), { areaId, displayLocation: 2 }),
     notice('租金请在每月月底前缴纳，逾期将产生滞纳金', at(-15, '09:00'), { areaId, displayLocation: 2 }),

@@ -8,7 +8,6 @@ import {
   mark,
   menuEntry,
   now,
-  orNull,
   plainOperation,
   resource,
   type Call,
@@ -52,7 +51,7 @@ const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`
 
 resource(api, {
   list: call => ({ ...listPage(rowsFor(call), call.input), todal: rowsFor(call).length }),
-  findAllList: call => orNull(rowsFor(call)),
+  findAllList: call => listPage(rowsFor(call), call.input).list,
   getInfo: read,
   findById: call => shownTo(call)(announcements.get(call.id)),
   findUnConfirmInfo: call => {

@@ -1,6 +1,9 @@
-import { findById, type TenantAnnouncement } from '@/api/tenantAnnouncement'
-import { openPage } from '@/platform'
+import { findById, getInfo, type TenantAnnouncement } from '@/api/tenantAnnouncement'
+import { doWithout, emitAppEvent, openPage, toast } from '@/platform'
+import { useUserStore } from '@/store'
+import { withoutToast } from '@/util/request'
 import { answerTo } from './answerTo'
+import { isCode } from './codeTable'
 
 type NewsPage = 'news' | 'ov-trend'
 
@@ -29,9 +32,18 @@ export async function $handleRelateRoute({
   if (!['1', '2', '3', '4'].includes(type)) return
   const reply = await answerTo(findById({ id: relateId }))
   if (reply?.data) await openNews(reply.data, type === '3' ? 'ov-trend' : 'news')
+  else if (reply) toast('内容不存在或已下架')
+}
+
+/** Tells the backend that the user has read an announcement. Only needed if its own page does not open. */
+async function markRead(id: string) {
+  await getInfo({ id, userName: useUserStore().userInfo.nickName }, withoutToast)
+  emitAppEvent('changeNotice')
 }
 
 /** For a tap on a notice, a news item or a carousel picture: opens it, or the record that it links to. */
 export async function openAnnouncement(item: TenantAnnouncement, page: NewsPage = 'news') {
-  await (Number(item.isOutLink) === 1 ? $handleRelateRoute(item) : openNews(item, page))
+  if (!isCode(item.isOutLink, 1)) return void (await openNews(item, page))
+  if (isCode(item.isRead, 0)) markRead(item.id).catch(doWithout)
+  await $handleRelateRoute(item)
 }

@@ -12,7 +12,7 @@ test('a notice loses its red dot once it is read, and is shared by a link that a
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await phone.tap('服务')
   await tapEntry(phone, '通知公告', '/pages/home/notice/index')
-  await unread(phone).toBe(1)
+  await unread(phone).toBe(2)
   await phone.tap('新城 A 座大堂本周末更换闸机')
   await phone.isAt('/pages/home/news/detail')
   await phone.sees('阅读：')
@@ -25,7 +25,7 @@ test('a notice loses its red dot once it is read, and is shared by a link that a
   expect(await (await fetch(new URL(link, running().url))).text()).toContain('更换闸机')
   await phone.back()
   await phone.isAt('/pages/home/notice/index')
-  await unread(phone).toBe(0)
+  await unread(phone).toBe(1)
 
   await phone.back()
   await tapEntry(phone, '新城公告', '/pages/special-home/announcement/index')
@@ -35,6 +35,21 @@ test('a notice loses its red dot once it is read, and is shared by a link that a
   await phone.back()
   await phone.sees('跨境巴士')
   await unread(phone).toBe(0)
+})
+
+test('the oldest notice can be reached; once read, it is still in the same place, without its red dot', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.tap('服务')
+  await tapEntry(phone, '通知公告', '/pages/home/notice/index')
+  const oldest = phone.card('开放周志愿者长期招募')
+  await expect.poll(() => phone.swipeUp().then(() => oldest.count())).toBe(1)
+  await phone.swipeUp()
+  const place = await oldest.boundingBox()
+  await oldest.click()
+  await phone.isAt('/pages/discover/activity/detail')
+  await phone.back()
+  await unread(phone).toBe(1)
+  expect(await oldest.boundingBox()).toEqual(place)
 })
 
 test('news that is a link shows the outside page and shares its address', async () => {
