@@ -66,12 +66,15 @@ const guideIcons = ['decoration', 'goods-pass', 'help', 'official-car', 'epidemi
 
 /**
  * The handbook, with an entry for each guide in the app's `menuList`. Each entry has the guide's `id`, by which its
- * page finds the guide.
+ * page finds the guide. The last entry is the park's own: its page shows the text of its `serviceCode`.
  */
 export const handbook = entry('handbook', '园区手册', 'records', '/pages/zone/special-test/subMenu', {
-  children: menuList
-    .flatMap(({ children = [] }) => children)
-    .map(({ id, text }, index) =>
-      entry(`handbook-${index}`, text, guideIcons[index], '/pages/zone/special-test/index', { id }),
-    ),
+  children: [
+    ...menuList
+      .flatMap(({ children = [] }) => children)
+      .map(({ id, text }, index) =>
+        entry(`handbook-${index}`, text, guideIcons[index], '/pages/zone/special-test/index', { id }),
+      ),
+    entry('handbook-about', '园区概况', 'park', '/pages/zone/special-test/index', { serviceCode: serviceCodes.about }),
+  ],
 })

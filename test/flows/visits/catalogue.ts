@@ -47,7 +47,10 @@ export default visits({
     { send: invitation(1), sees: '实际到访时间' },
   ],
   '/pages/zone/special-test/subMenu': { entry: 'handbook', sees: '班车时刻' },
-  '/pages/zone/special-test/index': { entry: 'handbook-3', sees: '地铁接驳' },
+  '/pages/zone/special-test/index': [
+    { entry: 'handbook-3', sees: '地铁接驳' },
+    { entry: 'handbook-about', sees: '两万人' },
+  ],
   '/pages/zone/replace-web-page/index': {
     send: async opener => {
       const { linkUrl, mainTitle } = (await item(1)(opener))['channel2_list-menu-detail'].record
