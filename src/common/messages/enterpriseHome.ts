@@ -5,8 +5,6 @@ import type { PassDoor } from '@/api/visitor'
 
 declare module '@/platform/messages' {
   interface PageMessages {
-    /** Empty; the enterprise home sends it to every page that it opens, though none of these pages reads it. */
-    'credit-code': Record<string, never>
     /**
      * `applyCarFalg`: false if the page was opened from the list for approvers. It then has no buttons to cancel or
      * extend the application.
