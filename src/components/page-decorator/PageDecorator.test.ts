@@ -10,7 +10,7 @@ import PageDecorator from './PageDecorator.vue'
 const world = vi.hoisted(() => ({ isCertified: true, asked: 0, reply: Promise.resolve({}) as Promise<object> }))
 vi.mock('@/common/menuRouter', () => ({ verify: async () => world.isCertified, $verifyRoute: async () => true }))
 vi.mock('@/api/appVisitRecords', () => ({ save: async () => undefined }))
-vi.mock('@/api/tenantAnnouncement', () => ({ list: async () => ({ code: 200, data: { list: [] } }) }))
+vi.mock('@/api/tenantAnnouncement', () => ({ list: async () => ({ code: 200, data: null }) }))
 vi.mock('@/api/visitor', () => ({
   getPassQrcode: () => {
     world.asked += 1
