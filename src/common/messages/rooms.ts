@@ -5,7 +5,6 @@ declare module '@/platform/messages' {
   interface PageMessages {
     'key-meeting-room-list': { roomItem: MeetingRoom; areaInfo: RoomQuery; Meeting: null }
     /** The user has booked a meeting room, so the list of rooms loads again. */
-    meetingFrom: Record<string, never>
     channel2_meeting_detail: [MeetingBooking]
     channel2_meeting_verify: MeetingBooking
     'key-room-list': { roomItem: ReservableRoom; areaInfo: VenueQuery }

@@ -1,7 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
-import { pressBack, usePageEntry } from '@/platform'
+import { pressBack } from '@/platform'
 import { inPage } from '../../../test/inPage'
 import SubmitForm from '../submit-form/SubmitForm.vue'
 import DecisionBar from './DecisionBar.vue'
@@ -49,16 +49,4 @@ test('a typed reason for a refusal stays if sending fails, but is gone once its 
     { isApproved: true, opinion: '' },
     { isApproved: false, opinion: '' },
   ])
-})
-
-test('if the backend refuses a decision, the opener loads its list again: a colleague may have been faster', async () => {
-  const refresh = vi.fn()
-  const send = vi.fn().mockRejectedValueOnce({ code: 500 })
-  const { tap } = await inPage(() => {
-    usePageEntry().answers.refreshData = refresh
-    const to = useDecision(send)
-    return () => h(DecisionBar, { to })
-  })
-  await tap('通过')
-  expect(refresh).toHaveBeenCalledOnce()
 })

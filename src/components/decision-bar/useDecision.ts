@@ -1,5 +1,4 @@
 import { reactive } from 'vue'
-import { usePage } from '@/platform'
 import type { SubmitOptions } from '../submit-form/submitOptions'
 import { useSubmit, type Submit } from '../submit-form/useSubmit'
 
@@ -17,16 +16,7 @@ export function useDecision<Reply>(
   send: (verdict: Verdict) => Promise<Reply>,
   options?: SubmitOptions<Reply, Verdict>,
 ) {
-  const page = usePage()
-  const submit = useSubmit(send, {
-    check: '请先返回列表查看',
-    ...options,
-    overtaken(verdict) {
-      // Reload the list from which the user came: the backend may have refused because a colleague has already decided.
-      page.answer('refreshData')
-      void options?.overtaken?.(verdict)
-    },
-  })
+  const submit = useSubmit(send, { check: '请先返回列表查看', ...options })
   const draft = reactive({ opinion: '' })
   return {
     ...submit,

@@ -23,7 +23,7 @@ export const stateOnCard = (state: CodeLabel) => ({ ...state, accent: state.labe
  * list.
  */
 export function useCancelBooking<Booking>(
-  bookings: { update: (booking: Booking, change: Partial<Booking>) => void; reload: () => Promise<unknown> },
+  bookings: { update: (booking: Booking, change: Partial<Booking>) => void },
   send: (booking: Booking) => Promise<unknown>,
   change: Partial<Booking>,
 ) {
@@ -31,7 +31,6 @@ export function useCancelBooking<Booking>(
     confirm: { title: '提示', content: '确定要取消预订吗' },
     failure: '服务端异常，取消失败，请稍后再试',
     done: (_reply, booking) => bookings.update(booking, change),
-    overtaken: bookings.reload,
     end: thenTell({ content: '取消申请已提交', align: 'center' }),
   }).choose
 }
