@@ -4,10 +4,10 @@ import {
   agreeTo,
   atService,
   chooseVoucher,
+  hold,
   holdAnswer,
   loseAnswer,
   pickInSheet,
-  refuseOnce,
   tapAndAgree,
   unfoldPasteBox,
 } from './steps'
@@ -112,12 +112,13 @@ test('goods whose order got no answer are ordered again only after a question; o
   await phone.sees('默认')
   const orders = sentTo(phone, '/shopOrder/saveOrder')
   await loseAnswer(phone, '/shopOrder/saveOrder')
+  const cart = await hold(phone, '/shopCart/findCart')
   await phone.tap('提交订单')
   await agreeTo(phone, '操作可能已成功，请先在「我的订单」中查看')
-  await refuseOnce('/shopCart/findCart')
   await phone.back()
   await phone.tapAll('去结算', '提交订单', '暂不操作')
   expect(orders).toHaveLength(1)
+  cart.release()
   await phone.back()
   await phone.card('云谷帆布袋').waitFor({ state: 'detached' })
   onlyLostAnswers(phone)
