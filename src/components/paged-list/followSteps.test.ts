@@ -1,8 +1,10 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { noteStep } from '@/util/lastStep'
 import { goBack, openPage, uncheckedAddress } from '@/platform'
+import * as ui from '@/platform/toast'
+import { lastStep, noteStep } from '@/util/lastStep'
 import { inPage } from '../../../test/inPage'
+import { useSubmit } from '../submit-form/useSubmit'
 import { usePagedList } from './usePagedList'
 
 interface Row {
@@ -121,4 +123,20 @@ test('an answer that is older than a change by the user does not undo it', async
   expect(ids()).toBe('bcd')
   await answers[7]!('bc')
   expect(ids()).toBe('bc')
+})
+
+test.each([
+  ['was done', undefined, true],
+  ['was refused', { code: 300, msg: '已取消' }, true],
+  ['got no answer', { message: 'request:fail' }, true],
+  ['found the login over', { code: 401, msg: '' }, false],
+])('what `useSubmit` has sent counts as a step if the backend may have done it: it %s', async (_, failure, isStep) => {
+  vi.spyOn(ui, 'toast').mockImplementation(() => {})
+  let submit!: ReturnType<typeof useSubmit>
+  const send = () => (failure ? Promise.reject(failure) : Promise.resolve())
+  await inPage(() => void (submit = useSubmit(send)))
+  const before = lastStep.value
+  void submit.run()
+  await flushPromises()
+  expect(lastStep.value > before).toBe(isStep)
 })

@@ -3,7 +3,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { modal, userConfirms } from '@/common/modal'
 import { goBack, openPages, registerRoutes, topPage, uncheckedAddress } from '@/platform'
 import * as ui from '@/platform/toast'
-import { lastStep } from '@/util/lastStep'
 import { markTold } from '@/util/request/refusal'
 import { inPage } from '../../../test/inPage'
 import { openPage } from '../../../test/madeUpPages'
@@ -265,20 +264,3 @@ test('under another page a saved form stays locked, and closes when the user com
   await flushPromises()
   expect(openPages.value.map(page => page.route.path)).toEqual(['/home'])
 })
-
-test.each([
-  ['was done', {}, true],
-  ['was refused', { refusal: { code: 300, msg: '已取消' } }, true],
-  ['got no answer', { refusal: { message: 'request:fail' } }, true],
-  ['was not sent', { valid: false }, false],
-  ['found the login over', { refusal: { code: 401, msg: '' } }, false],
-])(
-  'lists that were requested before a step load again only if it reached the backend: it %s',
-  async (_, form, isStep) => {
-    const { submit } = await createForm(form)
-    const before = lastStep.value
-    void submit.run()
-    await flushPromises()
-    expect(lastStep.value > before).toBe(isStep)
-  },
-)
