@@ -45,22 +45,22 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   },
 }
 
-let lastQuestion: Promise<State> = Promise.resolve('granted')
+let lastQuestion: Promise<unknown> = Promise.resolve()
 const unanswered: Partial<Record<PermissionName, Promise<State>>> = {}
 
 /**
- * Asks for a permission as soon as all earlier questions are answered: Android cancels a question that comes while
- * another one is open, which would look like a refusal. Callers that ask for the same permission meanwhile share the
- * answer.
+ * Asks for a permission. Callers that ask for the same one before the user has answered share the answer. On Android, a
+ * question waits until all earlier ones are answered: the system cancels a question that comes while another one is
+ * open, which would look like a refusal. iOS lets its questions wait by itself.
  */
 async function askInTurn(name: PermissionName): Promise<State> {
   const ask = askPhone[name]
   if (!ask) return 'granted'
-  const question = () =>
-    ask()
-      .catch(() => 'denied' as const)
-      .finally(() => delete unanswered[name])
-  return (unanswered[name] ??= lastQuestion = lastQuestion.then(question))
+  if (unanswered[name]) return unanswered[name]
+  const isFree = shell()?.getPlatform() === 'android' ? lastQuestion : Promise.resolve()
+  const answer = isFree.then(ask).catch(() => 'denied' as const)
+  void answer.then(() => delete unanswered[name])
+  return (lastQuestion = unanswered[name] = answer)
 }
 
 /**
