@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp } from './app'
-import { agreeTo, refuseOnce, search, sentBy } from './steps'
+import { agreeTo, openMe, refuseOnce, search, sentBy } from './steps'
 
 useApp()
 
@@ -45,8 +45,14 @@ test('an applicant can use 访客邀请 once the office has approved the certifi
   await agreeTo(phone, '已成功提交认证申请')
   await phone.isAt('/pages/tabBars/service')
 
+  await openMe(phone)
+  await phone.sees('请先绑定认证企业信息')
   await office('step', { group: '企业认证', step: '通过' })
-  await phone.tap('访客邀请')
+  await phone.tap('企业认证')
+  await phone.sees('已认证')
+  await phone.back()
+  await phone.sees('云谷智能科技')
+  await phone.tapAll('服务', '访客邀请')
   await phone.isAt('/pages/pass/invite/index')
 })
 

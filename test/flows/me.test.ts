@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { agreeTo, openMe, refuseOnce } from './steps'
+import { agreeTo, openMe, refuseOnce, sentBy } from './steps'
 
 useApp()
 
@@ -49,7 +49,13 @@ test('a changed profile shows only after the park has approved it; until then, t
   await dialog(phone).waitFor({ state: 'hidden' })
   await phone.back()
   await phone.sees('Hi, 小屿')
-  await phone.pullDown()
+  // The next change must not bring back the old name.
+  await phone.tap('个人信息')
+  await phone.type('请填上你的个性签名', '')
+  const sent = await sentBy(phone, '/consumerUser/applyEditUser', () => confirm(phone, '保存'))
+  expect(sent).toMatchObject({ nickName: '岛主', note: '' })
+  await agreeTo(phone, '提交成功，请耐心等待审核')
+  await phone.back()
   await phone.sees('Hi, 岛主')
 })
 

@@ -2,7 +2,9 @@ import { reactive } from 'vue'
 import type { UserInfo } from '@/api/types'
 import { storedFiles } from '@/common/files'
 import { usePresets } from '@/components/submit-form/usePresets'
+import { doWithout } from '@/platform'
 import { useUserStore } from '@/store'
+import { withoutToast } from '@/util/request'
 
 export const sexes = [
   { text: '男', value: 1 },
@@ -13,26 +15,33 @@ export const sexes = [
 /** The code of "保密", which is sent for users who have not chosen a sex. */
 export const unsaidSex = 3
 
+const blank: Partial<UserInfo> & { sexStr: string } = {
+  headPortrait: '',
+  realName: '',
+  nickName: '',
+  phone: '',
+  mail: '',
+  birthday: '',
+  sex: 0,
+  sexStr: '',
+  note: '',
+}
+
 /**
  * The signed-in user's data for a form. `headPortrait` is always the picture's path, even if the backend has sent a
- * JSON list of files.
+ * JSON list of files. The form sends all fields, so wait for `isLoaded` before that: the park may have changed the
+ * record since the session was loaded, and old values would undo that.
  */
 export function useProfile() {
-  const profile = reactive<Partial<UserInfo> & { sexStr: string }>({
-    headPortrait: '',
-    realName: '',
-    nickName: '',
-    phone: '',
-    mail: '',
-    birthday: '',
-    sex: 0,
-    sexStr: '',
-    note: '',
-  })
+  const session = useUserStore()
+  const profile = reactive({ ...blank })
   usePresets(profile, () => {
-    const { userInfo } = useUserStore()
+    const { token, userInfo } = session
+    if (!token) return undefined
     const user = { ...userInfo, headPortrait: storedFiles(userInfo.headPortrait)[0]?.url }
-    return Object.fromEntries(Object.entries(user).filter(([, value]) => value))
+    return { ...blank, ...Object.fromEntries(Object.entries(user).filter(([, value]) => value)) }
   })
-  return profile
+  const area = { areaId: session.areaid, tenantId: session.tenantid }
+  const isLoaded = session.initUserAndMenus(area, withoutToast).catch(doWithout)
+  return { profile, isLoaded }
 }
