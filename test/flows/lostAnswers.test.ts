@@ -116,7 +116,7 @@ test('goods whose order got no answer are ordered again only after a question; o
   await phone.tap('提交订单')
   await agreeTo(phone, '操作可能已成功，请先在「我的订单」中查看')
   await phone.back()
-  await phone.tapAll('去结算', '提交订单', '暂不操作')
+  await phone.tapAll('去结算', '提交订单', '暂不下单')
   expect(orders).toHaveLength(1)
   cart.release()
   await phone.back()
@@ -136,7 +136,7 @@ test('goods are ordered again only after a question while their first order wait
   await phone.tap('提交订单')
   await answer.given
   await phone.back()
-  await phone.tapAll('去结算', '提交订单', '暂不操作')
+  await phone.tapAll('去结算', '提交订单', '暂不下单')
   answer.release()
   await phone.sees('订单已提交，可在我的订单中支付')
   expect(orders).toHaveLength(1)

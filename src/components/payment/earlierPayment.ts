@@ -4,17 +4,21 @@ import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
 import { runStep, stayingHere } from '@/platform'
 import { usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
+import { repeatedOrder } from './sentOrders'
 import { readAttempts, type Standing } from './standing'
 
 /** Shown in place of the recorded state of an order that is paid, but whose record does not say so yet. */
 export const confirming = { label: '支付确认中', tone: 'gold' } as const
 
-/** "您在 14:05 支付过 ￥15.00". If the payment was not today, the date stands before the time. */
-function paymentText({ at, fen, isPaid }: PaymentAttempt) {
+/** "您在 14:05". If that was not today, the date stands before the time. */
+function youAt(at: number) {
   const time = new Date(at)
-  const when = lightFormat(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')
-  return `您在 ${when} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}`
+  return `您在 ${lightFormat(time, dayText(time) === getToday() ? 'HH:mm' : 'yyyy-MM-dd HH:mm')}`
 }
+
+/** "您在 14:05 支付过 ￥15.00" */
+const paymentText = ({ at, fen, isPaid }: PaymentAttempt) =>
+  `${youAt(at)} ${isPaid ? '已支付' : '支付过'} ￥${fenText(fen)}`
 
 /**
  * Milliseconds for which the app waits for the park to confirm a payment: the provider may notify the park up to a day
@@ -97,8 +101,8 @@ export const mayCancelPaid = (attempt: PaymentAttempt) =>
 interface NewOrder {
   kind: OrderKind
   /**
-   * Keys of what the order is for, such as the ids of the goods. The app finds earlier payments by these keys, so the
-   * option `paysFor` of `usePayment` must return the same ones.
+   * Keys of what the order is for, such as the ids of the goods. The app finds earlier orders and payments by these
+   * keys, so `sendOrder` must get the same ones, and the option `paysFor` of `usePayment` must return them.
    */
   things: string[]
   standingOf: (id: string) => Promise<Standing>
@@ -112,8 +116,9 @@ interface NewOrder {
 }
 
 /**
- * Asks a user who may already have paid for the same thing whether to order it again. False: do not order. If the user
- * has left the page, returns true without asking, so the caller must check for that before it orders.
+ * Asks a user who may already have paid for the same thing, or have ordered it without an answer so far, whether to
+ * order it again. False: do not order. If the user has left the page, returns true without asking, so the caller must
+ * check for that before it orders.
  */
 export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
   const isHere = stayingHere()
@@ -136,5 +141,6 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
     if (isMeant) payments.askNoMore(attempt)
     return isMeant
   }
-  return true
+  const order = isHere() && repeatedOrder(kind, things)
+  return !order || goesOn(false, `${youAt(order.at)} 提交过相同的订单，可能已成功${whileUnpaid}`, step)
 }

@@ -49,7 +49,10 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    * here, so that the next tap creates a new one.
    */
   closed?: (subject: Subject) => unknown
-  /** The notice for users who left the page before anything was paid: it says that the order is still unpaid. */
+  /**
+   * Says that the order is still unpaid, and where the user finds it: for users who left the page before anything was
+   * paid, or whose device does not support the payment.
+   */
   waiting?: string
   /** Tells the user where to see whether the order was made, if the answer to `order` is lost. */
   check?: string

@@ -19,6 +19,7 @@ export interface PayTap<Subject> {
   /** What the page has handed to `open` or `pay`, such as the row of a list. */
   subject: Subject
   provider: PaymentProvider
+  at: number
   /**
    * True for a tap on the sheet's confirm button: the sheet then closes before the provider opens, and opens again if
    * the payment fails and the user wants another try.
@@ -53,7 +54,7 @@ export function usePayChoice<Subject = void>(
     if (!chosen || isBusy.value) return
     isBusy.value = true
     try {
-      await page.locked(() => pay({ subject, provider: chosen, bySheet }))
+      await page.locked(() => pay({ subject, provider: chosen, at: Date.now(), bySheet }))
     } finally {
       isBusy.value = false
     }

@@ -3,11 +3,11 @@ import { askUser, tellUser } from '@/common/modal'
 import { leftPage } from '@/common/texts'
 import { toast as showToast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, unknownResult } from '@/platform/payment'
-import { useUserStore, type PaymentAttempt } from '@/store'
+import { usePaymentStore, useUserStore, type PaymentAttempt } from '@/store'
 import { isUnanswered, refusalMsg, refusalText } from '@/util/request'
 import { closedText, latePaidText, refundedText } from './earlierPayment'
 import type { PayFlowOptions } from './payFlowOptions'
-import type { Payment } from './usePayChoice'
+import type { Payment, PayTap } from './usePayChoice'
 
 export const changedPrice = '金额有变化，请确认后再支付'
 
@@ -42,10 +42,15 @@ export function usePayEnds<Order, Subject>(
   }
 
   return {
-    /** If the user has left the page, tells them that nothing was paid, and returns true. */
-    tellIfLeft() {
-      if (!page.isOnTop()) toast(options.waiting ?? leftPage)
-      return !page.isOnTop()
+    /**
+     * If the user has left the page, tells them that nothing was paid, and returns true. Says nothing if they have begun
+     * to pay for the same things since the tap: they would take that payment for lost.
+     */
+    tellIfLeft({ subject, at }: PayTap<Subject>) {
+      if (page.isOnTop()) return false
+      const isPaidElsewhere = usePaymentStore().hasPaidSince(options.paysFor?.(subject) ?? [], at)
+      if (!isPaidElsewhere) toast(options.waiting ?? leftPage)
+      return true
     },
 
     /** Called at the tap that pays, if the page has set `deviceOnly` and this device lacks the chosen provider. */
@@ -111,9 +116,10 @@ export function usePayEnds<Order, Subject>(
         return
       }
       if (!page.isOnTop()) return toast(paymentFailureText(failure))
-      // If the device does not support this provider at all, always say so: the question "pay again?" would hide that.
+      // If the device does not support this provider at all, always say so, and where the order waits: the question
+      // "pay again?" would hide that.
       const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'
-      const reason = { content: paymentFailureText(failure) }
+      const reason = { content: [paymentFailureText(failure), options.waiting].filter(Boolean).join('\n') }
       const { failure: manner = 'question' } = options
       if (manner === 'question') {
         if (isUnavailable) return tellUser(reason)

@@ -1,5 +1,4 @@
 import { flushPromises } from '@vue/test-utils'
-import { createPinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { goBack, pause, topPage } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
@@ -145,23 +144,6 @@ test('no other amount is charged than the one on the button', async () => {
   void payment.pay(order)
   await settle()
   expect(till.charged).toEqual([{ fen: 9900 }])
-})
-
-test.each<[string, boolean, Standing, string | undefined, string[]]>([
-  ['asks', false, 'unpaid', inDoubt, []],
-  ['tells a user who has left its page that the first one has paid', true, 'paid', undefined, ['支付成功']],
-])('a second browser tab does not pay the same order at once, but %s', async (_, leaves, standing, said, notices) => {
-  let make = () => {}
-  till.fetched = new Promise<void>(resolve => (make = resolve))
-  const { payment } = await openPayPage({ standing: async () => standing })
-  void payment.pay(order)
-  await flushPromises()
-  expect(usePaymentStore().attempts).toEqual([])
-  // Stands in for another tab, which has a store of its own and shares only the browser's storage.
-  usePaymentStore(createPinia()).begin('mall:A', 1990)
-  if (leaves) await goBack()
-  make()
-  expect([await answer('cancel'), toasts, till.charged]).toEqual([said, notices, []])
 })
 
 test('if the provider says "paid" after the app has said "unknown", the payment counts, and the user is told on any page', async () => {

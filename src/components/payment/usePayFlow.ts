@@ -64,10 +64,13 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const { subject, provider, bySheet } = tap
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
     const shownFen = options.shownFen(subject)
-    if (!(await mayPay(subject, agreed)) || ends.tellIfLeft()) return
-    const known = payments.readAttemptOf(nameOf(subject))
+    const before = payments.readNewestOf(nameOf(subject))
+    if (!(await mayPay(tap, agreed)) || ends.tellIfLeft(tap)) return
+    const known = payments.readNewestOf(nameOf(subject))
+    // Ask again if another tab has begun to pay while the question was open.
+    if (known && !known.isPaid && known.at > (before?.at ?? 0)) return start(tap, known)
     const order = await makeOrder(tap)
-    if (order === undefined || ends.tellIfLeft()) return
+    if (order === undefined || ends.tellIfLeft(tap)) return
     // The price has changed, so charge nothing. The page's callback `order` or `standing` has already put the new price
     // on the page, and the next tap pays that.
     if (options.fenOf(order) !== shownFen) return ends.priceChanged()
@@ -79,11 +82,12 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
    * If the user may have paid this order already, asks whether to pay again. False: do not pay. `agreed`: the attempt
    * that the user was asked about before; it may have turned out to be paid since.
    */
-  async function mayPay(subject: Subject, agreed?: PaymentAttempt) {
+  async function mayPay(tap: PayTap<Subject>, agreed?: PaymentAttempt) {
+    const { subject } = tap
     const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))
     if (!attempt) return true
     const standing = await waitFor(() => read(subject))
-    if ((await endIfOver(standing, subject)) || ends.tellIfLeft()) return false
+    if ((await endIfOver(standing, subject)) || ends.tellIfLeft(tap)) return false
     const isMeant = await paysAgain(attempt, standing)
     if (!isMeant) choice.close()
     return isMeant
@@ -113,13 +117,13 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     }
   }
 
-  /** `known`: the earlier attempt to pay this order, if the user was asked about one and chose to pay again. */
+  /** `known`: the newest earlier attempt to pay this order, if the user was asked and chose to pay again. */
   async function pay(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
     const { subject, provider, bySheet } = tap
     const name = nameOf(subject)
     let attempt: PaymentAttempt | undefined
     function beforeOpening() {
-      const latest = payments.readAttemptOf(name)
+      const latest = payments.readNewestOf(name)
       // Check this before `isOnTop`: `abandoned` tells a user who has left that nothing was paid, which would be wrong
       // if another tab has paid.
       if (latest?.at !== known?.at || latest?.isPaid !== known?.isPaid) throw overtaken
@@ -136,7 +140,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       return ends.paid(subject)
     }
     if (failure === overtaken) return start(tap, known)
-    if (failure === abandoned) return void ends.tellIfLeft()
+    if (failure === abandoned) return void ends.tellIfLeft(tap)
     if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
     if (attempt) payments.drop(attempt)
     // Read the record even after a failure: an earlier attempt or another device may have paid the order.

@@ -159,11 +159,11 @@ test('another try after a failed payment pays the same order, unless the user ha
 test.each([
   ['notice', cancelled, '支付失败|', 1],
   ['reason', cancelled, '|支付失败,用户取消支付!', 1],
-  ['question', new PaymentError('wxpay', 'UNIMPLEMENTED'), '|当前设备不支持该支付方式', 0],
+  ['question', new PaymentError('wxpay', 'UNIMPLEMENTED'), '|当前设备不支持该支付方式\n可在订单中支付', 0],
 ] as const)(
   'the option `failure` decides what the app says after a failed payment, unless the device lacks the provider: %s',
   async (failure, error, said, putOff) => {
-    const { payment, unpaid } = createPage({ failure, forgetsChoice: true })
+    const { payment, unpaid } = createPage({ failure, forgetsChoice: true, waiting: '可在订单中支付' })
     await tap('微信支付')
     await settle(error)
     expect(await answer()).toBe(said)

@@ -82,11 +82,6 @@ export interface SubmitOptions<Reply, Choice = void> {
    */
   about?: (choice: Choice) => unknown
   /**
-   * Holds what the requests with a lost answer were about. Pass a set that outlives the page if the user is to be asked
-   * even after opening the page again.
-   */
-  unanswered?: Set<unknown>
-  /**
    * Tells the user where to look after a lost answer, to see whether the request has succeeded. The default text names
    * a list such as 我的订单, if one of the open pages has it in its title bar.
    */

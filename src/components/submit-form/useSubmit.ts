@@ -46,7 +46,7 @@ export function useSubmit<Reply, Choice = void>(
    * before the answer comes.
    */
   let subject: unknown
-  const unanswered = useUnanswered(() => (hasForm ? '提交' : '操作'), options.check, options.unanswered)
+  const unanswered = useUnanswered(() => (hasForm ? '提交' : '操作'), options.check)
 
   const check = async () => {
     try {

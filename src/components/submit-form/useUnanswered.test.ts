@@ -86,16 +86,3 @@ test.each([
   void submit.run()
   expect((await answerDialog('cancel'))?.startsWith('是否再次操作')).toBe(isAsked)
 })
-
-test('after a lost answer, a later page with the same `unanswered` asks before it orders the goods again', async () => {
-  const unanswered = new Set<unknown>()
-  const order = async (goods: string[], send: () => Promise<unknown>) => {
-    let submit!: ReturnType<typeof useSubmit>
-    await inPage(() => void (submit = useSubmit(send, { about: () => goods, unanswered })))
-    void submit.run()
-    return (await answerDialog())?.slice(0, 4)
-  }
-  expect(await order(['cup', 'tea'], () => Promise.reject(lost))).toBe('结果未知')
-  expect(await order(['tea'], async () => {})).toBe('是否再次')
-  expect(await order(['tea'], () => Promise.reject(lost)), 'it was ordered since').toBe('结果未知')
-})

@@ -14,9 +14,10 @@ const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]
 
 /**
  * For requests whose answer was lost: tells the user where to look for the result, and asks before such a request is
- * sent again. `deed` returns the verb for these texts, such as 提交. `things` holds what these requests were about.
+ * sent again. `deed` returns the verb for these texts, such as 提交.
  */
-export function useUnanswered(deed: () => string, check?: string, things = new Set<unknown>()) {
+export function useUnanswered(deed: () => string, check?: string) {
+  const things = new Set<unknown>()
   const pages = [...openPages.value].reverse()
 
   /**

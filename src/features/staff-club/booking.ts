@@ -3,6 +3,7 @@ import type { SkuGroup } from '@/api/mpHaircutTony'
 import { codeTable, isCode } from '@/common/codeTable'
 import { date2Day, getToday } from '@/common/dates'
 import { mayOrderAnew } from '@/components/payment/earlierPayment'
+import { unpaidNotice } from '@/components/payment/sentOrders'
 import { standingBy } from '@/components/payment/standing'
 import { useOrderDoubts, type Shown } from '@/components/payment/useOrderDoubts'
 import type { ApiResponse } from '@/util/request'
@@ -87,8 +88,8 @@ export async function booked(answer: Promise<ApiResponse<StaffClubBooking | null
  * The notice after a booking if neither the payment nor the success page opens, for instance because the user has left
  * the page.
  */
-export const bookingOutcome = (booking: Pick<StaffClubBooking, 'payStatus'> | null) =>
-  isCode(booking?.payStatus, 0) ? '预约尚未支付' : '预约成功'
+export const bookingOutcome = (booking: StaffClubBooking | null) =>
+  isCode(booking?.payStatus, 0) ? unpaidNotice('booking', [slotKey(booking!)], '预约尚未支付') : '预约成功'
 
 export const bookedTime = ({ applyDate, timesName }: Partial<StaffClubForm>) =>
   [date2Day(applyDate), timesName].filter(Boolean).join(' ')

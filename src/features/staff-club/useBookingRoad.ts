@@ -4,10 +4,11 @@ import type { StaffClubBusiness } from '@/api/mpBusiness'
 import type { StaffClubResource } from '@/api/mpHaircutTony'
 import { isCode } from '@/common/codeTable'
 import { toFen } from '@/common/money'
+import { sendOrder } from '@/components/payment/sentOrders'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { openPage, usePage } from '@/platform'
 import { useUserStore } from '@/store'
-import { booked, bookingOutcome, mayBook, placesLeft } from './booking'
+import { booked, bookingOutcome, mayBook, placesLeft, slotKey } from './booking'
 import { suits, type Suit } from './suits'
 
 interface Choice {
@@ -72,7 +73,8 @@ export function useBookingRoad(suit: Suit, steps: { done: () => void; overtaken:
       }),
     )
 
-  const fee = useSubmit((form: StaffClubForm) => booked(calculationFee(form)), {
+  const price = (form: StaffClubForm) => sendOrder('booking', [slotKey(form)], () => calculationFee(form))
+  const fee = useSubmit((form: StaffClubForm) => booked(price(form)), {
     ask: mayBook,
     ...steps,
     elsewhere: bookingOutcome,

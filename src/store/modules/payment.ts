@@ -75,6 +75,7 @@ export const usePaymentStore = defineStore('payment', () => {
   }
   const isSameOrder = (one: PaymentAttempt, { order, user }: PaymentAttempt) => one.order === order && one.user === user
   const attemptOf = (order: string) => attempts.value.find(one => one.order === order)
+  const latestFor = (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1)
 
   return {
     /** This user's attempts in doubt: the user may have paid, but no order record has said so yet. */
@@ -86,6 +87,8 @@ export const usePaymentStore = defineStore('payment', () => {
      * have paid in another browser tab.
      */
     readAttemptOf: (order: string) => (read(), attemptOf(order)),
+    /** This order's newest attempt in doubt, also read from the storage: it shows whether another tab has begun one. */
+    readNewestOf: (order: string) => (read(), attempts.value.filter(one => one.order === order).at(-1)),
     /**
      * This user's attempts in doubt for orders of this kind; with `things`, only those that pay for one of these
      * things. Paid attempts come before the others, and newer ones before older ones.
@@ -101,7 +104,13 @@ export const usePaymentStore = defineStore('payment', () => {
      * The user's newest attempt to pay for this thing (see `paysFor`), even one that has ended but is still kept (see
      * `heardAt`).
      */
-    latestFor: (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1),
+    latestFor,
+    /**
+     * Whether the user has begun to pay for each of these things since the time `since`. False if there are no things.
+     * A payment that was cancelled does not count.
+     */
+    hasPaidSince: (things: string[], since: number) =>
+      things.length > 0 && things.every(thing => (latestFor(thing)?.at ?? 0) >= since),
     /**
      * Stores a new attempt. Call it right before the app opens WeChat or Alipay for this order. The order's earlier
      * attempts in doubt are kept, since the user may have paid one of them.

@@ -36,8 +36,8 @@ export function useDeposit(after: {
   }
 
   /**
-   * Call it before a new application with a deposit is saved. If the user may already have paid a deposit for the same
-   * item, it asks whether to go on; false means no.
+   * Call it before a new application is saved. If the user may already have applied for the same item, or paid a deposit
+   * for it, asks whether to go on; false means no.
    */
   const mayApply = ({ id: itemId, name: itemName }: Pick<BorrowItem, 'id' | 'name'>) =>
     mayOrderAnew({
@@ -45,6 +45,7 @@ export function useDeposit(after: {
       things: [itemId],
       standingOf: id => standingOf({ id, itemName }),
       step: '借用',
+      whileUnpaid: '，可在借用记录中查看',
     })
 
   const payment = usePayment('deposit', {

@@ -1,0 +1,72 @@
+import { openPages, topPage } from '@/platform'
+import { usePaymentStore, useUserStore, type OrderKind } from '@/store'
+import { isUnanswered } from '@/util/request'
+
+interface SentOrder {
+  kind: OrderKind
+  /** Keys of what the order is for, the same as `paysFor` of `usePayment` returns. */
+  things: string[]
+  user: string
+  at: number
+  /** The id of the page that has sent the order. */
+  page?: number
+  /** The ids of the pages that were open when the answer came. Undefined as long as there is no answer. */
+  openThen?: number[]
+}
+
+/** The orders that were sent since the app started, whichever pages are open by now. Refused ones are left out. */
+let sentOrders: SentOrder[] = []
+
+/** Milliseconds for which the app asks about a sent order. Later, the user may have cancelled it long ago. */
+const longestDoubt = 3_600_000
+
+function recentOrders(kind: OrderKind, things: string[]) {
+  const user = useUserStore().lastUserId
+  const isSame = (order: SentOrder) =>
+    order.kind === kind && order.user === user && order.things.some(thing => things.includes(thing))
+  return sentOrders.filter(order => isSame(order) && Date.now() - order.at < longestDoubt)
+}
+
+/**
+ * Sends the request that creates an order. Until the answer comes, `mayOrderAnew` asks before the same is ordered again,
+ * on any page. Wrap only this request, not the checks before it: the app would ask although nothing was sent.
+ */
+export async function sendOrder<Reply>(kind: OrderKind, things: string[], request: () => Promise<Reply>) {
+  const order: SentOrder = { kind, things, user: useUserStore().lastUserId, at: Date.now(), page: topPage.value?.id }
+  sentOrders.push(order)
+  try {
+    const reply = await request()
+    order.openThen = openPages.value.map(({ id }) => id)
+    return reply
+  } catch (error) {
+    if (!isUnanswered(error)) sentOrders = sentOrders.filter(one => one !== order)
+    throw error
+  }
+}
+
+/**
+ * The last order for one of these things that the user may be about to repeat unknowingly: one without an answer, or
+ * one whose answer came while the page on top was open already, since that page still offers what was ordered. Left out
+ * are orders for things that the user has begun to pay since, and the page's own orders, about which `useSubmit` and
+ * `usePayFlow` ask.
+ */
+export function repeatedOrder(kind: OrderKind, things: string[]) {
+  const page = topPage.value?.id ?? 0
+  const mayHold = (order: SentOrder) => order.page !== page && (order.openThen?.includes(page) ?? true)
+  const isPaid = ({ things: ordered, at }: SentOrder) => {
+    const same = ordered.filter(thing => things.includes(thing))
+    return usePaymentStore().hasPaidSince(same, at)
+  }
+  return recentOrders(kind, things)
+    .filter(order => mayHold(order) && !isPaid(order))
+    .at(-1)
+}
+
+/**
+ * The notice that an order waits for its payment, for a user who has left its page. Empty if they have begun to pay for
+ * the same things since they ordered them: they would take that payment for lost.
+ */
+export function unpaidNotice(kind: OrderKind, things: string[], text: string) {
+  const last = recentOrders(kind, things).at(-1)
+  return last && usePaymentStore().hasPaidSince(things, last.at) ? '' : text
+}

@@ -1,0 +1,109 @@
+import { beforeEach, expect, test } from 'vitest'
+import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
+import { holdAnswer, pickInSheet } from './steps'
+
+// These tests play a user who leaves an order form during a slow answer, and orders the same again.
+
+useApp()
+
+interface Purchase {
+  kind: string
+  person: { phone: string }
+  /** Goes from the home tab to the page from which the form opens. */
+  find: (phone: Phone) => Promise<unknown>
+  /** Opens the form and fills it in. */
+  open: (phone: Phone) => Promise<unknown>
+  /** The taps that send the form. */
+  send: string[]
+  /** The operation that creates the order. */
+  operation: string
+  /** What the question calls a new order. */
+  step: string
+  /** The taps from the new order to its payment. */
+  pay: string[]
+  thanks: string
+}
+
+const purchases: Purchase[] = [
+  {
+    kind: 'voucher',
+    person: people.chen,
+    find: phone => phone.tapAll('周边服务', '半日咖啡'),
+    open: phone => phone.top.locator('.detail-voucher', { hasText: '早餐折扣券' }).getByRole('button').click(),
+    send: ['提交订单', '确认'],
+    operation: '/aroundVoucherUser/createVoucherOrder',
+    step: '购买',
+    pay: ['确认支付'],
+    thanks: '支付成功',
+  },
+  {
+    kind: 'goods',
+    person: people.lin,
+    find: phone => phone.tapAll('商城', '屋顶农场番茄', '立即购买'),
+    async open(phone) {
+      await phone.top.locator('.sku-sheet').getByRole('button', { name: '立即购买' }).click()
+      await phone.sees('默认')
+    },
+    send: ['提交订单'],
+    operation: '/shopOrder/saveOrder',
+    step: '下单',
+    pay: ['支付宝', '确认支付'],
+    thanks: '您的订单已提交成功',
+  },
+  {
+    kind: 'deposit',
+    person: people.chen,
+    find: phone => phone.tap('服务'),
+    async open(phone) {
+      await phone.tap('物品借用')
+      await pickInSheet(phone, '预计领取时间', '确认')
+    },
+    send: ['提交'],
+    operation: '/borrowItemRecord/save',
+    step: '借用',
+    pay: ['确定', '确认支付'],
+    thanks: '您已成功提交',
+  },
+  {
+    kind: 'slot',
+    person: people.chen,
+    find: phone => phone.tapAll('服务', '职工之家', '青丝理发'),
+    async open(phone) {
+      await phone.card('精剪').getByRole('button').click()
+      await phone.tap('20:00-21:00')
+    },
+    send: ['确认预约'],
+    operation: '/mpBodyBuilding/calculationFee',
+    step: '预约',
+    pay: ['立即缴费', '确认', '确认支付'],
+    thanks: '查看记录',
+  },
+]
+
+beforeEach(() => office('fresh'))
+
+test.each(purchases)(
+  '$kind: who orders the same again before the first answer comes is asked; once they have paid, no notice says "unpaid"',
+  async ({ person, find, open, send, operation, step, pay, thanks }) => {
+    const phone = await phoneOf(person)
+    await find(phone)
+    const orders = sentTo(phone, operation)
+    const answer = await holdAnswer(phone, operation)
+    await phone.hurries()
+    await open(phone)
+    await phone.tapAll(...send)
+    await answer.given
+    await phone.back()
+    await open(phone)
+    await phone.tapAll(...send)
+    await phone.sees(/提交过相同的订单，可能已成功/)
+    expect(orders).toHaveLength(1)
+
+    await phone.tapAll(`继续${step}`, ...pay)
+    await phone.sees(thanks)
+    answer.release()
+    await phone.page.waitForTimeout(1000)
+    expect(await phone.page.getByText(/尚未支付|未支付押金|订单已提交/).count()).toBe(0)
+    expect(orders).toHaveLength(2)
+  },
+)
