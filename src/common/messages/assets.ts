@@ -49,7 +49,6 @@ declare module '@/platform/messages' {
     /** An asset was saved. `isNew` is false if it was only edited or transferred. */
     reloadAssetManageRecord: { isNew: boolean }
     reloadAssetManageDetailInventory: undefined
-    reloadAssetInventoryRecord: undefined
     reloadAssetInventoryDetail: undefined
   }
 }

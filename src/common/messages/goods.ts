@@ -18,6 +18,5 @@ declare module '@/platform/messages' {
   interface AppEvents {
     reloadSelectItems: { type: 'add' | 'edit'; data: RequestOrderLine }
     reloadDetailList: RequestOrderLine[]
-    reloadItemApplyRecord: undefined
   }
 }

@@ -42,10 +42,5 @@ declare module '@/platform/messages' {
      * left.
      */
     changeGymReserveList: undefined
-    'resrvation-records-refresh-data': { msg: 'cancel' }
-    /**
-     * A manager has booked a slot for somebody, or has checked somebody in: the manager's list of bookings loads again.
-     */
-    adminReservationManage: undefined
   }
 }

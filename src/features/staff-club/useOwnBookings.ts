@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import { findPageList, type StaffClubBooking, type StaffClubFilter } from '@/api/mpBodyBuilding'
 import { usePagedList } from '@/components/paged-list/usePagedList'
-import { onAppEvent, openPage } from '@/platform'
+import { openPage } from '@/platform'
 import { useUserStore } from '@/store'
 import { suits, type Suit } from './suits'
 
@@ -33,7 +33,6 @@ export function useOwnBookings(suit: Suit, tab: () => number, businessType?: Ref
       }),
     { empties: 'reply', reloadsOn: [tab, () => businessType?.value] },
   )
-  onAppEvent('resrvation-records-refresh-data', () => bookings.reload())
 
   return { bookings, open: (booking: StaffClubBooking) => openPage(detail, { send: { [detailChannel]: booking } }) }
 }
