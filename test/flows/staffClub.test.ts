@@ -191,7 +191,7 @@ test('a manager books for a colleague, finds the booking, and takes a device out
   await card(phone, '周岚').getByText('羽毛球场').waitFor()
   await phone.tap('筛选')
   await phone.tap('乒乓球台')
-  await phone.sees('暂无相关数据')
+  await phone.sees('暂无相关预约')
   await phone.tap('重置')
   await phone.tap('确认')
   await card(phone, '周岚').waitFor()
