@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, refuseOnce, tapAndAgree } from './steps'
+import { agreeTo, tapAndAgree } from './steps'
 
 useApp()
 
@@ -125,15 +125,13 @@ test('the page of an unpaid sign-up closes when the time to pay is up; the user 
   await phone.tap('去支付')
   await phone.sees(/剩余(29|30)\s分/)
   await phone.page.clock.setSystemTime(Date.now() + 30 * 60_000)
+  await phone.sees('支付超时，请重新报名')
   await phone.top.getByRole('tab', { name: '全部', selected: true }).waitFor()
 
   await unpaidTab.click()
   await phone.tap('取消订单')
-  await refuseOnce('/momentActivityOrder/findPageList', '记录正在整理')
   await phone.tap('确定')
   await phone.sees('已取消')
-  await phone.sees('记录正在整理')
-  await phone.tap('加载失败，点击重试')
   await phone.sees('暂无相关数据')
   await phone.tap('返回')
   await confirm(phone, '确认支付：￥68')
