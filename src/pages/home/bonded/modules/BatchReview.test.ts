@@ -7,18 +7,19 @@ import BatchReview from './BatchReview.vue'
 
 enableAutoUnmount(afterEach)
 
-const reply = (names: string[]) => ({ code: 200, msg: '', data: { list: names, total: names.length } })
+const reply = (ids: string[]) => ({ code: 200, msg: '', data: { list: ids.map(id => ({ id })), total: ids.length } })
+const keyOf = ({ id }: { id: string }) => id
 
-test('a review sends the rows that were ticked at the tap; after a lost answer, it asks before a repeat', async () => {
+test('a review sends the rows that were ticked at the tap, and takes them out of the list; after a lost answer, it asks before a repeat', async () => {
   const find = vi.fn(async () => reply(['韩雪', '许文博', '苏小禾']))
   const check = vi.fn(async (_verdict: { ids: string[] }) => {})
   const { view, tap } = await inPage(
     () => () =>
-      h(BatchReview as never, { title: '', find, check, keyOf: String, head: (title: string) => ({ title }) }),
+      h(BatchReview as never, { title: '', find, check, keyOf, head: (row: { id: string }) => ({ title: row.id }) }),
   )
+  const cards = () => view.findAll('article')
   const tick = (name: string) =>
-    view
-      .findAll('article')
+    cards()
       .find(card => card.text() === name)!
       .trigger('click')
 
@@ -36,6 +37,7 @@ test('a review sends the rows that were ticked at the tap; after a lost answer, 
   await tick('许文博')
   await tap('审核通过')
   expect(await answerDialog()).toMatch(/^确认要通过吗/)
+  expect(cards().map(card => card.text())).toEqual(['韩雪', '苏小禾'])
   await tick('苏小禾')
   await tap('审核通过')
   arrive()
@@ -46,8 +48,7 @@ test('a review sends the rows that were ticked at the tap; after a lost answer, 
 test('a plate searched among the reviewed vehicles does not filter the waiting ones', async () => {
   const find = vi.fn(async () => reply([]))
   const { view, tap } = await inPage(
-    () => () =>
-      h(BatchReview as never, { title: '', find, check: vi.fn(), keyOf: String, head: () => ({}), ofVehicles: true }),
+    () => () => h(BatchReview as never, { title: '', find, check: vi.fn(), keyOf, head: () => ({}), ofVehicles: true }),
   )
   await tap('已审核')
   await view.get('input').setValue('粤B66201')
