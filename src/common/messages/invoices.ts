@@ -22,7 +22,7 @@ declare module '@/platform/messages' {
     'key-corporation-bill-detail': EnterpriseBill
     'key-electric-bill-detail': Pick<BillFeeItem, 'calcType' | 'billEle' | 'noteList'>
     'invoice-money': { bill: UninvoicedBill; totalMoney: string }
-    /** The user has requested an invoice, so the list of bills without one has changed. */
+    /** The user has requested an invoice for the bills that the opener has sent. */
     invoiceList: Empty
     data: { enterpriseId: string }
     'key-2-invoice-history-details': { id: string }

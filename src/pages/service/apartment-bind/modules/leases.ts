@@ -1,5 +1,6 @@
 import { doWithout, toast, usePage } from '@/platform'
 import { useUserStore } from '@/store'
+import { isInBackground } from '@/util/request'
 
 const noLeaseText = '请先绑定租约!'
 
@@ -14,10 +15,11 @@ export function refreshLeases() {
 
 /**
  * Runs `load` with the contract ids of the user's leases. If the user has no lease, `load` does not run, and a toast
- * asks them to bind one.
+ * asks them to bind one, unless the list loads in the background.
  */
 export async function withLeases<Reply>(load: (contractIds: string[]) => Promise<Reply>) {
   const session = useUserStore()
+  const isQuiet = isInBackground()
   // Load the leases if none is known: there may be one by now. Load them also if `refreshLeases` failed: the known ones
   // may be outdated.
   if (!(await refreshing) || !session.apartmentBindList.length) {
@@ -25,7 +27,9 @@ export async function withLeases<Reply>(load: (contractIds: string[]) => Promise
     refreshing = Promise.resolve(true)
   }
   const contractIds = session.apartmentBindList.map(({ contractId }) => contractId)
-  return contractIds.length ? load(contractIds) : void toast(noLeaseText)
+  if (contractIds.length) return load(contractIds)
+  if (!isQuiet) toast(noLeaseText)
+  return undefined
 }
 
 /**
