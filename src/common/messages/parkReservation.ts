@@ -26,8 +26,6 @@ declare module '@/platform/messages' {
     channel_park_reservation_admin__detail: ParkOrderDetail
   }
   interface AppEvents {
-    changeParkReservationRecords: undefined
-    changeParkReservationAdminRecords: undefined
     changeParkReservationReservation: undefined
   }
 }
