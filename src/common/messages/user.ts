@@ -8,7 +8,6 @@ declare module '@/platform/messages' {
     channel_user_complain_detail: ComplaintRecord
   }
   interface AppEvents {
-    'certification-added-event': { refresh: boolean }
     /** The enterprise that the user has picked in the sheet of the certification form. */
     'key-2-certification': EnterpriseOption
     /** `false` closes the sheet in which the user picks the enterprise, `true` opens it. */
