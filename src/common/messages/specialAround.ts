@@ -17,6 +17,5 @@ declare module '@/platform/messages' {
     'channel2-around-consult': ProviderName
     channel2_consult_detail: AroundConsultation
     'channel2_order_comment-detail': AroundConsultation
-    refreshConsultData: undefined
   }
 }
