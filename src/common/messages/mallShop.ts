@@ -8,8 +8,4 @@ declare module '@/platform/messages' {
     channe_classification_search: string
     'channe_special-mall_address_add': ShopAddress
   }
-
-  interface AppEvents {
-    channeSpecialMallAddressAdd: undefined
-  }
 }

@@ -18,12 +18,6 @@ export interface ReviewFilter {
 }
 
 /**
- * Where the user began a review: 0 in the list of orders, 1 on the review page of one order, 2 on the review page of
- * all orders.
- */
-export type ReviewOrigin = 0 | 1 | 2
-
-/**
  * The order for which the user requests a refund, with or without returning the goods. If the user repeats an earlier
  * request, this is the record of that request, but with the order's `id`.
  */
@@ -45,6 +39,8 @@ declare module '@/platform/messages' {
   interface PageMessages {
     'channe_shopping-cart_detail': { id: string }
     'channe_shopping-cart_fillorder': OrderItem[]
+    /** The order form tells the cart that the goods which the cart has sent are ordered. */
+    goodsOrdered: undefined
     /** The order form sends 1 to the list of addresses, so that a tap on an address there chooses it for the order. */
     'channe_address_address-manage': 1
     selectAdderss: ShopAddress
@@ -52,8 +48,8 @@ declare module '@/platform/messages' {
     shoppingCartPayOrder: { flag: 'pay-success' | 'pay-error' }
     channe_mall_order_detail: { id: string }
 
-    'channe_shopping-cart_release_evaluation': { data: MallOrderItem; forPage: ReviewOrigin }
-    channe_evaluation_records: { data: MallOrder; forPage: ReviewOrigin }
+    'channe_shopping-cart_release_evaluation': { data: MallOrderItem }
+    channe_evaluation_records: { data: MallOrder }
     /** `goodsDetail`: the id of the goods. */
     channe_evaluation_shop_evaluation: { goodsDetail: string; evaStatusList: ReviewFilter[] }
 
@@ -65,16 +61,7 @@ declare module '@/platform/messages' {
   }
 
   interface AppEvents {
-    /**
-     * The user has reviewed an order, or has made or cancelled a request for a return or refund: the lists of orders
-     * and requests reload.
-     */
-    channeSpecialMallorderToEva: undefined
-    channeSpecialMallEvaluation: 1
-    /**
-     * The user has sent goods back: the page of returns and refunds shows the tab with this index, and reloads its
-     * list.
-     */
+    /** The user has sent goods back: the page of returns and refunds shows the tab with this index. */
     channeSpecialMallAfterSales: number
   }
 }

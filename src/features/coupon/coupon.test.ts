@@ -16,11 +16,11 @@ const cash: MallCoupon = {
   ...{ startTime: '2026-11-01 00:00:00', endTime: '2026-11-30 23:59:59' },
 }
 
-async function takingIn(reload: () => void) {
+async function takingInPage() {
   let taking!: ReturnType<typeof useTakeCoupon>
   openPage.mockImplementation(platform.openPage)
   await inPage(() => {
-    taking = useTakeCoupon(reload, '失败')
+    taking = useTakeCoupon('失败')
   })
   openPage.mockReset()
   return taking
@@ -37,8 +37,7 @@ test.each([
 })
 
 test('a double tap gets a free coupon only once; a coupon with a price opens the page to buy it', async () => {
-  const reload = vi.fn()
-  const taking = await takingIn(reload)
+  const taking = await takingInPage()
   await taking.take({ ...cash, getType: 2, getMoney: '0.01' })
   const free = { ...cash, getType: 2, getMoney: '0.00' }
   receive.mockResolvedValueOnce({ data: free })
@@ -49,7 +48,7 @@ test('a double tap gets a free coupon only once; a coupon with a price opens the
   expect([modal.state.look.title, modal.state.look.content]).toEqual(['失败', '已领完'])
   modal.answer('confirm')
   await refused
-  expect([openPage, receive, reload].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 2])
+  expect([openPage, receive].map(({ mock }) => mock.calls.length)).toEqual([1, 2])
   expect(taking.state.isBusy).toBe(false)
 })
 
@@ -57,24 +56,21 @@ test.each([
   ['a text', '该优惠券已售完', '该优惠券已售完'],
   ['nothing', null, '领取失败，请稍后重试'],
 ])('an answer that holds %s in place of the coupon shows no success notice', async (_answer, data, told) => {
-  const reload = vi.fn()
   toast.mockClear()
   receive.mockResolvedValueOnce({ data })
-  const refused = (await takingIn(reload)).take(cash)
+  const refused = (await takingInPage()).take(cash)
   await flushPromises()
   expect(modal.state.look.content).toBe(told)
   modal.answer('confirm')
   await refused
-  expect([toast, reload].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
+  expect(toast).not.toHaveBeenCalled()
 })
 
 test('a coupon that has got a price since the list was loaded shows no success notice, but opens the page to pay for it', async () => {
-  const reload = vi.fn()
   toast.mockClear()
   receive.mockResolvedValueOnce({ data: { ...cash, id: '19', getType: 2, getMoney: '1.90' } })
-  await (await takingIn(reload)).take(cash)
+  await (await takingInPage()).take(cash)
   expect(toast).not.toHaveBeenCalled()
-  expect(reload).toHaveBeenCalledOnce()
   expect(openPage).toHaveBeenCalledWith('/pages/special-mall/discount/detail', {
     send: { channe_special_mall_discount: { ...cash, getType: 2, getMoney: '1.90' } },
   })

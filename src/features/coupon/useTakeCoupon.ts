@@ -21,15 +21,13 @@ const buy = (coupon: MallCoupon) =>
 
 /**
  * For the button on a coupon. `take` gets a free coupon for the user; for a coupon that costs money, it opens the page
- * to buy it. Pass as `taken` a function that reloads the list of coupons.
+ * to buy it.
  */
-export function useTakeCoupon(taken: () => unknown, refusalTitle?: string) {
+export function useTakeCoupon(refusalTitle?: string) {
   const { state, choose } = useSubmit(receiveCoupon, {
     // The coupon may have got a price since the list was loaded. Then it is only reserved: show no success notice,
     // since `end` opens the page to pay for it.
     success: held => (mustBeBought(held) ? '' : '领取成功'),
-    done: taken,
-    overtaken: taken,
     end: (held, coupon) => mustBeBought(held) && buy({ ...coupon, getType: held.getType, getMoney: held.getMoney }),
     refused: inDialog(refusalTitle),
   })

@@ -1,5 +1,4 @@
 import { defineStore } from 'pinia'
-import { ref } from 'vue'
 import * as shopCart from '@/api/shopCart'
 import * as shopOrder from '@/api/shopOrder'
 import type { MenuNode } from '@/api/types'
@@ -20,8 +19,6 @@ export const useMallStore = defineStore('mall', () => {
   const shoppingNum = keptRef(MALL_SHOPPING_CART_NUM, 0)
   /** The menu's entries for orders, such as 待付款, with the number of orders as `mallNum` if it is known. */
   const mallOrder = keptRef<MenuNode[]>(MALL_ORDER_NUM, [])
-  /** Pages add 1 when the user has received a coupon or paid an order. Lists of coupons and orders then reload. */
-  const mallRefresh = ref(0)
 
   /** Loads `shoppingNum`. Also rejects if the cart is empty. */
   async function getShopingNum() {
@@ -57,5 +54,5 @@ export const useMallStore = defineStore('mall', () => {
     return answer
   }
 
-  return { shoppingNum, mallOrder, mallRefresh, getShopingNum, getMallOrderNum }
+  return { shoppingNum, mallOrder, getShopingNum, getMallOrderNum }
 })

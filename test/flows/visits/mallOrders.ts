@@ -50,7 +50,7 @@ export default visits({
   },
   '/pages/special-mall/evaluation/records': [{}, { taps: ['已评价'] }],
   '/pages/special-mall/evaluation/release-evaluation': {
-    send: async () => ({ 'channe_shopping-cart_release_evaluation': { data: await line(0), forPage: 2 } }),
+    send: async () => ({ 'channe_shopping-cart_release_evaluation': { data: await line(0) } }),
   },
   '/pages/special-mall/evaluation/shop-evaluation': {
     send: async () => ({

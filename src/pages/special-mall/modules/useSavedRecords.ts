@@ -38,11 +38,10 @@ export function useSavedRecords<Row extends SavedRecord>(options: Options<Row>) 
   const remove = useSubmit((row: Row) => options.remove({ modelId: row.id }), {
     confirm: { title: '删除', content: options.question, cancelText: '取消', confirmText: '确认' },
     success: '删除成功',
-    done: () => {
+    done: (_, row) => {
       options.changed?.()
-      void list.reload()
+      list.remove(row)
     },
-    overtaken: list.reload,
   })
 
   return { list, makeDefault: makeDefault.choose, remove: remove.choose }

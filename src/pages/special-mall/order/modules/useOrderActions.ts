@@ -11,33 +11,38 @@ type Order = shopOrder.MallOrder
 function review(order: Order) {
   if (order.orderItems?.length === 1) {
     return openPage('/pages/special-mall/evaluation/release-evaluation', {
-      send: { 'channe_shopping-cart_release_evaluation': { data: order.orderItems[0], forPage: 0 } },
+      send: { 'channe_shopping-cart_release_evaluation': { data: order.orderItems[0] } },
     })
   }
   return openPage('/pages/special-mall/evaluation/records', {
-    send: { channe_evaluation_records: { data: order, forPage: 1 } },
+    send: { channe_evaluation_records: { data: order } },
   })
 }
 
 /**
- * For each button of a mall order, what a tap on it does. `reload` loads the list of orders anew. `mayCancel` asks a
- * user who may already have paid for the order whether to cancel it all the same.
+ * For each button of a mall order, what a tap on it does. `mayCancel` asks a user who may already have paid for the
+ * order whether to cancel it all the same.
  */
 export function useOrderActions(
-  reload: () => unknown,
+  orders: { remove: (order: Order) => void; update: (order: Order, change: Partial<Order>) => void },
   mayCancel: (order: Order) => Promise<boolean>,
 ): Record<OrderAction, (order: Order) => unknown> {
   const page = usePage()
 
-  const step = (operation: typeof shopOrder.cancel, options: SubmitOptions<unknown, Order>) =>
+  /** `change` shows the result on the order's card at once. */
+  const step = (
+    operation: typeof shopOrder.cancel,
+    change: (order: Order) => void,
+    options: SubmitOptions<unknown, Order>,
+  ) =>
     useSubmit((order: Order) => operation({ modelId: order.id }), {
       ...options,
-      done: () => {
+      done: (_, order) => {
         countOrders()
-        void reload()
+        change(order)
       },
-      overtaken: reload,
     }).choose
+  const become = (orderStatus: string) => (order: Order) => orders.update(order, { orderStatus })
 
   async function goOnToReview(_reply: unknown, order: Order) {
     await pause(2000)
@@ -57,19 +62,19 @@ export function useOrderActions(
     })
 
   return {
-    取消订单: step(shopOrder.cancel, {
+    取消订单: step(shopOrder.cancel, become('5'), {
       confirm: { title: '取消', content: '您确定要取消该订单吗' },
       ask: mayCancel,
       success: '取消成功',
     }),
     发布评价: review,
     申请售后: claim,
-    确认收货: step(shopOrder.complete, {
+    确认收货: step(shopOrder.complete, become('4'), {
       confirm: { title: '请确认您已收到货', content: '收到货后,钱款将打给商家' },
       success: '收货成功,正在前往评价',
       end: goOnToReview,
     }),
-    删除订单: step(shopOrder.removeOrder, {
+    删除订单: step(shopOrder.removeOrder, orders.remove, {
       confirm: { title: '删除订单', content: '您确定要删除该订单吗' },
       success: '删除成功',
     }),

@@ -1,6 +1,7 @@
 import { shallowReactive } from 'vue'
 import { addCart, type CartItem } from '@/api/shopCart'
 import { doWithout, toast } from '@/platform'
+import { noteStep } from '@/util/lastStep'
 import { refusalText } from '@/util/request'
 
 interface Change {
@@ -54,6 +55,7 @@ export function useCountChanges(accept: (line: CartItem, buyCount: number) => un
       return false
     } finally {
       sending = undefined
+      noteStep()
     }
   }
 
