@@ -128,8 +128,8 @@ test('a failed request waits at most five seconds for the check of the login, an
 })
 
 test.each([
-  [() => code(401, '请登录'), 'list', ['still to tell', []]],
-  [() => code(401, '请登录'), 'menus', ['still to tell', []]],
+  [() => code(401, '请登录'), 'list', ['登录已更新，请重试', []]],
+  [() => code(401, '请登录'), 'menus', ['登录已更新，请重试', []]],
   [() => http(500), 'list', ['', [inTrouble]]],
 ])(
   'a user who has signed in again is told of a request that then fails with the former login (%#)',

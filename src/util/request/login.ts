@@ -96,9 +96,10 @@ export async function checkLogin(
 ) {
   const isOver = !!fault && !!login.token && (await endIfOver(login.token, fault, path))
   if (isFormerUser(login) || (isOver && fault === 401)) throw endedLogin()
-  // The same user has signed in again. Let the page tell them of the failure, without the backend's message: it would
-  // ask them to sign in.
-  if (fault === 401 && login.token !== requestContext().session().token) throw { code: 401, msg: '', data: null }
+  // The same user has signed in again. Let the page tell them of the failure, but not by the backend's message, which
+  // would ask them to sign in.
+  const isRenewed = login.token !== requestContext().session().token
+  if (fault === 401 && isRenewed) throw { code: 401, msg: '登录已更新，请重试', data: null }
   return isOver
 }
 
