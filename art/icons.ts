@@ -104,7 +104,7 @@ export const iconPictures: Record<string, IconPicture> = {
 
 const withoutPicture = '../../art/pictures/without_img.png.svg'
 
-/** Pictures that are asked for under a second name. */
+/** Each picture on the right is also saved under the name on the left. */
 export const copies: Record<string, string> = {
   'without_img.svg': withoutPicture,
   'default-icon.svg': withoutPicture,

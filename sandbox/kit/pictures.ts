@@ -2,7 +2,6 @@ import { drawingsLike, findDrawing } from './drawings'
 import { numberOf } from './ids'
 import { drawScene, type Stage } from './scenes'
 
-/** The width and height of each kind of picture, in pixels. */
 const sizes = {
   banner: [686, 296],
   poster: [686, 266],

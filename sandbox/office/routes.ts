@@ -11,8 +11,8 @@ import { people, commonPassword } from '../people'
 import { officePage } from './page'
 
 /**
- * Serves the office page, and answers requests that control the local backend itself. These come from the office page,
- * from tests, and from the app when it simulates a payment.
+ * Serves the office page, on which a tester acts for the park's staff, and answers requests that control the local
+ * backend itself. These come from the office page, from tests, and from the app when it simulates a payment.
  */
 export const office = new Hono()
 

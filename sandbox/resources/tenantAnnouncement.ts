@@ -42,10 +42,7 @@ function read(call: Call) {
   return shownTo(call)(row)
 }
 
-/**
- * For each person and area: announcements released after `until` are new. When the person closes the app's message
- * about them, `until` becomes the time given in that message.
- */
+/** Up to when each person has confirmed an area's announcements; later ones are new. */
 const confirmations = collection<{ id: string; until: string }>('announcement-confirmation')
 const confirmationId = ({ me, area }: Call) => `${me.id}/${area.id}`
 

@@ -44,8 +44,8 @@ export function writeOwnLines(file, closing, indent, lines) {
 export const escaped = text => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
 
 /**
- * Returns a replacement function for `edit`: it raises the version in a line to `least`, unless the park has raised it
- * further.
+ * Returns a replacement function for `edit`: it raises the version in a line to `least`, unless the park's own
+ * developers have raised it further.
  */
 export const atLeast = least => (line, present) => (present >= least ? line : line.replace(present, least))
 

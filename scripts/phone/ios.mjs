@@ -57,8 +57,8 @@ function listInProject(name, number, type, phase, neighbour) {
 }
 
 /**
- * Adapts a project that has just been made. Later runs do not call this function, since the park may have changed these
- * parts of the project by then.
+ * Adapts a project that has just been made. Later runs do not call this function, since the park's own developers may
+ * have changed these parts of the project by then.
  */
 function adaptTemplate() {
   const scene = `${folder}/SceneDelegate.swift`

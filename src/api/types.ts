@@ -103,7 +103,6 @@ export interface MenuNode {
   pagePath: string
   iconPath: string
   selectedIconPath: string | null
-  /** 1: no menu shows this node, but pages may look it up by its `menuCode`. */
   hideType: number
   /**
    * What a tap opens: 0 an app page, 1 or 2 a web page, 3 a tab page. 4 works only for the entry `month-card`, and

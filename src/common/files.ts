@@ -82,5 +82,4 @@ export function fileUrl(path: string | null | undefined, base: string): string {
 /** The addresses of all files of a record's field. */
 export const fileUrls = (value: unknown, base: string) => storedFiles(value).map(file => fileUrl(file.url, base))
 
-/** The address of the first file of a record's field, or an empty text. */
 export const firstFileUrl = (value: unknown, base: string) => fileUrl(storedFiles(value)[0]?.url, base)

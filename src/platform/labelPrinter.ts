@@ -20,8 +20,8 @@ const load = async (): Promise<{ printer: PrinterModule }> => {
 let loading: ReturnType<typeof load> | undefined
 
 /**
- * Sends a command to the printer. Returns undefined if the command fails or the reply's data is `false`, otherwise that
- * data, with `true` in place of empty data. Callers need not wait: commands arrive in the order of the calls.
+ * Sends a command to the printer. Undefined if the command fails or the reply's data is `false`. Otherwise the reply's
+ * data, or `true` if that is empty. Callers need not wait: commands arrive in the order of the calls.
  */
 async function request<Result>(action: string, parameters: object = {}): Promise<Result | true | undefined> {
   try {

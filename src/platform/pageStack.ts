@@ -169,8 +169,8 @@ export async function replacePage(path: PageAddress, options: OpenOptions = {}):
 const coverAt = () => pagesAbove.findIndex(({ mayUncover }) => mayUncover)
 
 /**
- * Opens the sign-in page above all others, even while a step is running. The user gets back to the covered pages only
- * by `uncoverPages`, and only if `mayUncover` then answers true.
+ * Opens the sign-in page above all others, even while `runStep` keeps `openPage` from opening pages. The user gets back
+ * to the covered pages only by `uncoverPages`, and only if `mayUncover` then answers true.
  */
 export async function coverPages(path: PageAddress, mayUncover: () => boolean) {
   const page = await create(path, { animation: 'none', mayUncover })

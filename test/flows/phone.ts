@@ -30,8 +30,8 @@ export class Phone {
   rests = () => (this.isHasty ? this.page.waitForTimeout(quickestTaps) : this.traffic.rest(20))
 
   /**
-   * From now on, the user no longer waits for requests, and types key by key. The app plays its animations, and sees
-   * each tap at its real time (see `spaceOutTaps`).
+   * From now on, the user no longer waits for requests, and types key by key. The app plays its animations, and
+   * `spaceOutTaps` no longer moves the app's clock forward between taps.
    */
   async hurries() {
     await this.rests()

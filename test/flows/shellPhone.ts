@@ -6,7 +6,7 @@ import { newPhone, running } from './app'
 const origin = 'https://localhost'
 /**
  * The path to which the web view sends GET requests for other servers: the phone's native side fetches the address in
- * `u`.
+ * the query parameter `u`.
  */
 const viaNetwork = '/_capacitor_http_interceptor_'
 /** Requests to this path are messages to the phone's native side. */

@@ -4,7 +4,6 @@ import type { MeetingBooking, MeetingRoom, RoomQuery } from '@/api/smartMeetingO
 declare module '@/platform/messages' {
   interface PageMessages {
     'key-meeting-room-list': { roomItem: MeetingRoom; areaInfo: RoomQuery; Meeting: null }
-    /** The user has booked a meeting room, so the list of rooms loads again. */
     channel2_meeting_detail: [MeetingBooking]
     channel2_meeting_verify: MeetingBooking
     'key-room-list': { roomItem: ReservableRoom; areaInfo: VenueQuery }

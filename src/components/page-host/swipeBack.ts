@@ -22,10 +22,7 @@ interface Swipe {
   from: Touch
   time: number
   distance: number
-  /**
-   * How far the finger has moved up or down. A flick must go more than three times as far to the right: a thumb that
-   * scrolls moves aside a little, too.
-   */
+  /** How far the finger has moved up or down. */
   down: number
   /** Whether a sheet or dialog is open: the swipe then closes that, and the page does not follow the finger. */
   hasOpenSheet: boolean
@@ -82,6 +79,7 @@ export function useSwipeBack() {
       if (!swipe) return
       const { page, distance, down, time } = swipe
       swipe = undefined
+      // A scrolling thumb also drifts sideways, so a flick must go over three times as far right as up or down.
       const isFlick = distance > shortestFlick + 3 * down && distance / (timeStamp - time) > slowestFlick
       const isFar = distance > (currentTarget as HTMLElement).clientWidth / 3
       const isMeant = (isFlick || isFar) && page === topPage.value

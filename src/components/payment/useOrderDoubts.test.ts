@@ -68,8 +68,8 @@ test('a list shows that a payment is in doubt until the record of its order read
   expect(advice.value).toBe('您在 2026-01-05 14:05 已支付 ￥19.90，园区尚未确认，请联系园区处理')
   for (const state of ['refunded', 'due', 'paid']) expect(await load(state)).toEqual([false, false, undefined])
 
-  // Bill A is due again and is paid on another page. Its row here still says "paid" from the first time. When bill B
-  // joins the list, that old row must not end the new attempt.
+  // Bill A was paid once, fell due again, and was just paid on another page. The old row here still says "paid"; it must
+  // not confirm the new payment, even when bill B appears in the list.
   payments.markPaid(payments.begin('mall:A', 1990))
   rows.push({ id: 'B', state: 'paid' })
   await nextTick()

@@ -2,7 +2,7 @@ import { askUser, tellUser, type ModalOptions } from '@/common/modal'
 import { openPage, toast, usePage, type OpenOptions } from '@/platform'
 import { refusalCode, refusalMsg } from '@/util/request'
 
-// Ready-made functions for two options of `useSubmit`: `inDialog` for `refused`, all others for `end`.
+// Each function here makes an option for `useSubmit`: `inDialog()` makes `refused`, every other one makes `end`.
 
 type Path = Parameters<typeof openPage>[0]
 type End = (() => Promise<unknown>) & { elsewhere?: string }

@@ -57,7 +57,7 @@ interface Options {
    * removed.
    */
   write: (files: UploadedFile[]) => void
-  /** Returns the `fileType` for the tile of a file that the record holds; by default the file's `type`. */
+  /** For a file that comes from the record: returns the `fileType` of its tile. Default: the file's `type`. */
   kindOf?: (file: UploadedFile) => string
 }
 

@@ -9,7 +9,6 @@ type Answer = { data?: unknown; code?: number; msg?: string } | Promise<{ data?:
 
 /** What the backend answers, by the last part of the operation's path. */
 let answers: Record<string, Answer>
-/** The addresses of all requests. */
 let sent: URL[]
 
 const area = (id: string, areaCode = id) => ({ id, areaCode, tenantId: `tenant of ${id}` }) as AreaInfo

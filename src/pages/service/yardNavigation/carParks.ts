@@ -17,7 +17,6 @@ export interface CarParkDetail extends MapRow {
   monthlyPass: TextSegment[][]
 }
 
-/** A line about the fees: a value alone, or a label with its value. */
 type Line = string | [label: string, value: string]
 
 interface Fees {

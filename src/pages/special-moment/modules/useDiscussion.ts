@@ -31,7 +31,9 @@ interface Options<Head> {
 
 const isComment = (record: MomentPost | MomentComment) => 'momentId' in record
 
-/** The fields that tell what a listed comment belongs to: the moment on top, or the comment on top and its moment. */
+/**
+ * The ids by which a comment names its parent: under a post `momentId` alone, under a comment also that comment's id.
+ */
 const placeOf = (head: MomentPost | MomentComment): { momentId: string; commentId?: string } =>
   isComment(head) ? { momentId: head.momentId, commentId: head.id } : { momentId: head.id }
 

@@ -16,22 +16,21 @@ export async function createEvidence(phone: string, password: string): Promise<s
 
 interface Credentials {
   username: string
-  /** What the sign-in page remembers of this sign-in, see `LoginInfo`. */
-  remembers: LoginInfo
+  loginInfo: LoginInfo
   hasPoint?: boolean
 }
 
 /**
- * After the backend has accepted the login, stores `remembers` and loads the area, the user and the menus. With a weak
+ * After the backend has accepted the login, stores `loginInfo` and loads the area, the user and the menus. With a weak
  * or default password, it does none of this and returns "weak password".
  */
-async function completeSession({ data }: ApiResponse<LoginResult>, { username, remembers, hasPoint }: Credentials) {
+async function completeSession({ data }: ApiResponse<LoginResult>, { username, loginInfo, hasPoint }: Credentials) {
   const session = useUserStore()
   const value = isCode(data.defaultPWD, 1) || isCode(data.isWeekPWD, 1) ? '1' : data.isWeekPWD
   session.setIsWeakPwd({ value, noticeTime: 1, fromLogin: true })
   if (value === '1') return 'weak password'
 
-  await session.saveLoginInfo(remembers)
+  await session.saveLoginInfo(loginInfo)
   try {
     await session.initAreaInfo({ username })
     const point = { phone: username, integralType: 1, integral: 1 } as const
@@ -47,11 +46,11 @@ async function completeSession({ data }: ApiResponse<LoginResult>, { username, r
 export async function doPasswordLogin({ phone, password }: { phone: string; password: string }, isRemember: boolean) {
   const username = phone.trim()
   const answer = await useUserStore().Login({ username, evidence: await createEvidence(phone, password) })
-  const remembers: LoginInfo = isRemember ? { type: '2', phone, password } : { type: '1', phone: '', password: '' }
-  return completeSession(answer, { username, remembers, hasPoint: true })
+  const loginInfo: LoginInfo = isRemember ? { type: '2', phone, password } : { type: '1', phone: '', password: '' }
+  return completeSession(answer, { username, loginInfo, hasPoint: true })
 }
 
 export async function doSmsLogin({ phone, code }: { phone: string; code: string }) {
   const answer = await useUserStore().PhoneLogin({ phone, code, way: 0 })
-  return completeSession(answer, { username: phone, remembers: { phone, way: 0, password: '' } })
+  return completeSession(answer, { username: phone, loginInfo: { phone, way: 0, password: '' } })
 }

@@ -48,7 +48,6 @@ export const adminMayCancel = (line: Line) => isCode(line.status, 0, 1, 2)
 export const userMayCancel = (line: Line & Pick<ParkOrderDetail, 'lastCancelTime'>, now = Date.now()) =>
   adminMayCancel(line) && now <= str2Time(line.lastCancelTime)
 
-/** Whether the last of the order's periods has ended. */
 export const isOver = (periods: ParkPeriod[], now?: Date) => isPast(periods.at(-1)?.endTime, now)
 /** Whether the order is for less than one whole period: it has only one period, which has begun but not ended. */
 export const isCutShort = ([first, ...others]: ParkPeriod[], now?: Date) =>

@@ -20,7 +20,6 @@ export function withCoupons(items: OfferedItem[], former: OrderFormItem[] = []):
 export const lineCoupons = (lines: OrderFormItem[]): MallCoupon[] =>
   lines.flatMap(line => line.availCoupons?.find(({ id }) => id === line.selectedCoupon.id) ?? [])
 
-/** The fen that the coupon for the whole order takes off. */
 export const reductionFen = (orderCoupon?: MallCoupon) => microsToFen(toMicros(orderCoupon?.reducePrice))
 
 export const totalFen = (lines: OrderFormItem[], orderCoupon?: MallCoupon) =>
