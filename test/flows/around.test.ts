@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { inClassicHome } from './steps'
+import { agreeTo, inClassicHome } from './steps'
 
 useApp()
 
@@ -17,7 +17,7 @@ async function openFromAccount(phone: Phone, entry: string, pagesAbove: number) 
   await phone.tap(entry)
 }
 
-test('a user finds a provider, reviews it, and sees it among the favourites', async () => {
+test('a user finds a provider, reviews it, and sees it among the favourites until it is no longer one', async () => {
   const phone = await openAround()
   await phone.tap('美食')
   await phone.isAt('/pages/special-around/provider/records')
@@ -48,7 +48,11 @@ test('a user finds a provider, reviews it, and sees it among the favourites', as
 
   await openFromAccount(phone, '周边收藏', 3)
   await phone.isAt('/pages/special-around/provider/collection-records')
-  await phone.sees('炉边披萨')
+  await phone.tap('炉边披萨')
+  await phone.tap('收藏')
+  await agreeTo(phone, '确认要移除收藏吗')
+  await phone.back()
+  await phone.lacks('炉边披萨')
 })
 
 test('the list of favourites leaves out rows without a provider, and loads further rows until the screen is full', async () => {

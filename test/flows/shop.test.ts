@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { people, phoneOf, useApp, type Phone } from './app'
-import { agreeTo, refuseOnce, tapInCard, unfoldPasteBox } from './steps'
+import { office, people, phoneOf, useApp, type Phone } from './app'
+import { agreeTo, holdAnswer, refuseOnce, tapInCard, unfoldPasteBox } from './steps'
 
 useApp()
 
@@ -91,6 +91,45 @@ test('the cart shows the quantity that the backend has accepted, and its total l
   await phone.tap('完成')
   await phone.tap('全选')
   await phone.sees('预估：￥210.00')
+})
+
+test('the cart follows what the user does with its goods elsewhere, and keeps the other ticks', async () => {
+  await office('fresh')
+  const phone = await inMall(people.lin)
+  await press(phone, '购物车')
+  const sheet = phone.top.locator('.sku-sheet')
+  const tick = (name: string) => phone.card(name).getByRole('checkbox')
+  await tick('再生纸笔记本').click()
+  await phone.tap('手冲咖啡豆 埃塞俄比亚')
+  await press(phone, '加入购物车')
+  await phone.tap('500 g')
+  await sheet.getByText('加入购物车').click()
+  await phone.sees('添加成功')
+  await phone.back()
+  await phone.card('500 g').waitFor()
+
+  await phone.tap('云谷帆布袋')
+  await press(phone, '立即购买')
+  await sheet.getByText('立即购买').click()
+  await phone.tapAll('提交订单', '支付宝', '确认支付')
+  await phone.isAt('/pages/special-mall/shopping-cart/pay-success')
+  // The second press closes the sheet in which the user has chosen the bag.
+  await phone.backBy(3)
+  await phone.isAt('/pages/special-mall/shopping-cart/index')
+  await phone.card('云谷帆布袋').waitFor({ state: 'detached' })
+
+  expect(await tick('再生纸笔记本').isChecked()).toBe(true)
+  await phone.tap('去结算')
+  await phone.sees('默认')
+  const answer = await holdAnswer(phone, '/shopOrder/saveOrder')
+  await phone.tap('提交订单')
+  await answer.given
+  await phone.back()
+  await tick('500 g').click()
+  await phone.page.route('**/shopCart/findCart', route => route.fulfill({ json: { code: 300, msg: '系统繁忙' } }))
+  answer.release()
+  await phone.card('再生纸笔记本').waitFor({ state: 'detached' })
+  expect(await tick('500 g').isChecked()).toBe(true)
 })
 
 test('a free coupon can be used as soon as the user has taken it, a coupon with a price only after the payment', async () => {

@@ -64,8 +64,6 @@ test('unpaid vouchers can be paid for later; the user can request a refund for p
   await office('step', { group: '周边卡券', step: '同意退款' })
   await office('step', { group: '周边卡券', step: '扫码核销' })
   await phone.back()
-  await phone.tap('已过期')
-  await phone.tap('最近获得')
   await expect.poll(() => cards(phone, '早餐折扣券').count()).toBe(1)
 })
 
