@@ -5,7 +5,4 @@ declare module '@/platform/messages' {
     'channel2-moment-comment': CirclePost
     'channel2-moment-report': CirclePost
   }
-  interface AppEvents {
-    'do-refresh-moment': { refresh: boolean }
-  }
 }
