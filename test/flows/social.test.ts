@@ -148,6 +148,30 @@ test('a deleted post disappears from the list; if the deletion fails, the user c
   await article(phone, '桂花开了').waitFor({ state: 'detached' })
 })
 
+test('the hot posts show what the user has done with a post on its own page and in 我的动态', async () => {
+  await office('fresh')
+  const phone = await phoneOf(people.lin)
+  await phone.tap('圈子')
+  const like = article(phone, '四十家小店').getByRole('button', { name: '点赞' })
+  const isLiked = () => like.getAttribute('aria-pressed')
+  const before = await isLiked()
+  await phone.top.getByText('四十家小店').first().click()
+  await phone.isAt('/pages/special-moment/detail')
+  await sentBy(phone, '/momentLike/', () => phone.tap('点赞'))
+  await phone.back()
+  await expect.poll(isLiked).not.toBe(before)
+
+  await phone.tap('我的动态')
+  await phone.isAt('/pages/special-moment/mine')
+  await button(phone, '桂花开了', '更多').click()
+  await phone.tap('删除')
+  await phone.tap('确认')
+  await article(phone, '桂花开了').waitFor({ state: 'detached' })
+  await phone.back()
+  await article(phone, '四十家小店').waitFor()
+  await article(phone, '桂花开了').waitFor({ state: 'detached' })
+})
+
 test('in the park circle, users publish, report and block posts; nobody can reply to their own comment', async () => {
   const phone = await atService(people.lin, '发现', '/pages/tabBars/discover')
   await phone.top.getByText('园圈', { exact: true }).click()
@@ -159,10 +183,13 @@ test('in the park circle, users publish, report and block posts; nobody can repl
   await approve('园圈审核')
   await phone.tap('确定')
   await phone.isAt('/pages/tabBars/discover')
+  await phone.pullDown()
   await button(phone, '今天的晚霞', '更多').click()
   await phone.tap('删除')
+  await office('fault', { operation: '/circle/list', code: 300 })
   await phone.tap('再见')
   await article(phone, '今天的晚霞').waitFor({ state: 'detached' })
+  await office('fault', { operation: '/circle/list' })
 
   const offered = (text: string) =>
     phone.top.locator('.van-swipe-cell', { hasText: text }).locator('button').allInnerTexts()

@@ -7,8 +7,9 @@ import { useSubmit } from '@/components/submit-form/useSubmit'
 import type { Operation } from '@/features/moment/DetailBottom.vue'
 import { toggleLike } from '@/features/moment/likes'
 import { addressedTo } from '@/features/moment/links'
-import { toast, usePage } from '@/platform'
+import { doWithout, toast, usePage } from '@/platform'
 import { useThemeStore } from '@/store'
+import { noteStep } from '@/util/lastStep'
 import { markTold, type ApiResponse } from '@/util/request'
 import { writer } from './writer'
 
@@ -103,15 +104,19 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
     })
   }
 
+  /** Reloads the head, which holds the number of comments. The list of comments loads again by itself. */
+  const countAgain = () => readHead().catch(doWithout)
+
   function sent() {
     toast('评论已提交审核')
     target.value = undefined
     invitation.value = '一句暖心话，美好送给TA'
-    return comments.reload()
+    return countAgain()
   }
 
   async function likeHead() {
     const change = await toggleLike(head.value!, isComment(head.value!) ? 2 : 1)
+    noteStep()
     if (head.value) head.value = { ...head.value, ...change }
   }
   const like = async (comment: MomentComment) => comments.update(comment, await toggleLike(comment, 2))
@@ -126,7 +131,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   function drop(comment: MomentComment) {
     if (target.value?.id === comment.id) target.value = undefined
     comments.remove(comment)
-    return comments.reload()
+    return countAgain()
   }
 
   /**
