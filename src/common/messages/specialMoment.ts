@@ -5,6 +5,7 @@ import type { ReportedRecord } from '@/api/momentReport'
 
 declare module '@/platform/messages' {
   interface AppEvents {
+    /** Lets the list of the user's sign-ups show its first tab, 全部. */
     'refresh-moment-activity-order-list': undefined
   }
   interface PageMessages {

@@ -91,8 +91,8 @@ export function toastRefusal(_text: string, error: unknown) {
  */
 export function useCancelOrder(steps: {
   ask: ReturnType<typeof useSignUpDoubts>['mayCancel']
-  done: () => unknown
-  overtaken: () => unknown
+  done?: () => unknown
+  overtaken?: () => unknown
   end?: () => unknown
 }) {
   return useSubmit((order: ActivityOrder) => cancelOrder({ modelId: order.id }), {
