@@ -24,6 +24,7 @@ test('a user signs up for an activity, and a manager can register their presence
   await guest.lacks('立即报名')
 
   await guest.back()
+  await guest.card('新城创客市集').getByText('已报名', { exact: true }).waitFor()
   await guest.tap('活动历史')
   await guest.isAt('/pages/discover/activity/records')
   await guest.page.clock.install()
@@ -52,7 +53,7 @@ test('a user signs up for an activity, and a manager can register their presence
   await guest.page.clock.fastForward(300_000)
   await guest.top.getByText('已签到').waitFor()
   await guest.back()
-  await guest.top.getByText('签到详情').first().click()
+  await guest.card('新城创客市集').getByText('签到详情').click()
   await guest.isAt('/pages/discover/activity/enroll-records')
   await guest.sees('签到时间')
 })

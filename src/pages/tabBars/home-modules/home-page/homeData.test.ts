@@ -3,6 +3,7 @@ import { effectScope } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { AreaInfo } from '@/api/types'
 import { useRootStore, useUserStore } from '@/store'
+import { noteStep } from '@/util/lastStep'
 import { connectRequests } from '../../../../../test/requests'
 import { useHomeData } from './homeData'
 
@@ -59,6 +60,18 @@ test('a refresh that does not bring area and menus counts as failed, but still b
   answers.findAllList = () => [{ id: 'new' }]
   expect(await downCallback()).toBe(false)
   expect(ids(state)[2]).toEqual(['new'])
+})
+
+test('when the user returns after a step, the activities load again', async () => {
+  const { state, renewActivities } = openData()
+  await expect.poll(() => ids(state)).toEqual([['A'], ['A'], ['A']])
+  answers['activity/list'] = () => rows('new')
+  renewActivities()
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(ids(state)[0]).toEqual(['A'])
+  noteStep()
+  renewActivities()
+  await expect.poll(() => ids(state)).toEqual([['new'], ['A'], ['A']])
 })
 
 test('after a change of area, a late answer for the former area is ignored', async () => {

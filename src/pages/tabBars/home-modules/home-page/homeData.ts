@@ -5,7 +5,9 @@ import * as tenantAnnouncement from '@/api/tenantAnnouncement'
 import { reloadSession } from '@/common/session'
 import { afterPaint, doWithout, onAppEvent, setBadge } from '@/platform'
 import { useRootStore, useUserStore } from '@/store'
+import { lastStep } from '@/util/lastStep'
 import { withoutToast, type RequestOptions } from '@/util/request'
+import { nextSequence } from '@/util/sequence'
 import { sameUser } from '@/store/sameUser'
 
 type Section<Row> = Row[] | null | undefined
@@ -32,7 +34,10 @@ const page = { pageNum: 1, pageSize: 5 }
 export function useHomeData() {
   const session = useUserStore()
   const state = reactive(nothingYet())
-  let round = 0
+  /** The latest request for each part of the state: answers to earlier ones, perhaps for another area, are ignored. */
+  const latest = new Map<keyof typeof state, Promise<unknown>>()
+  /** The sequence number of the request that brought the activities. */
+  let activitiesSequence = 0
 
   async function countMessages() {
     const isWanted = sameUser()
@@ -42,28 +47,44 @@ export function useHomeData() {
     void setBadge(state.msgNums)
   }
 
+  /** Hands the answer to `accept`, or undefined after a failure, unless the same was requested again meanwhile. */
+  async function take<Value>(name: keyof typeof state, reply: Promise<Value>, accept: (value?: Value) => void) {
+    latest.set(name, reply)
+    const value = await reply.catch(doWithout)
+    if (latest.get(name) === reply) accept(value)
+  }
+
+  /**
+   * While a section reloads, its old rows stay. If it has none because it failed to load, it shows as loading again.
+   */
+  function fill(name: SectionName, rows: Promise<unknown[]>) {
+    state[name] ??= undefined
+    return take(name, rows, answer => Object.assign(state, { [name]: answer ?? state[name] ?? null }))
+  }
+
+  function loadActivities(options?: RequestOptions) {
+    const sequence = nextSequence()
+    const reply = activity.list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() }, options)
+    return fill(
+      'activityList',
+      reply.then(({ data }) => {
+        activitiesSequence = sequence
+        return data?.list ?? []
+      }),
+    )
+  }
+
+  /** Loads the activities again if the user has taken a step since: their cards say who has signed up. */
+  function renewActivities() {
+    if (activitiesSequence < lastStep.value) void loadActivities(withoutToast)
+  }
+
   async function initHomeData(options?: RequestOptions) {
-    const ownRound = ++round
-    /**
-     * Hands the answer to `accept`, or undefined after a failure. Does nothing if `initHomeData` has been called again
-     * meanwhile, perhaps for another area.
-     */
-    const take = async <Value>(reply: Promise<Value>, accept: (value: Value | undefined) => void) => {
-      const value = await reply.catch(doWithout)
-      if (ownRound === round) accept(value)
-    }
-    /**
-     * While a section reloads, its old rows stay. If it has none because it failed to load, it shows as loading again.
-     */
-    function fill(name: SectionName, rows: Promise<unknown[]>) {
-      state[name] ??= undefined
-      return take(rows, answer => Object.assign(state, { [name]: answer ?? state[name] ?? null }))
-    }
     const area = { areaId: session.areaid, tenantId: session.tenantid }
     const announcements = (dicId: string, position?: number) =>
       tenantAnnouncement.list({ ...area, ...page, dicId, position }, options).then(({ data }) => data?.list ?? [])
 
-    void take(tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), reply => {
+    void take('tipsTempResult', tenantAnnouncement.findUnConfirmInfo({ areaId: area.areaId }), reply => {
       state.tipsTempResult = reply && reply.data?.total > 0 ? reply.data : undefined
     })
     countMessages().catch(doWithout)
@@ -73,12 +94,7 @@ export function useHomeData() {
         'noticeData',
         tenantAnnouncement.findAllList({ ...area, ...page, dicId: '1' }, options).then(({ data }) => data ?? []),
       ),
-      fill(
-        'activityList',
-        activity
-          .list({ pageNum: 1, pageSize: 10, verifyStatus: 1, time: Date.now() }, options)
-          .then(({ data }) => data?.list ?? []),
-      ),
+      loadActivities(options),
       fill('newsArray', announcements('2')),
     ])
   }
@@ -119,5 +135,5 @@ export function useHomeData() {
   // load, no toast says so, since the stored ones stay.
   void afterPaint().then(() => downCallback(withoutToast))
 
-  return { state, downCallback, closeNotice }
+  return { state, downCallback, closeNotice, renewActivities }
 }
