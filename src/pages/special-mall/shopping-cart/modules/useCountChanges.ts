@@ -1,7 +1,6 @@
 import { shallowReactive } from 'vue'
 import { addCart, type CartItem } from '@/api/shopCart'
 import { doWithout, toast } from '@/platform'
-import { noteStep } from '@/util/lastStep'
 import { refusalText } from '@/util/request'
 
 interface Change {
@@ -55,7 +54,6 @@ export function useCountChanges(accept: (line: CartItem, buyCount: number) => un
       return false
     } finally {
       sending = undefined
-      noteStep()
     }
   }
 
