@@ -245,3 +245,22 @@ test('an order is cancelled only after the user has confirmed it; the number on 
   await phone.back()
   await expect.poll(() => phone.top.getByRole('button', { name: '待付款' }).innerText()).not.toMatch(/\d/)
 })
+
+test('the number on the button 待付款 disappears when the user comes back from a payment', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tapAll('商城', '屋顶农场番茄', '立即购买')
+  await phone.top.locator('.sku-sheet').getByRole('button', { name: '立即购买' }).click()
+  await phone.tap('提交订单')
+  await phone.isAt('/pages/special-mall/shopping-cart/pay-order')
+  await phone.back()
+  await phone.tap('稍后支付')
+  await phone.isAt('/pages/special-mall/order/records')
+  // The second time closes the sheet that is still open over the goods.
+  await phone.backBy(3)
+  await openAccount(phone, '待付款')
+  await tapInCard(phone, '屋顶农场番茄', '立即付款')
+  await phone.tapAll('支付宝', '确认支付')
+  await phone.sees('您的订单已提交成功')
+  await phone.backBy(2)
+  await expect.poll(() => phone.top.getByRole('button', { name: '待付款' }).innerText()).not.toMatch(/\d/)
+})

@@ -103,7 +103,7 @@ test.each(purchases)(
     await phone.sees(thanks)
     answer.release()
     await phone.page.waitForTimeout(1000)
-    expect(await phone.page.getByText(/尚未支付|未支付押金|订单已提交/).count()).toBe(0)
+    expect(await phone.page.getByText(/尚未支付|未支付押金|可在我的订单中支付/).count()).toBe(0)
     expect(orders).toHaveLength(2)
   },
 )

@@ -55,7 +55,7 @@ export function repeatedOrder(kind: OrderKind, things: string[]) {
   const mayHold = (order: SentOrder) => order.page !== page && (order.openThen?.includes(page) ?? true)
   const isPaid = ({ things: ordered, at }: SentOrder) => {
     const same = ordered.filter(thing => things.includes(thing))
-    return usePaymentStore().hasPaidSince(same, at)
+    return usePaymentStore().hasAttemptSince(same, at)
   }
   return recentOrders(kind, things)
     .filter(order => mayHold(order) && !isPaid(order))
@@ -68,5 +68,5 @@ export function repeatedOrder(kind: OrderKind, things: string[]) {
  */
 export function unpaidNotice(kind: OrderKind, things: string[], text: string) {
   const last = recentOrders(kind, things).at(-1)
-  return last && usePaymentStore().hasPaidSince(things, last.at) ? '' : text
+  return last && usePaymentStore().hasAttemptSince(things, last.at) ? '' : text
 }

@@ -48,7 +48,7 @@ export function usePayEnds<Order, Subject>(
      */
     tellIfLeft({ subject, at }: PayTap<Subject>) {
       if (page.isOnTop()) return false
-      const isPaidElsewhere = usePaymentStore().hasPaidSince(options.paysFor?.(subject) ?? [], at)
+      const isPaidElsewhere = usePaymentStore().hasAttemptSince(options.paysFor?.(subject) ?? [], at)
       if (!isPaidElsewhere) toast(options.waiting ?? leftPage)
       return true
     },

@@ -57,15 +57,15 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     page.isOnTop() ? runStep(step, loader) : step()
 
   /**
-   * Runs at each tap that pays, and again for the same tap after `overtaken`. If the user has already been asked about
-   * an earlier attempt, and chose to pay again, `agreed` is that attempt.
+   * Runs at each tap that pays, and again for the same tap if another tab was faster. `former` is then the newest
+   * attempt that the first run knew of: it may have turned out to be paid since.
    */
-  async function start(tap: PayTap<Subject>, agreed?: PaymentAttempt): Promise<unknown> {
+  async function start(tap: PayTap<Subject>, former?: PaymentAttempt): Promise<unknown> {
     const { subject, provider, bySheet } = tap
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
     const shownFen = options.shownFen(subject)
     const before = payments.readNewestOf(nameOf(subject))
-    if (!(await mayPay(tap, agreed)) || ends.tellIfLeft(tap)) return
+    if (!(await mayPay(tap, former)) || ends.tellIfLeft(tap)) return
     const known = payments.readNewestOf(nameOf(subject))
     // Ask again if another tab has begun to pay while the question was open.
     if (known && !known.isPaid && known.at > (before?.at ?? 0)) return start(tap, known)
@@ -78,13 +78,10 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     await pay(order, tap, known)
   }
 
-  /**
-   * If the user may have paid this order already, asks whether to pay again. False: do not pay. `agreed`: the attempt
-   * that the user was asked about before; it may have turned out to be paid since.
-   */
-  async function mayPay(tap: PayTap<Subject>, agreed?: PaymentAttempt) {
+  /** If the user may have paid this order already, asks whether to pay again. False: do not pay. */
+  async function mayPay(tap: PayTap<Subject>, former?: PaymentAttempt) {
     const { subject } = tap
-    const attempt = payments.readAttemptOf(nameOf(subject)) ?? (agreed && payments.paidSince(agreed))
+    const attempt = payments.readAttemptOf(nameOf(subject)) ?? (former && payments.paidSince(former))
     if (!attempt) return true
     const standing = await waitFor(() => read(subject))
     if ((await endIfOver(standing, subject)) || ends.tellIfLeft(tap)) return false

@@ -106,10 +106,10 @@ export const usePaymentStore = defineStore('payment', () => {
      */
     latestFor,
     /**
-     * Whether the user has begun to pay for each of these things since the time `since`. False if there are no things.
-     * A payment that was cancelled does not count.
+     * Whether the user has begun to pay for each of these things since this time (ms). False if there are no things. A
+     * payment that was cancelled does not count.
      */
-    hasPaidSince: (things: string[], since: number) =>
+    hasAttemptSince: (things: string[], since: number) =>
       things.length > 0 && things.every(thing => (latestFor(thing)?.at ?? 0) >= since),
     /**
      * Stores a new attempt. Call it right before the app opens WeChat or Alipay for this order. The order's earlier
