@@ -1,7 +1,7 @@
 /**
  * What a page tells its opener with `refreshData`. A number is a record's new status, or the new number of comments on
- * a post. `signSuccess`: the user has signed up for an activity. `msg`: the user has written a review. No value, or
- * `{}`: only that something has changed.
+ * a post. `signSuccess`: the user has signed up for an activity. `msg`: the user has written a review. No value: only
+ * that something has changed.
  */
 export type Refresh = undefined | number | { signSuccess?: boolean; msg?: string }
 
@@ -14,7 +14,6 @@ declare module '@/platform/messages' {
      */
     acceptDataFromSettlement: { flag: 'pay-success' | 'pay-error' }
     refreshData: Refresh
-    refreshList: undefined | Record<string, never>
     acceptDataFromOpenedPage: undefined | Record<string, unknown>
   }
 }
