@@ -39,4 +39,8 @@ test('the list shows one page of what was searched for, also after an asset was 
   emitAppEvent('reloadAssetManageRecord', { isNew: true })
   await flushPromises()
   expect(last()).toEqual(['', '库房', 1])
+
+  await view.find('[placeholder^="按编号"]').trigger('keypress', { keyCode: 13 })
+  await tap('重置')
+  expect([last(), isLit()]).toEqual([['桌', '', 1], true])
 })
