@@ -1,6 +1,7 @@
 import { shallowReactive } from 'vue'
 import { addCart, type CartItem } from '@/api/shopCart'
 import { doWithout, toast } from '@/platform'
+import { noteStep } from '@/util/lastStep'
 import { refusalText } from '@/util/request'
 
 interface Change {
@@ -50,6 +51,8 @@ export function useCountChanges(accept: (line: CartItem, buyCount: number) => un
     } catch (error) {
       doWithout(error)
       waiting.length = 0
+      // Let the cart load again: after a lost answer, the count may have changed all the same.
+      noteStep()
       toast(refusalText(error, '提交失败，请稍后重试'))
       return false
     } finally {
