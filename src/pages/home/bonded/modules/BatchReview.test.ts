@@ -1,6 +1,7 @@
 import { enableAutoUnmount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
+import { topPage } from '@/platform'
 import { answerDialog } from '../../../../../test/answerDialog'
 import { inPage } from '../../../../../test/inPage'
 import BatchReview from './BatchReview.vue'
@@ -15,7 +16,13 @@ test('a review sends the rows that were ticked at the tap, and takes them out of
   const check = vi.fn(async (_verdict: { ids: string[] }) => {})
   const { view, tap } = await inPage(
     () => () =>
-      h(BatchReview as never, { title: '', find, check, keyOf, head: (row: { id: string }) => ({ title: row.id }) }),
+      h(BatchReview as never, {
+        title: '访客审核',
+        find,
+        check,
+        keyOf,
+        head: (row: { id: string }) => ({ title: row.id }),
+      }),
   )
   const cards = () => view.findAll('article')
   const tick = (name: string) =>
@@ -38,6 +45,7 @@ test('a review sends the rows that were ticked at the tap, and takes them out of
   await tap('审核通过')
   expect(await answerDialog()).toMatch(/^确认要通过吗/)
   expect(cards().map(card => card.text())).toEqual(['韩雪', '苏小禾'])
+  expect(topPage.value!.window.title).toBe('访客审核(2条)')
   await tick('苏小禾')
   await tap('审核通过')
   arrive()
