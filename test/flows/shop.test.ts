@@ -207,6 +207,7 @@ test('pasted text fills in the address form; a new default address replaces the 
 })
 
 test('a checkout that failed to load can be loaded again; payment and refund work even after a reload', async () => {
+  await office('fresh')
   const phone = await inMall(people.lin)
   const reloadAt = async (route: string) => {
     await phone.isAt(route)
