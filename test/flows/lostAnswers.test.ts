@@ -1,16 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import {
-  agreeTo,
-  atService,
-  chooseVoucher,
-  hold,
-  holdAnswer,
-  loseAnswer,
-  pickInSheet,
-  tapAndAgree,
-  unfoldPasteBox,
-} from './steps'
+import { agreeTo, atService, chooseVoucher, hold, loseAnswer, pickInSheet, tapAndAgree, unfoldPasteBox } from './steps'
 
 useApp()
 
@@ -131,13 +121,13 @@ test('goods are ordered again only after a question while their first order wait
   await phone.tap('去结算')
   await phone.sees('默认')
   const orders = sentTo(phone, '/shopOrder/saveOrder')
-  const answer = await holdAnswer(phone, '/shopOrder/saveOrder')
+  const order = await hold(phone, '/shopOrder/saveOrder')
   await phone.hurries()
   await phone.tap('提交订单')
-  await answer.given
+  await order.asked
   await phone.back()
   await phone.tapAll('去结算', '提交订单', '暂不下单')
-  answer.release()
+  order.release()
   await phone.sees('订单已提交，可在我的订单中支付')
   expect(orders).toHaveLength(1)
   await phone.back()
