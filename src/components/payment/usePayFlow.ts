@@ -2,6 +2,7 @@ import { isCertainlyUnpaid } from '@/common/payment'
 import { runStep, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, paymentProviders } from '@/platform/payment'
 import { orderName, usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
+import { noteStep } from '@/util/lastStep'
 import { isUnanswered, refusalCode } from '@/util/request'
 import { useUnanswered } from '../submit-form/useUnanswered'
 import { paysAgain } from './earlierPayment'
@@ -99,6 +100,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     try {
       const order = await waitFor(async () => options.order(subject, provider))
       if (order !== undefined) unanswered.forget()
+      if (isNew) noteStep()
       return order
     } catch (error) {
       if (error instanceof Error) throw error
@@ -175,6 +177,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
    * once the record says so, too.
    */
   function markPaid(attempt: PaymentAttempt, subject: Subject) {
+    noteStep()
     // End the attempt of a top-up here: no record will confirm the payment, and the next top-up needs no question.
     if (options.repeats) return payments.hear([attempt.order])
     payments.markPaid(attempt)
