@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, inClassicHome, openManaged, refuseOnce } from './steps'
+import { agreeTo, hold, inClassicHome, openManaged, refuseOnce } from './steps'
 
 useApp()
 afterEach(() => office('fresh'))
@@ -195,11 +195,13 @@ test('a double tap applies for only one invoice, which 开票历史 shows once i
   await phone.tap('申请开具')
   await phone.sees('收取电话有误')
   await phone.type('请输入手机号', '17612345678')
+  const list = await hold(phone, '/enterpriseBill/invoiceList')
   await phone.top.getByRole('button', { name: '申请开具' }).dblclick()
   await phone.isAt('/pages/enterprise/enterprise-invoice/index')
   expect(sent).toMatchObject([{ productName: '租金', totalMoney: '33048.00', invoiceNature: '1' }])
   await phone.sees('合计:0.00元')
   await expect.poll(() => ticks(phone).count()).toBe(1)
+  list.release()
 
   await phone.pullDown()
   await phone.sees('选择费项')
