@@ -49,7 +49,8 @@ test('a changed profile shows only after the park has approved it; until then, t
   await dialog(phone).waitFor({ state: 'hidden' })
   await phone.back()
   await phone.sees('Hi, 小屿')
-  // The next change must not bring back the old name.
+  // The next change must not bring back the old name, even if the page fails to load the record when it opens.
+  await refuseOnce('/enterpriseUser/managerAndAuthenticateByVersion')
   await phone.tap('个人信息')
   await phone.type('请填上你的个性签名', '')
   const sent = await sentBy(phone, '/consumerUser/applyEditUser', () => confirm(phone, '保存'))

@@ -29,8 +29,9 @@ const blank: Partial<UserInfo> & { sexStr: string } = {
 
 /**
  * The signed-in user's data for a form. `headPortrait` is always the picture's path, even if the backend has sent a
- * JSON list of files. The form sends all fields, so wait for `isLoaded` before that: the park may have changed the
- * record since the session was loaded, and old values would undo that.
+ * JSON list of files. The form sends all fields, so call `isLoaded` before that: the park may have changed the record
+ * since the session was loaded, and old values would undo that. It waits for the record, and rejects if that does not
+ * load at a second try either.
  */
 export function useProfile() {
   const session = useUserStore()
@@ -42,6 +43,8 @@ export function useProfile() {
     return { ...blank, ...Object.fromEntries(Object.entries(user).filter(([, value]) => value)) }
   })
   const area = { areaId: session.areaid, tenantId: session.tenantid }
-  const isLoaded = session.initUserAndMenus(area, withoutToast).catch(doWithout)
+  const load = () => session.initUserAndMenus(area, withoutToast)
+  const firstTry = load().catch(doWithout)
+  const isLoaded = async () => !!((await firstTry) ?? (await load()))
   return { profile, isLoaded }
 }
