@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { atService, chooseFiles, film, photo, refuseOnce, sentBy } from './steps'
+import { atService, chooseFiles, film, hold, photo, refuseOnce, sentBy } from './steps'
 
 useApp()
 
@@ -225,10 +225,14 @@ test('in the park circle, users publish, report and block posts; nobody can repl
   await phone.sees('回复江一帆')
   await phone.tap('取消回复')
   expect(await field.evaluate(input => input === document.activeElement)).toBe(true)
+  const comments = await hold(phone, '/circle/commentsByCircleId')
+  const postsAgain = phone.page.waitForResponse(/circle\/list/)
   expect(await sentBy(phone, '/circle/comment', () => phone.tap('发送'))).toMatchObject({ userId: '', content: '真美' })
-  await phone.sees('全部评论：(5)')
-  await phone.back()
+  await postsAgain
+  await phone.top.getByRole('button', { name: '返回' }).click()
+  await phone.isAt('/pages/tabBars/discover')
   await expect.poll(() => button(phone, '彩虹', '评论').innerText()).toBe('5')
+  comments.release()
 
   await button(phone, '彩虹', '更多').click()
   await phone.tap('举报')
