@@ -76,7 +76,7 @@ test('of the rows that load again, equal ones stay the same objects, and others 
   expect([ids(), list.rows[0] === first]).toEqual(['bd', true])
 })
 
-test('the list of the page directly below loads at once, others only when the user comes back to their page', async () => {
+test('the list of the page directly below loads at once, others as soon as their page is there', async () => {
   await answers[0]!('bc')
   await openPage(uncheckedAddress('/other'))
   await takeStep()
@@ -86,10 +86,13 @@ test('the list of the page directly below loads at once, others only when the us
   await takeStep()
   await wait(5000)
   expect(answers).toHaveLength(2)
-  await goBack(2)
+  await goBack()
   await wait(0)
   await answers[2]!('bc')
   expect(ids()).toBe('bc')
+  await goBack()
+  await wait(5000)
+  expect(answers).toHaveLength(3)
 })
 
 test('a very long list loads again only after a lost answer', async () => {

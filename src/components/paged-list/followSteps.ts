@@ -6,9 +6,9 @@ import { onSecondChance, pageBelow, usePageEntry } from '@/platform'
 const firstPause = 5000
 
 /**
- * Calls `refresh` after a step of the user if the page is on top or directly below, and whenever the user returns to the
- * page or the network is back. If `isOld` still returns true then, tries again after a pause. `refresh` must do nothing
- * if the list is up to date, and never reject or show a notice.
+ * Calls `refresh` after a step of the user: at once if the page is on top or directly below, otherwise as soon as it is.
+ * Also calls it whenever the user returns to the page or the network is back. If `isOld` still returns true then, tries
+ * again after a pause. `refresh` must do nothing if the list is up to date, and never reject or show a notice.
  */
 export function followSteps(isOld: () => boolean, refresh: () => Promise<unknown>) {
   const page = usePageEntry()
@@ -30,6 +30,6 @@ export function followSteps(isOld: () => boolean, refresh: () => Promise<unknown
     } else pause = firstPause
   }
 
-  watch(lastStep, follow)
+  watch([lastStep, pageBelow], follow)
   onSecondChance(follow)
 }
