@@ -54,7 +54,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   let asked = 1
   /** Raised with each request of a page, so that late answers to earlier requests are ignored. */
   let round = 0
-  let underWay: Promise<void> | undefined
+  let underWay: Promise<unknown> | undefined
 
   const received = () => rows.length + leftOut.length
 
@@ -162,11 +162,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
   /**
    * Refreshes until the rows come from a request after the sequence number that `wanted` returns, or until a request
-   * fails. Waits first for a page of the list that is already loading: it may bring rows that are new enough.
+   * fails. Waits first for what is already loading: it may bring rows that are new enough.
    */
   async function refreshTo(wanted: () => number) {
     do await underWay
-    while (state.loaded && state.sequence < wanted() && (await refreshOnce()))
+    while (state.loaded && state.sequence < wanted() && (await (underWay = refreshOnce())))
   }
 
   function refresh() {
