@@ -6,11 +6,11 @@ import { LAST_USER_ID, storedValue } from '@/store/cache'
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /**
- * What a request is about: the `id` if `choice` is a record, otherwise `choice` itself. Most forms have no `choice`, so
- * all their requests count as the same one, whatever the fields hold.
+ * What a request is about; a record counts by its `id`. Most forms pass no subject, so any two sendings of such a form
+ * count as the same request.
  */
-const thingOf = (choice: unknown) => (choice instanceof Object ? (choice as { id?: unknown }).id : choice)
-const thingsOf = (choice: unknown) => (Array.isArray(choice) ? choice : [choice]).map(thingOf)
+const thingOf = (subject: unknown) => (subject instanceof Object ? (subject as { id?: unknown }).id : subject)
+const thingsOf = (subject: unknown) => (Array.isArray(subject) ? subject : [subject]).map(thingOf)
 
 /**
  * For requests whose answer was lost: tells the user where to look for the result, and asks before such a request is
@@ -31,7 +31,7 @@ export function useUnanswered(deed: () => string, check?: string) {
     return list ? `请先在「${list}」中查看` : '请先查看结果，以免重复'
   }
 
-  const isAbout = (choice: unknown) => thingsOf(choice).some(thing => things.has(thing))
+  const isAbout = (subject: unknown) => thingsOf(subject).some(thing => things.has(thing))
   const former = () => `上次${deed()}未收到明确答复，可能已成功，${wayToCheck()}`
 
   return {
@@ -39,8 +39,8 @@ export function useUnanswered(deed: () => string, check?: string) {
      * Notes that the answer was lost, and tells the user: by a dialog, or by a toast if `isHere` says that they have
      * left the page. Settles when the user has closed the dialog.
      */
-    async tell(isHere: boolean | Promise<boolean>, choice?: unknown) {
-      for (const thing of thingsOf(choice)) things.add(thing)
+    async tell(isHere: boolean | Promise<boolean>, subject?: unknown) {
+      for (const thing of thingsOf(subject)) things.add(thing)
       noteStep({ isLost: true })
       const content = `未收到明确答复，${deed()}可能已成功，${wayToCheck()}`
       const user = storedValue(LAST_USER_ID)
@@ -49,11 +49,11 @@ export function useUnanswered(deed: () => string, check?: string) {
       else if (storedValue(LAST_USER_ID) === user) toast(content)
     },
     /** A text to add to a refusal: "already booked" may be due to the user's own first try, whose answer was lost. */
-    reminder: (choice?: unknown) => (isAbout(choice) ? former() : ''),
+    reminder: (subject?: unknown) => (isAbout(subject) ? former() : ''),
     /** Call it when a later try has succeeded: the next one then needs no question. */
-    forget: (choice?: unknown) => thingsOf(choice).forEach(thing => things.delete(thing)),
-    mayRepeat: async (choice?: unknown) =>
-      !isAbout(choice) ||
+    forget: (subject?: unknown) => thingsOf(subject).forEach(thing => things.delete(thing)),
+    mayRepeat: async (subject?: unknown) =>
+      !isAbout(subject) ||
       userConfirms({
         title: `是否再次${deed()}`,
         content: former(),
