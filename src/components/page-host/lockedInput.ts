@@ -1,4 +1,4 @@
-import { dropTapsAfter } from './secondTaps'
+import { dropTapsAfter } from './strayTaps'
 
 const waysOut = '[data-way-out], nav'
 /** Controls that react to the touch itself, so that stopping the click would be too late. */

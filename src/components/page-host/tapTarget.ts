@@ -1,11 +1,11 @@
 /**
  * A tap may change what a key pad, a wheel or the guide for newcomers shows. The whole element counts as one control:
- * otherwise `secondTaps.ts` might drop the next quick tap, as if it were meant for what was there before.
+ * otherwise `strayTaps.ts` might drop the next quick tap, as if it were meant for what was there before.
  */
 const repeatables = '.keys, .van-picker-column, .vardo-guide'
 /**
  * An element that matches this selector counts as one control with all its content. Otherwise a text or icon in it that
- * was drawn anew between two quick taps would seem to be a new control, and `secondTaps.ts` would drop the second tap.
+ * was drawn anew between two quick taps would seem to be a new control, and `strayTaps.ts` would drop the second tap.
  */
 const controls =
   'button, a, label, article, [role=button], [role=tab], [role=gridcell], [role=checkbox], [role=radio], [role=switch]'
@@ -14,7 +14,7 @@ const toggles = '[aria-pressed], [aria-expanded], [aria-checked], [aria-selected
 export const controlOf = (target: Element) => target.closest(repeatables) ?? target.closest(controls) ?? target
 
 /**
- * The words of a button. If they have changed since the last tap, `secondTaps.ts` drops a quick second tap, which was
+ * The words of a button. If they have changed since the last tap, `strayTaps.ts` drops a quick second tap, which was
  * meant for the old words. Digits do not count, since a countdown changes them. Nor do the words of a toggle: a second
  * tap is to switch it back.
  */

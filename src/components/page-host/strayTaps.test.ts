@@ -1,5 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { dropStrayTap, dropTapsAfter } from './secondTaps'
+import { dropTapsAfter } from './strayTaps'
+import { listenOnWindow } from './windowListeners'
+
+listenOnWindow()
 
 /** The buttons that are on the page at this moment, from top to bottom: a tap may have removed some. */
 const buttons = () => [...document.querySelectorAll('button')]
@@ -19,7 +22,6 @@ beforeEach(() => {
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
     return new DOMRect(0, buttons().indexOf(this as HTMLButtonElement) * rowHeight, 100, rowHeight)
   })
-  document.body.addEventListener('click', dropStrayTap, { capture: true })
 })
 
 function tap(y: number, pause = 200) {

@@ -39,17 +39,13 @@ let last = {
   /** If this tap hit a text field: where the field was. Otherwise `null`, and also once the user has typed. */
   textPlace: null as ReturnType<typeof placeOnScreen> | null,
 }
-addEventListener('input', () => (last.textPlace = null), { capture: true })
+export const noteTyping = () => void (last.textPlace = null)
 
 const enterKey = { time: -Infinity, keyboardTop: 0 }
-addEventListener(
-  'keydown',
-  ({ key, timeStamp }) => {
-    if (key !== 'Enter') return
-    Object.assign(enterKey, { time: timeStamp, keyboardTop: globalThis.visualViewport?.height ?? innerHeight })
-  },
-  { capture: true },
-)
+export function noteEnterKey({ key, timeStamp }: KeyboardEvent) {
+  if (key !== 'Enter') return
+  Object.assign(enterKey, { time: timeStamp, keyboardTop: globalThis.visualViewport?.height ?? innerHeight })
+}
 
 /**
  * `dropped` holds the times of the first and the latest tap in a quick series of dropped taps. If there is no such
