@@ -46,7 +46,7 @@ export default ts.config(
     rules: {
       'import-x/no-cycle': 'error',
       'import-x/no-restricted-paths': ['error', { zones: [...directions, ...packages] }],
-      'no-console': ['error', { allow: ['warn', 'error'] }],
+      'no-console': ['error', { allow: ['debug', 'warn', 'error'] }],
       'no-empty': 'error',
       'max-lines': ['error', { max: 250, skipBlankLines: true }],
       'no-undef': 'off',

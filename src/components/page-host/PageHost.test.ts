@@ -213,6 +213,7 @@ test('on a page with tabs, a running step covers and locks only the tab on which
 })
 
 test('the second tap of a double tap reaches no page that has only just opened', async () => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
   const host = mount(PageHost, { attachTo: document.body })
   const tap = (page: string) => host.find(page).trigger('click', { detail: 1, clientX: 100, clientY: 700 })
   const first = performance.now()

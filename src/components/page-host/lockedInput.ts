@@ -11,7 +11,9 @@ function refuse(event: Event) {
   if (!event.isTrusted || isIn(event, waysOut)) return
   event.preventDefault()
   event.stopPropagation()
-  if (event.type === 'click') dropTapsAfter(event)
+  if (event.type !== 'click') return
+  console.debug('click dropped: the page is locked')
+  dropTapsAfter(event)
 }
 
 const refuseTouch = (event: Event) => isIn(event, touchControls) && event.stopPropagation()

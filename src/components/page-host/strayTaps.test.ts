@@ -3,6 +3,7 @@ import { dropTapsAfter } from './strayTaps'
 import { listenOnWindow } from './windowListeners'
 
 listenOnWindow()
+const debug = vi.spyOn(console, 'debug').mockImplementation(() => {})
 
 /** The buttons that are on the page at this moment, from top to bottom: a tap may have removed some. */
 const buttons = () => [...document.querySelectorAll('button')]
@@ -117,12 +118,13 @@ test('when a finger goes back through several pages, at least every other tap co
   expect(taken).toHaveLength(3)
 })
 
-test('a tap on what is leaving the screen is dropped', () => {
+test('a tap on what is leaving the screen is dropped, and the console tells why', () => {
   const [photo] = buttons()
   photo.onclick = () => taken.push('删除')
   photo.className = 'tile-leave-active'
   tap(10)
   expect(taken).toEqual([])
+  expect(debug).toHaveBeenLastCalledWith('click dropped: it hits something that is leaving the screen')
 })
 
 test('hasty taps on a dialog that is closing do not hit the page behind it', () => {

@@ -108,18 +108,30 @@ function followsDropped(tap: Tap) {
 const isRepeated = (tap: Tap) => isDoubleTap(tap) || followsFieldTap(tap)
 
 /**
- * Whether the tap was meant for something that has just gone. An example is the second tap of a double tap on a button
- * that closes a page.
+ * Why the tap counts as stray, which means that it was meant for something that has just gone. An example is the second
+ * tap of a double tap on a button that closes a page. Undefined if the tap is not stray.
  */
-const isStray = (tap: Tap) =>
-  hitsLeaving(tap) || hitsClosedKeyboard(tap) || (isRepeated(tap) && hitsChange(tap)) || followsDropped(tap)
+function strayReason(tap: Tap) {
+  if (hitsLeaving(tap)) return 'it hits something that is leaving the screen'
+  if (hitsClosedKeyboard(tap)) return 'it hits a place that the keyboard covered until the enter key closed it'
+  if (isRepeated(tap) && hitsChange(tap)) return 'the control has appeared, moved or changed since the last tap'
+  if (followsDropped(tap)) return 'it quickly follows a tap that was dropped'
+  return undefined
+}
+
+/** Also writes the reason to the console, to explain why a button does not react. */
+function isStray({ type }: Event, tap: Tap) {
+  const reason = strayReason(tap)
+  if (reason) console.debug(`${type} dropped: ${reason}`)
+  return !!reason
+}
 
 export function dropStrayTap(event: MouseEvent) {
   // Let clicks pass whose `detail` is 0: they come from the enter key or from code, not from a finger.
   if (!event.detail) return
   const tap = tapOf(event, event)
   const { time, x, y, target, control } = tap
-  if (isStray(tap)) {
+  if (isStray(event, tap)) {
     dropped = { first: time - dropped.latest < doubleTapTime ? dropped.first : time, latest: time }
     event.stopPropagation()
     return
@@ -138,13 +150,13 @@ let isStrayTouch = false
  * Stops the touch of a stray tap, too: steppers, wheels and others already react to the touch, before there is a click.
  */
 export function dropStrayTouch(event: TouchEvent) {
-  if (event.type === 'touchstart') isStrayTouch = isStray(tapOf(event, event.touches[0]!))
+  if (event.type === 'touchstart') isStrayTouch = isStray(event, tapOf(event, event.touches[0]!))
   if (isStrayTouch) event.stopPropagation()
 }
 
 /** Stops the press that comes before a stray click: it would close the keyboard, or open it for another field. */
 export function dropStrayPress(event: MouseEvent) {
-  if (isStray(tapOf(event, event))) event.preventDefault()
+  if (isStray(event, tapOf(event, event))) event.preventDefault()
 }
 
 /**
