@@ -107,7 +107,7 @@ test('a very long list loads again only after a lost answer', async () => {
   expect(answers).toHaveLength(12)
 })
 
-test('an answer that is older than a change by the user does not undo it', async () => {
+test('an answer that is older than a change by the user, or than another answer, does not undo it', async () => {
   await answers[0]!('bc')
   void list.loadMore()
   await answers[1]!('de')
@@ -126,6 +126,13 @@ test('an answer that is older than a change by the user does not undo it', async
   expect(ids()).toBe('bcd')
   await answers[7]!('bc')
   expect(ids()).toBe('bc')
+
+  void list.refresh()
+  void list.refresh()
+  await wait(0)
+  await answers[9]!('bc')
+  await answers[8]!('ab')
+  expect(ids(), 'the older answer came last').toBe('bc')
 })
 
 test.each([

@@ -1,6 +1,6 @@
 import { onScopeDispose, reactive, shallowReactive, watch } from 'vue'
-import { lastLostAnswer, lastStep } from '@/util/lastStep'
 import { doWithout, onPageReturn, onSecondChance } from '@/platform'
+import { lastLostAnswer, lastStep } from '@/util/lastStep'
 import { nextSequence, setSequence } from '@/util/sequence'
 import { failureText, inBackground, isInBackground, type ApiResponse, type PageQuery } from '@/util/request'
 import { useOutdatedNotice } from '../loaded-view/outdatedNotice'
@@ -128,8 +128,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const loadPage = (number: number) => (underWay = requestPage(number))
 
   /**
-   * Requests all loaded pages of the list again, in the background. Drops the answers if a row has changed or
-   * `requestPage` has run meanwhile. Returns false if a request failed.
+   * Requests all loaded pages of the list again, in the background. Drops the answers if a row has changed,
+   * `requestPage` has run or newer answers have come meanwhile. Returns false if a request failed.
    */
   async function refreshOnce() {
     const ownRound = round
@@ -142,15 +142,15 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       for (const query of queries.slice(0, pages)) {
         news.push((await inBackground(() => load(query)))?.data)
       }
-      if (ownRound !== round || JSON.stringify(rows) !== before) return true
+      if (ownRound !== round || sequence < state.sequence || JSON.stringify(rows) !== before) return true
       state.failure = ''
       // Keep the old reply if nothing has changed: a new one could make a page show its dialog about a search without
       // results again.
       if (before === arrived && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length)))
         state.sequence = sequence
       else {
-        const former = new Map([...rows, ...leftOut].map(row => [keyOf(row), row]))
-        former.delete(undefined)
+        const keyed = [...rows, ...leftOut].filter(row => keyOf(row) != null)
+        const former = new Map(keyed.map(row => [keyOf(row), row]))
         news.forEach((reply, index) => take(index + 1, reply, sequence, former))
       }
       return true
@@ -179,7 +179,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     return loadPage(1)
   }
   const reload = () => reloadAt('ask')
-  /** Lets the old rows turn pale, and removes them if the list does not load: they belong to another filter or search. */
+  /** Lets the old rows turn pale: they belong to another filter or search, and go if the list does not load. */
   function outdate() {
     state.filterChanges += 1
     state.isOutdated = true
