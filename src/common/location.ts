@@ -1,7 +1,7 @@
 import { currentPosition, isLocationOn, requestPermission, type Position } from '@/platform'
 import { tellUser } from './modal'
 
-let isToldOff = false
+let wasTold = false
 
 /**
  * The device's position. Undefined if the phone's location is switched off, which the user is told once in each run of
@@ -9,8 +9,8 @@ let isToldOff = false
  */
 export async function getLocation(): Promise<Position | undefined> {
   if (!(await isLocationOn())) {
-    if (!isToldOff) void tellUser({ content: '系统定位已关闭' })
-    isToldOff = true
+    if (!wasTold) void tellUser({ content: '系统定位已关闭' })
+    wasTold = true
     return undefined
   }
   if ((await requestPermission('ACCESS_FINE_LOCATION')) !== 1) return undefined

@@ -147,7 +147,7 @@ test.each([
   },
 )
 
-test('a full phone is told of by a toast, whatever the kind of the package', async () => {
+test('if the phone has no room to install a package of either kind, a toast says that this has failed', async () => {
   await offer('a.wgt', packed('a.wgt', '10.0.0'))
   await offer('a.apk', packed('a.apk', '10.0.0'))
   phone.isFull = true

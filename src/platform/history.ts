@@ -88,8 +88,8 @@ export async function restorePage({ address, tab, received }: KeptPage, home: st
  */
 async function reloadInto(wanted: string, options: OpenOptions, error: unknown) {
   if (error instanceof LateCode) {
-    // This code may still arrive, and a reload would lose what the user is writing. So do not reload at once. Leave this
-    // rejection unhandled on purpose: the global handler `tellRefusals` then asks the user.
+    // This code may still arrive, and a reload would lose what the user is writing. So do not reload at once. Leave
+    // this rejection unhandled on purpose: the global handler `tellRefusals` then asks the user.
     void Promise.reject(error)
     return true
   }

@@ -52,8 +52,8 @@ export interface PageEntry {
     /** Pixels by which the page has moved with a finger that swipes back. */
     aside: number
     /**
-     * The chosen tab of the portal; 0 on all other pages, so that the home page still counts as the same place when it
-     * changes from the classic home to the first tab of the portal. What is running on one tab does not block the others.
+     * The chosen tab of the portal. What is running on one tab does not block the others. 0 on all other pages: so the
+     * home page still counts as the same place when it changes from the classic home to the portal's first tab.
      */
     tab: number
     /** The work that was started on this page and is still running, with the tab on which it was started. */

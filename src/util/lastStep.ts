@@ -11,7 +11,7 @@ export const lastStep = shallowRef(0)
 export const lastLostAnswer = shallowRef(0)
 
 /**
- * Call it when the backend has answered a step of the user, be it by a refusal, or when its answer was lost. `useSubmit`
+ * Call it when the backend has answered a step of the user, even by a refusal, or when the answer was lost. `useSubmit`
  * and `usePayment` do so themselves.
  */
 export function noteStep({ isLost = false } = {}) {

@@ -61,9 +61,9 @@ function wheelOf(wanted: number[], { min, max }: Bounds) {
 }
 
 /**
- * Returns `start`, the numbers shown first, and `turn`, to call after each turn of a wheel. `turn` takes the numbers that
- * the wheels show, and returns those that they must show instead. In `parts`, it also returns the whole time from year
- * to minute, even if the field has fewer wheels.
+ * Returns `start`, the numbers shown first, and `turn`, to call after each turn of a wheel. `turn` takes the numbers
+ * that the wheels show, and returns those that they must show instead. In `parts`, it also returns the whole time from
+ * year to minute, even if the field has fewer wheels.
  */
 export function wheelFor(kind: DateKind, time: Date, bounds: Bounds) {
   const { from, to } = kinds[kind]

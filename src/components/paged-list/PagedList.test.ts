@@ -220,9 +220,13 @@ test('with reloadsOnShow, a list loads once when its page opens, and again when 
   for (const event of ['show', 'hide', 'show'] as const) {
     firePage(page, event)
     await flushPromises()
-    requests.push(asked.length + ids())
+    requests.push([asked.length, ids()])
   }
-  expect(requests).toEqual(['11', '11', '21'])
+  expect(requests).toEqual([
+    [1, '1'],
+    [1, '1'],
+    [2, '1'],
+  ])
 })
 
 test('an empty list and one that did not load show different texts', async () => {

@@ -33,8 +33,8 @@ export function pageRows<Reply>(reply: Reply): PageRows<RowOf<Reply>> {
 }
 
 /**
- * Gives a row that has loaded again the `ownFields` of the old one. If the two are equal then, returns the old object: a
- * new one could make a page untick the row.
+ * Gives a row that has loaded again the `ownFields` of the old one. If the two are equal then, returns the old object:
+ * a new one could make a page untick the row.
  */
 export function renewedRow<Row>(row: Row, former: Row | undefined, ownFields: (keyof Row)[] = []): Row {
   if (!former) return row

@@ -15,8 +15,8 @@ export const orders = {
 } as const
 
 /**
- * `Reply`: what the backend answers. `Choice`: what the user decided by the tap, such as the record or the button that was
- * tapped.
+ * `Reply`: what the backend answers. `Choice`: what the user decided by the tap, such as the record or the button that
+ * was tapped.
  */
 export interface SubmitOptions<Reply, Choice = void> {
   /**

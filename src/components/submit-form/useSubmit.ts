@@ -1,10 +1,10 @@
 import type { FormInstance } from 'vant'
 import { nextTick, reactive } from 'vue'
-import { noteStep } from '@/util/lastStep'
 import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { modal, tellUser, userConfirms, type ModalOptions } from '@/common/modal'
 import { leftPage } from '@/common/texts'
 import { doWithout, runStep, toast, usePage } from '@/platform'
+import { noteStep } from '@/util/lastStep'
 import { isTold, isUnanswered, refusalCode, refusalText } from '@/util/request'
 import { orders, type Notice, type PerChoice, type SubmitOptions } from './submitOptions'
 import type { Uploader } from './uploaders'
@@ -182,8 +182,8 @@ export function useSubmit<Reply, Choice = void>(
       const isLost = isSent && isUnanswered(error)
       const mayStand = isLost && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Note the step before `overtaken` runs, as `tell` does, too: all lists that were requested earlier load again. In
-      // the other order, the lists of `overtaken` would load twice.
+      // Call `noteStep` before `overtaken`: it makes all lists load again that were requested earlier, otherwise also
+      // those that `overtaken` has just reloaded.
       if (isLost || (isSent && isRefused)) noteStep()
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // After a lost answer, do not reload what a form offers: if the backend has saved the booking after all, the

@@ -1,7 +1,7 @@
-import { noteStep } from '@/util/lastStep'
 import { tellUser, userConfirms } from '@/common/modal'
 import { openPages, toast } from '@/platform'
 import { LAST_USER_ID, storedValue } from '@/store/cache'
+import { noteStep } from '@/util/lastStep'
 
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, shallowReactive, shallowRef } from 'vue'
-import { noteStep } from '@/util/lastStep'
 import { storage } from '@/platform'
+import { noteStep } from '@/util/lastStep'
 import { oldestSequence, nextSequence } from '@/util/sequence'
 import { useUserStore } from './user'
 

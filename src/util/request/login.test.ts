@@ -22,7 +22,7 @@ function late(answer: () => Promise<Response> | Response) {
   return () => isTime.then(answer)
 }
 
-/** Resolves with what the page has still to tell of a failure. */
+/** Resolves with what the page still has to tell the user of a failure. */
 const ask = (name: string, options?: RequestOptions) =>
   get(`/${name}`)(undefined, options).then(
     () => 'answered',
@@ -79,8 +79,8 @@ test.each([
       happened = []
       Object.assign(answers, { list, menus })
       expect(await ask('list')).toBe('')
-      // The sign-in page must not be open yet: it would cover the page that sent the request, which could then not show a
-      // dialog about the failure.
+      // The sign-in page must not be open yet: it would cover the page that sent the request, which could then not show
+      // a dialog about the failure.
       expect(happened).toEqual(shown.slice(0, 1))
       await pageOpens()
       expect([happened, session.token]).toEqual([shown, shown.length > 1 ? '' : 't1'])

@@ -16,7 +16,7 @@ export function loginFault({ ok, status, body }: Answer) {
   if (code === 401 || status === 401) return 401
   return !ok && stated === 500 ? 500 : undefined
 }
-export type LoginFault = NonNullable<ReturnType<typeof loginFault>>
+type LoginFault = NonNullable<ReturnType<typeof loginFault>>
 
 /**
  * The notice for a 401 without a message while the login is still valid: one of the park's services may no longer know
@@ -85,9 +85,9 @@ async function endIfOver(token: string, fault: LoginFault, path: string): Promis
 }
 
 /**
- * Call this for every answer; `fault` is undefined if the answer cannot end the login. Throws in place of a 401 if the
- * login of the request is over, and in place of any answer if somebody else has signed in. Returns whether a 500 has
- * ended the login, of which the user then knows.
+ * Call this after every request, even if no answer came. `fault` is undefined if the answer cannot end the login.
+ * Throws in place of a 401 if the login of the request is over, and in place of any answer if somebody else has signed
+ * in. Returns whether a 500 has ended the login, of which the user then knows.
  */
 export async function checkLogin(
   login: Pick<SessionValues, 'token' | 'md5UserId'>,
@@ -104,7 +104,7 @@ export async function checkLogin(
 }
 
 /** Whether somebody else has signed in on this phone since the request was sent. */
-export function isFormerUser({ token, md5UserId }: Pick<SessionValues, 'token' | 'md5UserId'>) {
+function isFormerUser({ token, md5UserId }: Pick<SessionValues, 'token' | 'md5UserId'>) {
   const present = requestContext().session()
   return !!token && !!present.token && present.md5UserId !== md5UserId
 }
@@ -113,7 +113,7 @@ export function isFormerUser({ token, md5UserId }: Pick<SessionValues, 'token' |
  * The refusal for a request whose login is over, or whose user is no longer the one who is signed in. It is marked as
  * told, so that no page shows a notice of it.
  */
-export function endedLogin(): ApiResponse {
+function endedLogin(): ApiResponse {
   const refusal = { code: 401, msg: '', data: null }
   markTold(refusal)
   return refusal

@@ -48,7 +48,7 @@ export function refusedLogin(msg: string): ApiResponse {
 
 /**
  * True if the backend's answer refuses the request with a `code`. A `code` from 500 to 599 does not count, since it may
- * mean a server error, nor does a 401, which is about the login.
+ * mean a server error, nor does a 401, which is about the login, even if `refusedLogin` has turned it into a 403.
  */
 export function hasSaidNo(error: unknown) {
   const code = refusalCode(error)
