@@ -3,11 +3,11 @@ import { doWithout } from '@/platform'
 import { useMallStore, useUserStore } from '@/store'
 
 /**
- * Loads again how many mall orders wait for payment, delivery or a review: the portal's account tab shows these
- * numbers.
+ * Loads how many mall orders wait for payment, delivery or a review. The portal's account tab shows these numbers beside
+ * its links, which work without them: so no message appears if they do not load.
  */
 export function countOrders() {
   const account = getTreeNode(useUserStore().menuTree, 'tabBars_home-modules_replace-account')
-  const node = getTreeItem(account, 'replace-account_mid')
-  if (node) useMallStore().getMallOrderNum(node).catch(doWithout)
+  const node = getTreeItem(account, 'replace-account_mid') ?? { children: [] }
+  useMallStore().getMallOrderNum(node).catch(doWithout)
 }
