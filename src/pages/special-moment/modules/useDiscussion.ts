@@ -32,9 +32,7 @@ interface Options<Head> {
 
 const isComment = (record: MomentPost | MomentComment) => 'momentId' in record
 
-/**
- * The ids by which a comment names its parent: under a post `momentId` alone, under a comment also that comment's id.
- */
+/** The ids that a comment on `head` carries: that of the moment and, if `head` is itself a comment, its id, too. */
 const placeOf = (head: MomentPost | MomentComment): { momentId: string; commentId?: string } =>
   isComment(head) ? { momentId: head.momentId, commentId: head.id } : { momentId: head.id }
 

@@ -4,8 +4,8 @@ import type { Point } from '@/platform'
 import { settings } from '@/settings'
 
 /**
- * The user's position, from which a list shows distances. `locate` looks it up if `mayLocate` allows that. It asks the
- * user for nothing if the park shows no distances (`usesPosition`).
+ * The user's position, from which a list shows distances. `locate` looks it up, if `mayLocate` allows that. If the park
+ * shows no distances (`usesPosition`), `locate` does nothing, so that the user is not asked for a permission.
  */
 export function usePosition(mayLocate: () => Promise<boolean>) {
   const position = shallowRef<Point>()

@@ -100,10 +100,8 @@ test.each([
   answers.findAllList = () => [{ id: String((loads += 1)) }]
   const state = open()
   await expect.poll(() => ids(state)[2]).toEqual(['1'])
-  let showCount = 0
   for (const flag of flags) {
-    if (flag === '2') showCount += 1
-    root.vuex_running_status = { flag, showCount }
+    root.vuex_running_status = { flag, showCount: 1 }
     await new Promise(resolve => setTimeout(resolve, 20))
   }
   expect(loads).toBe(expected)

@@ -7,7 +7,7 @@ interface BuiltInNode {
 
 /**
  * The park's guides, in groups. A menu entry from the backend opens the guide with the same `id`; the page then
- * requests the guide's text by its `serviceCode`. For an entry without a guide here, it uses the entry's own
+ * requests the guide's text by its `serviceCode`. If no guide has the entry's `id`, the page uses the entry's own
  * `serviceCode`.
  */
 export const menuList: BuiltInNode[] = [
