@@ -1,7 +1,7 @@
 import { addDays, format } from 'date-fns'
 import { expect, test } from 'vitest'
 import { office, people, sentTo, useApp, type Phone } from './app'
-import { agreeTo, atService, chooseFiles, refuseOnce, sentBy, sheetsClosed, tapInCard } from './steps'
+import { agreeTo, atService, chooseFiles, hold, refuseOnce, sentBy, sheetsClosed, tapInCard } from './steps'
 
 useApp()
 
@@ -139,8 +139,11 @@ test('a venue can be booked only within the monthly quota; its activity plan can
   await refuseOnce('/file/uploadFile')
   await phone.tap('提交')
   await phone.sees('附件上传失败，请稍后重试')
+  const list = await hold(phone, '/reservation/list')
   await phone.tap('提交')
   await phone.sees('编辑成功')
+  await phone.lacks('附件上传')
+  list.release()
   await office('step', { group: '场地预订', step: '通过' })
   await phone.tap('已通过')
   await phone.tap('门禁二维码')
