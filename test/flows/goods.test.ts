@@ -6,6 +6,7 @@ import {
   addPhoto,
   agreeTo,
   atService,
+  hold,
   inClassicHome,
   openService,
   pick,
@@ -183,9 +184,11 @@ test('a user can pay the deposit for a borrowed item later, and only one applica
   await agreeTo(phone, '您已成功提交长柄雨伞借用申请')
   await phone.sees('已支付')
   await sheetsClosed(phone)
+  const list = await hold(phone, '/borrowItemRecord/findPageList')
   await tapAndAgree(phone, '取消', '您确认要取消借用长柄雨伞吗?')
   await phone.sees('已取消')
   await phone.sees('押金由园区退还')
+  list.release()
 })
 
 test('if the deposit may already have been paid, a user who changes the application is asked before a second application is filed', async () => {
