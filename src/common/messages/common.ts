@@ -6,7 +6,7 @@
 export type Refresh = undefined | number | { signSuccess?: boolean; msg?: string }
 
 declare module '@/platform/messages' {
-  /** Answers that pages of many features send to their opener, mostly to make the opener load its records again. */
+  /** Answers that pages of many features send to their opener. */
   interface PageMessages {
     /**
      * Whether the order was paid; sent when the settlement page closes itself. `pay-error`: not paid, perhaps because
@@ -14,6 +14,6 @@ declare module '@/platform/messages' {
      */
     acceptDataFromSettlement: { flag: 'pay-success' | 'pay-error' }
     refreshData: Refresh
-    acceptDataFromOpenedPage: undefined | Record<string, unknown>
+    acceptDataFromOpenedPage: { data: string }
   }
 }

@@ -38,6 +38,7 @@ export function useProfile() {
   const profile = reactive({ ...blank })
   usePresets(profile, () => {
     const { token, userInfo } = session
+    // Keep the fields when the login ends: the user may sign in again above this page, and go on here.
     if (!token) return undefined
     const user = { ...userInfo, headPortrait: storedFiles(userInfo.headPortrait)[0]?.url }
     return { ...blank, ...Object.fromEntries(Object.entries(user).filter(([, value]) => value)) }
