@@ -4,7 +4,7 @@ import { askUser, userConfirms } from '@/common/modal'
 import { fenText } from '@/common/money'
 import { runStep, stayingHere } from '@/platform'
 import { usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
-import { repeatedOrder } from './sentOrders'
+import { agreeToRepeat, repeatedOrder } from './sentOrders'
 import { readAttempts, type Standing } from './standing'
 
 /** Shown in place of the recorded state of an order that is paid, but whose record does not say so yet. */
@@ -138,9 +138,15 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
     const isMeant = await agrees(attempt, known =>
       goesOn(known.isPaid, before + doubtText(known, standing) + after, step),
     )
-    if (isMeant) payments.askNoMore(attempt)
+    if (isMeant) {
+      payments.askNoMore(attempt)
+      agreeToRepeat(kind, things)
+    }
     return isMeant
   }
   const order = isHere() && repeatedOrder(kind, things)
-  return !order || goesOn(false, `${youAt(order.at)} 提交过相同的订单，可能已成功${whileUnpaid}`, step)
+  if (!order) return true
+  const isMeant = await goesOn(false, `${youAt(order.at)} 提交过相同的订单，可能已成功${whileUnpaid}`, step)
+  if (isMeant) agreeToRepeat(kind, things)
+  return isMeant
 }

@@ -59,5 +59,8 @@ test.each<[string, Event[], boolean]>([
       isAsked ? '是否继续购买|您在 14:05 提交过相同的订单，可能已成功' : undefined,
     )
     expect(await order('tea'), 'another thing').toBe(true)
+    void order('cup')
+    expect(!!(await answerDialog('confirm')), 'after a no').toBe(isAsked)
+    expect(await order('cup'), 'after a yes').toBe(true)
   },
 )

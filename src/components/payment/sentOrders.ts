@@ -6,6 +6,8 @@ interface SentOrder {
   kind: OrderKind
   /** Keys of what the order is for, the same as `paysFor` of `usePayment` returns. */
   things: string[]
+  /** Those of the `things` that the user has agreed to order again. */
+  agreed: string[]
   user: string
   at: number
   /** The id of the page that has sent the order. */
@@ -32,7 +34,8 @@ function recentOrders(kind: OrderKind, things: string[]) {
  * on any page. Wrap only this request, not the checks before it: the app would ask although nothing was sent.
  */
 export async function sendOrder<Reply>(kind: OrderKind, things: string[], request: () => Promise<Reply>) {
-  const order: SentOrder = { kind, things, user: useUserStore().lastUserId, at: Date.now(), page: topPage.value?.id }
+  const [user, page] = [useUserStore().lastUserId, topPage.value?.id]
+  const order: SentOrder = { kind, things, agreed: [], user, at: Date.now(), page }
   sentOrders.push(order)
   try {
     const reply = await request()
@@ -47,19 +50,24 @@ export async function sendOrder<Reply>(kind: OrderKind, things: string[], reques
 /**
  * The last order for one of these things that the user may be about to repeat unknowingly: one without an answer, or
  * one whose answer came while the page on top was open already, since that page still offers what was ordered. Left out
- * are orders for things that the user has begun to pay since, and the page's own orders, about which `useSubmit` and
- * `usePayFlow` ask.
+ * are orders for things that the user has begun to pay since, or has agreed to order again, and the page's own orders,
+ * about which `useSubmit` and `usePayFlow` ask.
  */
 export function repeatedOrder(kind: OrderKind, things: string[]) {
   const page = topPage.value?.id ?? 0
   const mayHold = (order: SentOrder) => order.page !== page && (order.openThen?.includes(page) ?? true)
-  const isPaid = ({ things: ordered, at }: SentOrder) => {
-    const same = ordered.filter(thing => things.includes(thing))
-    return usePaymentStore().hasAttemptSince(same, at)
+  const isInDoubt = ({ things: ordered, agreed, at }: SentOrder) => {
+    const same = ordered.filter(thing => things.includes(thing) && !agreed.includes(thing))
+    return same.length > 0 && !usePaymentStore().hasAttemptSince(same, at)
   }
   return recentOrders(kind, things)
-    .filter(order => mayHold(order) && !isPaid(order))
+    .filter(order => mayHold(order) && isInDoubt(order))
     .at(-1)
+}
+
+/** Call it if the user has agreed to order these things again: `repeatedOrder` then leaves out the orders sent so far. */
+export function agreeToRepeat(kind: OrderKind, things: string[]) {
+  for (const order of recentOrders(kind, things)) order.agreed.push(...things)
 }
 
 /**
