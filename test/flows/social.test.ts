@@ -130,7 +130,7 @@ test('a comment replies to the post or comment that the user chose; the page of 
   await office('fault', { operation: '/moment/findById' })
 })
 
-test('a deleted post disappears from the list; if the deletion fails, the user can try again', async () => {
+test('a deleted post disappears from the lists and from the count of its topic; if the deletion fails, the user can try again', async () => {
   const phone = await phoneOf(people.lin)
   const remove = async () => {
     await phone.tap('更多')
@@ -138,12 +138,17 @@ test('a deleted post disappears from the list; if the deletion fails, the user c
     await phone.tap('确定')
   }
   await phone.tap('圈子')
-  await phone.top.getByText('桂花开了').first().click()
+  await button(phone, '桂花开了', '#午休去哪儿').click()
+  await phone.sees('参与 2')
+  await phone.top.getByText('桂花开了').click()
   await phone.sees('点赞 132')
   await refuseOnce('/moment/deleteById', '动态正在审核')
   await remove()
   await phone.sees('动态正在审核')
   await remove()
+  await phone.isAt('/pages/special-moment/topic')
+  await phone.sees('参与 1')
+  await phone.back()
   await phone.isAt('/pages/tabBars/home')
   await article(phone, '桂花开了').waitFor({ state: 'detached' })
 })
