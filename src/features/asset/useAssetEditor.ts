@@ -31,8 +31,8 @@ export function useAssetEditor(
 
   let last: Promise<unknown> = Promise.resolve()
   /**
-   * Calls `ask` only when the request before it has ended. The asset to edit or transfer is requested last, so no list
-   * of names is still loading when its form appears.
+   * Calls `ask` only when the request before it has ended. The asset to edit or transfer is requested last, so the lists
+   * of names are there when its form appears. They load again if the asset belongs to another enterprise.
    */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
     const answer = last.then(ask)
