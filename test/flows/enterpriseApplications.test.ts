@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { moveTo, people, phoneOf, tapEntry, useApp } from './app'
-import { addPhoto, agreeTo, atEnterpriseHome, pick, sentBy, turn } from './steps'
+import { addPhoto, agreeTo, atEnterpriseHome, hold, pick, sentBy, turn } from './steps'
 
 useApp()
 
@@ -122,14 +122,20 @@ test('a manager opens a door after confirming, and adds a car to the fleet', asy
   await agreeTo(phone, '点击确定跳转提交记录')
   await phone.sees('粤BF12345 7座商务车')
 
-  const change = async (plate: string) => {
+  const change = async (plate: string, brand?: string) => {
     await phone.swipeLeft((await phone.top.getByText(plate).boundingBox())!.y)
     await phone.top.locator('.van-swipe-cell', { hasText: plate }).getByText('编辑').tap()
     await agreeTo(phone, '您确认要编辑这条记录吗')
+    if (brand) await phone.type('请输入车辆品牌', brand)
     const saved = await sentBy(phone, '/officialCar/save', () => phone.tap('提交'))
     await agreeTo(phone, '点击确定跳转提交记录')
     return saved
   }
   expect(await change('粤B5M773')).toMatchObject({ carBrand: '大众 帕萨特 2023 款 改款 330TSI 豪华版', note: null })
   expect(await change('粤B1C469')).toMatchObject({ seatNumber: 8, status: 2, carColor: null, purchasingTime: null })
+
+  const list = await hold(phone, '/officialCar/findPageList')
+  await change('粤BF12345', '岚图梦想家')
+  expect(await change('粤BF12345')).toMatchObject({ carBrand: '岚图梦想家' })
+  list.release()
 })

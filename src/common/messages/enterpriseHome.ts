@@ -1,4 +1,4 @@
-import type { OfficialCar } from '@/api/officialCar'
+import type { CarForm, OfficialCar } from '@/api/officialCar'
 import type { OfficialCarApply } from '@/api/officialCarApply'
 import type { ResourceCertification } from '@/api/resourceCertification'
 import type { PassDoor } from '@/api/visitor'
@@ -14,6 +14,8 @@ declare module '@/platform/messages' {
     'channel2_apply-car_verify': OfficialCarApply
     'channel2_official-car_detail': OfficialCar
     'channel2_official-car_add-edit': { opt_type: 'add' } | (OfficialCar & { opt_type: 'edit' })
+    /** The form of a car, once it is saved. */
+    savedCar: CarForm
     'channel2_pass-manage_records': PassDoor
     /**
      * An application for guest rooms or for overtime of the air conditioning. `pageType` says in whose list it was
