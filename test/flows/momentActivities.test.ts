@@ -130,8 +130,11 @@ test('the page of an unpaid sign-up closes when the time to pay is up; the user 
 
   await unpaidTab.click()
   await phone.tap('取消订单')
+  await office('fault', { operation: '/momentActivityOrder/findPageList', code: 300 })
   await phone.tap('确定')
   await phone.sees('已取消')
+  await phone.lacks('去支付')
+  await office('fault', { operation: '/momentActivityOrder/findPageList' })
   await phone.sees('暂无相关数据')
   await phone.tap('返回')
   await confirm(phone, '确认支付：￥68')

@@ -91,7 +91,7 @@ export function toastRefusal(_text: string, error: unknown) {
  */
 export function useCancelOrder(steps: {
   ask: ReturnType<typeof useSignUpDoubts>['mayCancel']
-  done?: () => unknown
+  done: (reply: unknown, order: ActivityOrder) => unknown
   overtaken?: () => unknown
   end?: () => unknown
 }) {
