@@ -1,7 +1,7 @@
 export { useAppStore } from './modules/app'
 export { useBondedStore } from './modules/bonded'
 export { useMallStore } from './modules/mall'
-export { orderIdOf, orderName, usePaymentStore, type OrderKind, type PaymentAttempt } from './modules/payment'
+export { orderIdOf, orderKeyOf, usePaymentStore, type OrderKind, type PaymentAttempt } from './modules/payment'
 export { useRootStore } from './modules/root'
 export { themeProperties, useThemeStore } from './modules/theme'
 export { channelsOf, defaultTheme, seenOn, standOut, textOn, tintWords, type ThemeStyle } from './modules/themeValues'

@@ -4,8 +4,8 @@ import { thenReplace } from '../submit-form/ends'
 type Path = Parameters<typeof thenReplace>[0]
 
 /**
- * Returns the options `end` and `unpaid` of `usePayment`. Both close the page and send the result of the payment to its
- * opener. After a reload of the browser, there is no opener: `end` then opens the page `thanks`, and `unpaid` opens
+ * Returns the options `end` and `putOff` of `usePayment`. Both close the page and send the result of the payment to its
+ * opener. After a reload of the browser, there is no opener: `end` then opens the page `thanks`, and `putOff` opens
  * `records`.
  */
 export function backWithOutcome(
@@ -18,5 +18,5 @@ export function backWithOutcome(
     const giveWay = thenReplace(next)
     return () => (page.answer(answer, { flag }) ? page.close() : giveWay())
   }
-  return { end: leaveWith('pay-success', thanks), unpaid: leaveWith('pay-error', records) }
+  return { end: leaveWith('pay-success', thanks), putOff: leaveWith('pay-error', records) }
 }

@@ -33,10 +33,10 @@ export function standingBy<Row>(
  * Returns the standing that `request` reads from the order's record, or undefined if that fails or takes too long. Even
  * a late "paid" or "refunded" is passed on to the payment store.
  */
-function readInTime(order: string, request: Promise<Standing>) {
+function readInTime(orderKey: string, request: Promise<Standing>) {
   const payments = usePaymentStore()
   const reading = request.then(standing => {
-    if (hasHeard(standing)) payments.hear([order])
+    if (hasHeard(standing)) payments.hear([orderKey])
     return standing
   })
   return within<Standing | undefined>(longestReading, reading, undefined)
@@ -48,7 +48,7 @@ const pauseBetween = 3000
 /**
  * Reads the order's record every few seconds until it says paid, refunded or closed, or until `patience` (ms) is over.
  */
-export async function readPatiently(order: string, read: () => Promise<Standing>, patience: number) {
+export async function readPatiently(orderKey: string, read: () => Promise<Standing>, patience: number) {
   const end = Date.now() + patience - pauseBetween
   let final: Standing | undefined
   async function ask() {
@@ -57,7 +57,7 @@ export async function readPatiently(order: string, read: () => Promise<Standing>
     return standing
   }
   for (;;) {
-    const latest = await readInTime(order, ask())
+    const latest = await readInTime(orderKey, ask())
     // Prefer `final`, which may come from an earlier reading that took too long: once a parking fee is paid, the latest
     // reading may already be about the next fee.
     const standing = final ?? latest ?? 'unpaid'

@@ -2,7 +2,7 @@ import { computed, toRaw, watch } from 'vue'
 import type { CodeLabel } from '@/common/codeTable'
 import { useNow } from '@/common/now'
 import { onPageReturn } from '@/platform'
-import { orderName, usePaymentStore, type OrderKind } from '@/store'
+import { orderKeyOf, usePaymentStore, type OrderKind } from '@/store'
 import { oldestSequence, sequenceOf } from '@/util/sequence'
 import { confirming, lostText, mayCancelPaid } from './earlierPayment'
 import { hasHeard, mayStillHear, type Standing } from './standing'
@@ -25,8 +25,8 @@ export function useOrderDoubts<Order extends { id?: string }>(
   idOf: (order: Order) => string | undefined = ({ id }) => id,
 ) {
   const payments = usePaymentStore()
-  const nameOf = (order: Order) => orderName(kind, idOf(order))
-  const attemptOf = (order: Order) => payments.attemptOf(nameOf(order))
+  const keyOf = (order: Order) => orderKeyOf(kind, idOf(order))
+  const attemptOf = (order: Order) => payments.attemptOf(keyOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
   /** A list keeps rows that have loaded again unchanged: they are as new as the list. */
@@ -38,15 +38,15 @@ export function useOrderDoubts<Order extends { id?: string }>(
     () => ({ paid: all().filter(order => hasHeard(standingOf(order))), sequence: listSequence() }),
     ({ paid, sequence }, before) => {
       const isKnown = (order: Order) => sequence === before?.sequence && before.paid.includes(order)
-      payments.hear(paid.filter(order => !isKnown(order)).map(nameOf))
+      payments.hear(paid.filter(order => !isKnown(order)).map(keyOf))
     },
     { immediate: true },
   )
 
   const isOutdated = (order: Order) =>
     mayStillHear(standingOf(order)) &&
-    payments.wasHeardSince(nameOf(order), Math.max(listSequence(), sequenceOf(toRaw(order))))
-  const outdated = computed(() => all().filter(isOutdated).map(nameOf).join())
+    payments.wasHeardSince(keyOf(order), Math.max(listSequence(), sequenceOf(toRaw(order))))
+  const outdated = computed(() => all().filter(isOutdated).map(keyOf).join())
   const reload = () => outdated.value && ('rows' in shown ? shown.refresh() : shown.reload?.())
   watch(outdated, reload)
   // Try again when the user returns to the page: the first reload may have failed.
@@ -78,7 +78,7 @@ export function useOrderDoubts<Order extends { id?: string }>(
      * they still want to cancel it. False: do not cancel.
      */
     async mayCancel(order: Order) {
-      const attempt = payments.readAttemptOf(nameOf(order))
+      const attempt = payments.readAttemptOf(keyOf(order))
       return !attempt || mayCancelPaid(attempt)
     },
   }

@@ -9,10 +9,10 @@ export interface PayChoiceOptions {
    */
   cancelHint?: string
   /**
-   * Called if the user confirms 取消, or chooses 稍后支付 after a failed payment. On pages that do not offer this choice,
-   * called after each failed payment.
+   * Called if the user puts the payment off: they confirm 取消, or choose 稍后支付 after a failed payment. On pages that do
+   * not offer this choice, called after each failed payment.
    */
-  unpaid?: () => unknown
+  putOff?: () => unknown
 }
 
 export interface PayTap<Subject> {
@@ -28,12 +28,12 @@ export interface PayTap<Subject> {
 }
 
 /**
- * Holds the provider that the user has ticked, in a sheet or in the page, and calls `pay` at the tap that pays. Hand
+ * Holds the provider that the user has ticked, in a sheet or in the page, and calls `start` at the tap that pays. Hand
  * the returned object to `<pay-sheet>` or `<pay-rows>`.
  */
 export function usePayChoice<Subject = void>(
-  pay: (tap: PayTap<Subject>) => Promise<unknown>,
-  { cancelHint, unpaid }: PayChoiceOptions = {},
+  start: (tap: PayTap<Subject>) => Promise<unknown>,
+  { cancelHint, putOff }: PayChoiceOptions = {},
 ) {
   const page = usePage()
   const provider = ref<PaymentProvider | undefined>('wxpay')
@@ -41,11 +41,11 @@ export function usePayChoice<Subject = void>(
   const isBusy = ref(false)
   const current = shallowRef<Subject>()
   /** True if the sheet was closed by a tap beside it or by the back key, not by 取消. */
-  let isPutOff = false
+  let isDismissed = false
   onBackPress(() => {
-    // If the user closed the sheet without 取消 and now leaves the page, tell where to pay: the order exists by now,
-    // though the form looks as if it was never sent.
-    if (isPutOff && !isOpen.value && cancelHint && unpaid) toast(cancelHint)
+    // Only pages that have just created the order pass both `cancelHint` and `putOff`. If the user closed the sheet
+    // there without 取消, and now leaves, say where to pay.
+    if (isDismissed && !isOpen.value && cancelHint && putOff) toast(cancelHint)
     return false
   })
 
@@ -54,7 +54,7 @@ export function usePayChoice<Subject = void>(
     if (!chosen || isBusy.value) return
     isBusy.value = true
     try {
-      await page.locked(() => pay({ subject, provider: chosen, at: Date.now(), bySheet }))
+      await page.locked(() => start({ subject, provider: chosen, at: Date.now(), bySheet }))
     } finally {
       isBusy.value = false
     }
@@ -63,7 +63,7 @@ export function usePayChoice<Subject = void>(
   return reactive({
     provider,
     isOpen,
-    /** True from the tap that pays until `pay`, the function passed to `usePayChoice`, has finished. */
+    /** True from the tap that pays until `start`, the function passed to `usePayChoice`, has finished. */
     isBusy,
     /** Shows the sheet. */
     open(subject: Subject) {
@@ -72,7 +72,7 @@ export function usePayChoice<Subject = void>(
       isOpen.value = true
     },
     close() {
-      if (isOpen.value) isPutOff = !isBusy.value
+      if (isOpen.value) isDismissed = !isBusy.value
       isOpen.value = false
     },
     choose: (chosen: PaymentProvider) => void (provider.value = chosen),
@@ -91,7 +91,7 @@ export function usePayChoice<Subject = void>(
       if (!cancelHint) return
       const answer = await askUser({ title: '是否确认取消支付', content: cancelHint, cancelText: '继续支付' })
       if (answer === 'cancel') isOpen.value = true
-      if (answer === 'confirm') await unpaid?.()
+      if (answer === 'confirm') await putOff?.()
     },
   })
 }

@@ -83,8 +83,8 @@ export function usePayEnds<Order, Subject>(
     },
 
     /**
-     * Called if the order is closed or refunded. `attempt`: the last attempt to pay it, for which the user may need a
-     * refund.
+     * Called if the order is closed or refunded. `attempt`: the order's oldest attempt in doubt, for which the user may
+     * need a refund.
      */
     async closed(subject: Subject, isRefunded: boolean, attempt?: PaymentAttempt) {
       choice.close()
@@ -130,7 +130,7 @@ export function usePayEnds<Order, Subject>(
         const dialog = failureDialog(failure)
         if (dialog) await tellUser(dialog)
       }
-      await options.unpaid?.()
+      await options.putOff?.()
     },
   }
 }

@@ -1,7 +1,7 @@
 import { isCertainlyUnpaid } from '@/common/payment'
 import { runStep, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, paymentProviders } from '@/platform/payment'
-import { orderName, usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
+import { orderKeyOf, usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
 import { noteStep } from '@/util/lastStep'
 import { isUnanswered, refusalCode } from '@/util/request'
 import { useUnanswered } from '../submit-form/useUnanswered'
@@ -29,7 +29,7 @@ interface Charge<Order> {
 const longestWait = 15_000
 
 /**
- * Thrown by `beforeOpening`, so that the provider stays closed. `pay` then calls `start` again, which checks anew
+ * Thrown by `beforeOpening`, so that the provider stays closed. `payOrder` then calls `start` again, which checks anew
  * whether the user may have paid already.
  */
 const overtaken = new Error('the order was paid meanwhile, or another tab is paying it')
@@ -49,7 +49,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   const idOf = (subject: Subject) =>
     options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
-  const nameOf = (subject: Subject) => orderName(options.kind, idOf(subject))
+  const keyOf = (subject: Subject) => orderKeyOf(options.kind, idOf(subject))
   /**
    * Locks the page, with a loader, while the step runs. If the user has left the page, nothing is locked: the lock
    * would hit the page that is on top by then.
@@ -65,9 +65,9 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const { subject, provider, bySheet } = tap
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
     const shownFen = options.shownFen(subject)
-    const before = payments.readNewestOf(nameOf(subject))
+    const before = payments.readNewestOf(keyOf(subject))
     if (!(await mayPay(tap, former)) || ends.tellIfLeft(tap)) return
-    const known = payments.readNewestOf(nameOf(subject))
+    const known = payments.readNewestOf(keyOf(subject))
     // Ask again if another tab has begun to pay while the question was open.
     if (known && !known.isPaid && known.at > (before?.at ?? 0)) return start(tap, known)
     const order = await makeOrder(tap)
@@ -76,13 +76,13 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     // on the page, and the next tap pays that.
     if (options.fenOf(order) !== shownFen) return ends.priceChanged()
     if (bySheet) choice.close()
-    await pay(order, tap, known)
+    await payOrder(order, tap, known)
   }
 
   /** If the user may have paid this order already, asks whether to pay again. False: do not pay. */
   async function mayPay(tap: PayTap<Subject>, former?: PaymentAttempt) {
     const { subject } = tap
-    const attempt = payments.readAttemptOf(nameOf(subject)) ?? (former && payments.paidSince(former))
+    const attempt = payments.readAttemptOf(keyOf(subject)) ?? (former && payments.paidSince(former))
     if (!attempt) return true
     const standing = await waitFor(() => read(subject))
     if ((await endIfOver(standing, subject)) || ends.tellIfLeft(tap)) return false
@@ -117,17 +117,17 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /** `known`: the newest earlier attempt to pay this order, if the user was asked and chose to pay again. */
-  async function pay(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
+  async function payOrder(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
     const { subject, provider, bySheet } = tap
-    const name = nameOf(subject)
+    const orderKey = keyOf(subject)
     let attempt: PaymentAttempt | undefined
     function beforeOpening() {
-      const latest = payments.readNewestOf(name)
+      const newest = payments.readNewestOf(orderKey)
       // Check this before `isOnTop`: `abandoned` tells a user who has left that nothing was paid, which would be wrong
       // if another tab has paid.
-      if (latest?.at !== known?.at || latest?.isPaid !== known?.isPaid) throw overtaken
+      if (newest?.at !== known?.at || newest?.isPaid !== known?.isPaid) throw overtaken
       if (!page.isOnTop()) throw abandoned
-      attempt = payments.begin(name, options.fenOf(order), options.paysFor?.(subject))
+      attempt = payments.begin(orderKey, options.fenOf(order), options.paysFor?.(subject))
     }
     const [isPaid, failure] = await waitFor(() => options.charge(order, provider, beforeOpening)).then(
       () => [true] as const,
@@ -135,7 +135,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     )
     if (options.forgetsChoice) choice.provider = undefined
     if (isPaid) {
-      if (attempt) markPaid(attempt, subject)
+      if (attempt) startConfirming(attempt, subject)
       return ends.paid(subject)
     }
     if (failure === overtaken) return start(tap, known)
@@ -150,7 +150,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
 
   /** After a failure that leaves open whether money was taken: waits for the record or the provider to say "paid". */
   async function lookUp(attempt: PaymentAttempt, failure: unknown, { subject, provider }: PayTap<Subject>) {
-    const late = paidLate(attempt, failure, subject)
+    const late = lateSuccess(attempt, failure, subject)
     const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
     if (standing !== 'paid') void late.then(() => ends.paidLate(attempt, subject))
     if (!(await endIfOver(standing, subject))) await ends.unknown(provider)
@@ -160,11 +160,11 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
    * Resolves if the provider says "paid" after `charge` has stopped waiting for its answer. If no such answer comes, or
    * if the order's record said "paid" first, the promise never settles.
    */
-  function paidLate(attempt: PaymentAttempt, failure: unknown, subject: Subject) {
+  function lateSuccess(attempt: PaymentAttempt, failure: unknown, subject: Subject) {
     return new Promise<'paid'>(resolve => {
       const take = () => {
         if (!payments.readAttemptOf(attempt.order)) return
-        markPaid(attempt, subject)
+        startConfirming(attempt, subject)
         resolve('paid')
       }
       const drop = (late: unknown) => isCertainlyUnpaid(late) && payments.drop(attempt)
@@ -176,7 +176,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
    * Notes that the provider says "paid", and reads the order's record in the background: the payment is settled only
    * once the record says so, too.
    */
-  function markPaid(attempt: PaymentAttempt, subject: Subject) {
+  function startConfirming(attempt: PaymentAttempt, subject: Subject) {
     noteStep()
     // End the attempt of a top-up here: no record will confirm the payment, and the next top-up needs no question.
     if (options.repeats) return payments.hear([attempt.order])
@@ -185,19 +185,19 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * Reads the standing of `order`. If the page shows another order by now, say the parking fee of another car, the
-   * result is `unpaid`: the page can read only the record of the order that it shows.
+   * Reads the standing of the order with this key. If the page shows another order by now, say the parking fee of
+   * another car, the result is `unpaid`: the page can read only the record of the order that it shows.
    */
-  async function read(subject: Subject, patience = 0, order = nameOf(subject)): Promise<Standing> {
-    const ask = async () => (nameOf(subject) === order ? options.standing!(subject) : 'unpaid')
-    return options.standing ? readPatiently(order, ask, patience) : 'unpaid'
+  async function read(subject: Subject, patience = 0, orderKey = keyOf(subject)): Promise<Standing> {
+    const ask = async () => (keyOf(subject) === orderKey ? options.standing!(subject) : 'unpaid')
+    return options.standing ? readPatiently(orderKey, ask, patience) : 'unpaid'
   }
 
   /** If the order is paid, closed or refunded, tells the user and returns true: nothing is left to pay. */
   async function endIfOver(standing: Standing, subject: Subject) {
     if (mayStillHear(standing)) return false
     if (standing === 'paid') await ends.paid(subject)
-    else await ends.closed(subject, standing === 'refunded', payments.readAttemptOf(nameOf(subject)))
+    else await ends.closed(subject, standing === 'refunded', payments.readAttemptOf(keyOf(subject)))
     return true
   }
 

@@ -64,7 +64,7 @@ function show<State>(setup: () => State, render: (state: State) => unknown) {
 }
 
 function createPage(options: Partial<PayFlowOptions<Row, PayOrder>> = {}, kind: keyof typeof orderTypes = 'mall') {
-  const [paid, end, unpaid] = [vi.fn(), vi.fn(), vi.fn()]
+  const [paid, end, putOff] = [vi.fn(), vi.fn(), vi.fn()]
   const order = (row: Row) => ({ recordIdSystem: row?.id ?? '1', body: '咖啡', amount: '19.90' })
   const payment = show(
     () =>
@@ -75,12 +75,12 @@ function createPage(options: Partial<PayFlowOptions<Row, PayOrder>> = {}, kind: 
         paysFor: null,
         paid,
         end,
-        unpaid,
+        putOff,
         ...options,
       }),
     payment => [h(PaySheet, { payment }), h(PayRows, { payment, tapPays: true, fullNames: true })],
   )
-  return { payment, paid, end, unpaid }
+  return { payment, paid, end, putOff }
 }
 
 async function tap(...texts: string[]) {
@@ -143,7 +143,7 @@ test('another try after a failed payment pays the same order, unless the user ha
     return `order ${made}`
   })
   const order = async () => ({ recordIdSystem: await create({ count }), body: '', amount: count })
-  const { payment, unpaid } = createPage({ order, shownFen: () => count * 100 })
+  const { payment, putOff } = createPage({ order, shownFen: () => count * 100 })
   payment.open()
   await tap('确认')
   expect([payment.isOpen, world.toasts]).toEqual([true, ['库存不足']])
@@ -153,7 +153,7 @@ test('another try after a failed payment pays the same order, unless the user ha
     expect(await answer(count === 1 ? 'confirm' : 'cancel')).toBe('支付失败|是否继续支付')
   }
   expect(world.sent.map(({ recordIdSystem }) => recordIdSystem)).toEqual(['order 2', 'order 2', 'order 3'])
-  expect([payment.isOpen, payment.isBusy, unpaid.mock.calls.length]).toEqual([false, false, 1])
+  expect([payment.isOpen, payment.isBusy, putOff.mock.calls.length]).toEqual([false, false, 1])
 })
 
 test.each([
@@ -162,12 +162,12 @@ test.each([
   ['question', new PaymentError('wxpay', 'UNIMPLEMENTED'), '|当前设备不支持该支付方式\n可在订单中支付', 0],
 ] as const)(
   'the option `failure` decides what the app says after a failed payment, unless the device lacks the provider: %s',
-  async (failure, error, said, putOff) => {
-    const { payment, unpaid } = createPage({ failure, forgetsChoice: true, waiting: '可在订单中支付' })
+  async (failure, error, said, timesPutOff) => {
+    const { payment, putOff } = createPage({ failure, forgetsChoice: true, waiting: '可在订单中支付' })
     await tap('微信支付')
     await settle(error)
     expect(await answer()).toBe(said)
-    expect([unpaid.mock.calls.length, payment.isBusy, payment.provider]).toEqual([putOff, false, undefined])
+    expect([putOff.mock.calls.length, payment.isBusy, payment.provider]).toEqual([timesPutOff, false, undefined])
   },
 )
 
@@ -186,11 +186,11 @@ test('no payment is requested if the device lacks the provider, nor if the order
 })
 
 test('"取消" first asks, and says where the unpaid order can be found', async () => {
-  const { payment, unpaid } = createPage({ cancelHint: '可在记录中继续支付' })
+  const { payment, putOff } = createPage({ cancelHint: '可在记录中继续支付' })
   payment.open()
   await tap('取消')
   expect([await answer('cancel'), payment.isOpen]).toEqual(['是否确认取消支付|可在记录中继续支付', true])
   await tap('取消')
   await answer()
-  expect([payment.isOpen, unpaid.mock.calls.length]).toEqual([false, 1])
+  expect([payment.isOpen, putOff.mock.calls.length]).toEqual([false, 1])
 })

@@ -111,7 +111,7 @@ interface PaymentSteps {
    */
   prepare?: (order: ActivityOrder) => Promise<ActivityOrder>
   paid?: () => unknown
-  unpaid?: () => unknown
+  putOff?: () => unknown
   closed?: () => unknown
 }
 

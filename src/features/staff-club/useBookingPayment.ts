@@ -25,7 +25,7 @@ export function useBookingPayment(
     standing: ({ id }) => readBooking(id),
     paysFor: booking => [slotKey(booking)],
     waiting: '预约尚未支付，请在预约记录中查看',
-    closed: steps.closed ?? ends.unpaid,
+    closed: steps.closed ?? ends.putOff,
     ...ends,
   })
 

@@ -8,14 +8,15 @@ import { useUserStore } from './user'
 export type OrderKind =
   'rent' | 'deposit' | 'topUp' | 'booking' | 'mall' | 'activity' | 'voucher' | 'coupon' | 'parking'
 
-export const orderName = (kind: OrderKind, id: string | undefined) => `${kind}:${id ?? ''}`
+/** The key by which the app knows an order, such as "mall:12". */
+export const orderKeyOf = (kind: OrderKind, id: string | undefined) => `${kind}:${id ?? ''}`
 
 /**
  * A payment that the user began at the provider (WeChat, Alipay): it may be paid without the park knowing. Stored on
  * phones in use, so no field may change its name.
  */
 export interface PaymentAttempt {
-  /** Kind and id of the order, as `orderName` joins them. */
+  /** The order's key, see `orderKeyOf`. */
   order: string
   /**
    * What the order is for, such as a time slot. If the user may already have paid for a thing, the app asks before they
@@ -74,7 +75,7 @@ export const usePaymentStore = defineStore('payment', () => {
     read()
   }
   const isSameOrder = (one: PaymentAttempt, { order, user }: PaymentAttempt) => one.order === order && one.user === user
-  const attemptOf = (order: string) => attempts.value.find(one => one.order === order)
+  const attemptOf = (orderKey: string) => attempts.value.find(one => one.order === orderKey)
   const latestFor = (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1)
 
   return {
@@ -86,16 +87,16 @@ export const usePaymentStore = defineStore('payment', () => {
      * This order's oldest attempt in doubt, for a decision about money: reads the storage first, since the user may
      * have paid in another browser tab.
      */
-    readAttemptOf: (order: string) => (read(), attemptOf(order)),
+    readAttemptOf: (orderKey: string) => (read(), attemptOf(orderKey)),
     /** This order's newest attempt in doubt, also read from the storage: it shows whether another tab has begun one. */
-    readNewestOf: (order: string) => (read(), attempts.value.filter(one => one.order === order).at(-1)),
+    readNewestOf: (orderKey: string) => (read(), attempts.value.filter(one => one.order === orderKey).at(-1)),
     /**
      * This user's attempts in doubt for orders of this kind; with `things`, only those that pay for one of these
      * things. Paid attempts come before the others, and newer ones before older ones.
      */
     attemptsFor(kind: OrderKind, things?: string[]) {
       const isWanted = ({ order, paysFor }: PaymentAttempt) =>
-        order.startsWith(orderName(kind, '')) && (!things || !!paysFor?.some(thing => things.includes(thing)))
+        order.startsWith(orderKeyOf(kind, '')) && (!things || !!paysFor?.some(thing => things.includes(thing)))
       return attempts.value
         .filter(isWanted)
         .sort((one, other) => Number(other.isPaid) - Number(one.isPaid) || other.at - one.at)
@@ -115,8 +116,8 @@ export const usePaymentStore = defineStore('payment', () => {
      * Stores a new attempt. Call it right before the app opens WeChat or Alipay for this order. The order's earlier
      * attempts in doubt are kept, since the user may have paid one of them.
      */
-    begin(order: string, fen: number, paysFor?: string[]): PaymentAttempt {
-      const begun = { order, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
+    begin(orderKey: string, fen: number, paysFor?: string[]): PaymentAttempt {
+      const begun = { order: orderKey, paysFor, user: session.lastUserId, at: Date.now(), fen, isPaid: false }
       change(known => [...known.filter(one => !one.heardAt || !isSameOrder(one, begun)), begun])
       return begun
     },
@@ -140,13 +141,14 @@ export const usePaymentStore = defineStore('payment', () => {
     askNoMore: (attempt: PaymentAttempt) =>
       change(known => known.map(one => (isSameOrder(one, attempt) ? { ...one, paysFor: undefined } : one))),
     /**
-     * Call it with orders whose records read as paid or refunded, and with paid top-ups: they are in doubt no longer.
+     * Call it with the keys of orders whose records read as paid or refunded, and of paid top-ups: they are in doubt no
+     * longer.
      */
-    hear(orders: string[]) {
-      for (const order of orders) if (!heardFrom.has(order)) heardFrom.set(order, nextSequence())
-      const isHeard = (one: PaymentAttempt) => isOwn(one) && !one.heardAt && orders.includes(one.order)
+    hear(orderKeys: string[]) {
+      for (const orderKey of orderKeys) if (!heardFrom.has(orderKey)) heardFrom.set(orderKey, nextSequence())
+      const isHeard = (one: PaymentAttempt) => isOwn(one) && !one.heardAt && orderKeys.includes(one.order)
       const heard = { isPaid: true, heardAt: Date.now() }
-      if (!orders.some(attemptOf)) return
+      if (!orderKeys.some(attemptOf)) return
       change(known => known.map(one => (isHeard(one) ? { ...one, ...heard } : one)))
       // Only now does the backend know of the payment. A list that was requested earlier may still offer to pay, or to
       // sign up for an activity that is paid.
@@ -156,7 +158,7 @@ export const usePaymentStore = defineStore('payment', () => {
      * Whether an order's record with this sequence number is out of date: true if it was requested before the app
      * learned that the order is paid or refunded.
      */
-    wasHeardSince: (order: string, sequence: number) => (heardFrom.get(order) ?? oldestSequence) > sequence,
+    wasHeardSince: (orderKey: string, sequence: number) => (heardFrom.get(orderKey) ?? oldestSequence) > sequence,
     /**
      * Call it after the user was asked about this attempt. Returns the order's paid attempt if the payment became known
      * only after the question was asked; otherwise undefined.

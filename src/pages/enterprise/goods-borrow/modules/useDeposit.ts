@@ -57,7 +57,7 @@ export function useDeposit(after: {
     waiting: unpaidHint,
     paid: after.paid,
     end: finish,
-    unpaid: after.putOff,
+    putOff: after.putOff,
     cancelHint: unpaidHint,
   })
   return { payment, finish, mayApply }
