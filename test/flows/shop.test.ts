@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, useApp, type Phone } from './app'
-import { agreeTo, holdAnswer, refuseOnce, tapInCard, unfoldPasteBox } from './steps'
+import { agreeTo, hold, holdAnswer, refuseOnce, tapInCard, unfoldPasteBox } from './steps'
 
 useApp()
 
@@ -45,6 +45,17 @@ test('users find goods by category and by search; goods that the shop refuses do
   await sheet.getByText('立即购买').click()
   await phone.isAt('/pages/special-mall/shopping-cart/fillorder')
   await phone.sees('x2')
+  await phone.tap('默认')
+  await phone.card('默认').waitFor()
+  const addresses = await hold(phone, '/shopAddress/findAppList')
+  await phone.card('默认').getByText('编辑').click()
+  await phone.type('请输入收货人', '陈屿收')
+  await phone.tap('保存')
+  await agreeTo(phone, '提交成功')
+  await phone.top.getByText('陈屿收').click()
+  await phone.isAt('/pages/special-mall/shopping-cart/fillorder')
+  await phone.sees('陈屿收')
+  addresses.release()
   await phone.back()
   await sheet.getByText('加入购物车').dblclick()
   await phone.sees('添加成功')

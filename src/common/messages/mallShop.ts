@@ -7,5 +7,7 @@ declare module '@/platform/messages' {
     channe_mall_classification_good_list: MallCategory | string
     channe_classification_search: string
     'channe_special-mall_address_add': ShopAddress
+    /** An address as the user has just saved it. */
+    savedAddress: Omit<ShopAddress, 'id'>
   }
 }
