@@ -1,13 +1,14 @@
 import { isCertainlyUnpaid } from '@/common/payment'
 import { runStep, usePage, type PaymentProvider } from '@/platform'
-import { PaymentError, paymentProviders } from '@/platform/payment'
+import { paymentProviders } from '@/platform/payment'
 import { orderKeyOf, usePaymentStore, type OrderKind, type PaymentAttempt } from '@/store'
 import { noteStep } from '@/util/lastStep'
 import { isUnanswered, refusalCode } from '@/util/request'
 import { useUnanswered } from '../submit-form/useUnanswered'
 import { paysAgain } from './earlierPayment'
 import type { PayFlowOptions } from './payFlowOptions'
-import { mayStillHear, readPatiently, type Standing } from './standing'
+import { mayStillHear, type Standing } from './standing'
+import { longestWait, usePayAttempts } from './usePayAttempts'
 import { usePayChoice, type PayTap } from './usePayChoice'
 import { usePayEnds } from './usePayEnds'
 
@@ -23,14 +24,8 @@ interface Charge<Order> {
 }
 
 /**
- * The longest time, in milliseconds, for which an order's record is read again and again after a payment, until it says
- * paid, refunded or closed.
- */
-const longestWait = 15_000
-
-/**
- * Thrown by `beforeOpening`, so that the provider stays closed. `payOrder` then calls `start` again, which checks anew
- * whether the user may have paid already.
+ * Thrown by `beforeOpening`, so that the provider stays closed. `openProvider` then calls `start` again, which checks
+ * anew whether the user may have paid already.
  */
 const overtaken = new Error('the order was paid meanwhile, or another tab is paying it')
 const abandoned = new Error('the user has left the page')
@@ -50,6 +45,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const idOf = (subject: Subject) =>
     options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
   const keyOf = (subject: Subject) => orderKeyOf(options.kind, idOf(subject))
+  const attempts = usePayAttempts(options, keyOf)
+
   /**
    * Locks the page, with a loader, while the step runs. If the user has left the page, nothing is locked: the lock
    * would hit the page that is on top by then.
@@ -76,7 +73,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     // on the page, and the next tap pays that.
     if (options.fenOf(order) !== shownFen) return ends.priceChanged()
     if (bySheet) choice.close()
-    await payOrder(order, tap, known)
+    await openProvider(order, tap, known)
   }
 
   /** If the user may have paid this order already, asks whether to pay again. False: do not pay. */
@@ -84,7 +81,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const { subject } = tap
     const attempt = payments.readAttemptOf(keyOf(subject)) ?? (former && payments.paidSince(former))
     if (!attempt) return true
-    const standing = await waitFor(() => read(subject))
+    const standing = await waitFor(() => attempts.readStanding(subject))
     if ((await endIfOver(standing, subject)) || ends.tellIfLeft(tap)) return false
     const isMeant = await paysAgain(attempt, standing)
     if (!isMeant) choice.close()
@@ -110,14 +107,20 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       }
       // The backend may refuse the order because it was paid or closed on another device. Read the order's record to
       // find out.
-      const standing = refusalCode(error) !== undefined && idOf(subject) ? await waitFor(() => read(subject)) : 'unpaid'
+      const standing =
+        refusalCode(error) !== undefined && idOf(subject)
+          ? await waitFor(() => attempts.readStanding(subject))
+          : 'unpaid'
       if (!(await endIfOver(standing, subject))) await ends.refused(error)
       return undefined
     }
   }
 
-  /** `known`: the newest earlier attempt to pay this order, if the user was asked and chose to pay again. */
-  async function payOrder(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
+  /**
+   * Opens the provider, and goes on from its answer. `known`: the newest earlier attempt to pay this order, if the user
+   * was asked and chose to pay again.
+   */
+  async function openProvider(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
     const { subject, provider, bySheet } = tap
     const orderKey = keyOf(subject)
     let attempt: PaymentAttempt | undefined
@@ -127,7 +130,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       // if another tab has paid.
       if (newest?.at !== known?.at || newest?.isPaid !== known?.isPaid) throw overtaken
       if (!page.isOnTop()) throw abandoned
-      attempt = payments.begin(orderKey, options.fenOf(order), options.paysFor?.(subject))
+      attempt = attempts.begin(orderKey, options.fenOf(order), subject)
     }
     const [isPaid, failure] = await waitFor(() => options.charge(order, provider, beforeOpening)).then(
       () => [true] as const,
@@ -135,62 +138,28 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     )
     if (options.forgetsChoice) choice.provider = undefined
     if (isPaid) {
-      if (attempt) startConfirming(attempt, subject)
+      if (attempt) attempts.startConfirming(attempt, subject)
       return ends.paid(subject)
     }
     if (failure === overtaken) return start(tap, known)
     if (failure === abandoned) return void ends.tellIfLeft(tap)
     if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
-    if (attempt) payments.drop(attempt)
+    if (attempt) attempts.drop(attempt)
     // Read the record even after a failure: an earlier attempt or another device may have paid the order.
-    if (await endIfOver(await waitFor(() => read(subject)), subject)) return
+    if (await endIfOver(await waitFor(() => attempts.readStanding(subject)), subject)) return
     if (options.shownFen(subject) !== options.fenOf(order)) return ends.priceChanged()
     return ends.failed(failure, bySheet)
   }
 
   /** After a failure that leaves open whether money was taken: waits for the record or the provider to say "paid". */
   async function lookUp(attempt: PaymentAttempt, failure: unknown, { subject, provider }: PayTap<Subject>) {
-    const late = lateSuccess(attempt, failure, subject)
-    const standing = await waitFor(() => Promise.race([read(subject, longestWait), late]), '正在确认支付结果')
+    const late = attempts.lateSuccess(attempt, failure, subject)
+    const standing = await waitFor(
+      () => Promise.race([attempts.readStanding(subject, longestWait), late]),
+      '正在确认支付结果',
+    )
     if (standing !== 'paid') void late.then(() => ends.paidLate(attempt, subject))
     if (!(await endIfOver(standing, subject))) await ends.unknown(provider)
-  }
-
-  /**
-   * Resolves if the provider says "paid" after `charge` has stopped waiting for its answer. If no such answer comes, or
-   * if the order's record said "paid" first, the promise never settles.
-   */
-  function lateSuccess(attempt: PaymentAttempt, failure: unknown, subject: Subject) {
-    return new Promise<'paid'>(resolve => {
-      const take = () => {
-        if (!payments.readAttemptOf(attempt.order)) return
-        startConfirming(attempt, subject)
-        resolve('paid')
-      }
-      const drop = (late: unknown) => isCertainlyUnpaid(late) && payments.drop(attempt)
-      if (failure instanceof PaymentError) void failure.late?.then(take, drop)
-    })
-  }
-
-  /**
-   * Notes that the provider says "paid", and reads the order's record in the background: the payment is settled only
-   * once the record says so, too.
-   */
-  function startConfirming(attempt: PaymentAttempt, subject: Subject) {
-    noteStep()
-    // End the attempt of a top-up here: no record will confirm the payment, and the next top-up needs no question.
-    if (options.repeats) return payments.hear([attempt.order])
-    payments.markPaid(attempt)
-    void read(subject, longestWait, attempt.order)
-  }
-
-  /**
-   * Reads the standing of the order with this key. If the page shows another order by now, say the parking fee of
-   * another car, the result is `unpaid`: the page can read only the record of the order that it shows.
-   */
-  async function read(subject: Subject, patience = 0, orderKey = keyOf(subject)): Promise<Standing> {
-    const ask = async () => (keyOf(subject) === orderKey ? options.standing!(subject) : 'unpaid')
-    return options.standing ? readPatiently(orderKey, ask, patience) : 'unpaid'
   }
 
   /** If the order is paid, closed or refunded, tells the user and returns true: nothing is left to pay. */
