@@ -14,7 +14,8 @@ declare module '@/platform/messages' {
     invoicettitleRecords: Empty
     'channe_special-mall_invoice_detail': InvoiceTitle
     channe_invoicet_addtitle: undefined
-    invoicetAddTitle: Empty
+    /** The title as the user has saved it, without an `id` if it is new. */
+    invoicetAddTitle: Partial<InvoiceTitle>
     'channe_invoicet_add-from': OrdersToInvoice
     invoicetAddFrom: undefined
     channel2_invoice_invoice_detail: InvoiceApply
