@@ -35,6 +35,7 @@ const pickers: Partial<Record<string, string>> = {
 const needNothing = {
   'a closed picker shows the stored choice': ['home_bonded_personnel-management_index-2'],
   'an entry lacks its count or its hint': ['home_bonded_index', 'special-moment_add', 'user_setting_index'],
+  'the form asks again before it is sent': ['user_personal-info_index'],
   'what did not load is behind another tab': ['tabBars_discover-3', 'tabBars_home-7', 'tabBars_home-8'],
 }
 
