@@ -94,6 +94,7 @@ test.each(purchases)(
     await phone.tapAll(...send)
     await answer.given
     await phone.back()
+    await phone.rests()
     await open(phone)
     await phone.tapAll(...send)
     await phone.sees(/提交过相同的订单，可能已成功/)

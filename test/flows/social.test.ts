@@ -188,6 +188,8 @@ test('in the park circle, users publish, report and block posts; nobody can repl
   await approve('园圈审核')
   await phone.tap('确定')
   await phone.isAt('/pages/tabBars/discover')
+  // While the dialog fades out, it still takes the touch.
+  await phone.page.locator('.modal-box').waitFor({ state: 'hidden' })
   await phone.pullDown()
   await button(phone, '今天的晚霞', '更多').click()
   await phone.tap('删除')
