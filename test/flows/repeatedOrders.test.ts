@@ -90,6 +90,7 @@ test.each(purchases)(
     const orders = sentTo(phone, operation)
     const answer = await holdAnswer(phone, operation)
     await phone.hurries()
+    await phone.rests()
     await open(phone)
     await phone.tapAll(...send)
     await answer.given
