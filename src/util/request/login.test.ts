@@ -65,8 +65,9 @@ test.each([
   ['403', () => code(403), expired, [inTrouble]],
   ['500', () => code(500), expired, [inTrouble]],
   ['HTTP 500', () => http(500), expired, ['服务端响应错误，请您重新登录', 'sign-in page']],
+  ['HTTP 429', () => http(429), [lostService], [inTrouble]],
   ['HTTP 502', () => http(502), [lostService], [inTrouble]],
-  ['HTTP 503', () => http(503), [lostService], [inTrouble]],
+  ['HTTP 504', () => http(504), [lostService], [inTrouble]],
   ['nothing', lost, expired, [inTrouble]],
 ])(
   'if the menus answer %s, the app tells whether the user must sign in again',
@@ -156,14 +157,15 @@ test.each([() => code(200), () => code(50003, '名额已满'), () => http(500), 
   },
 )
 
-test('a failed request in the background shows no notice until the user taps', async () => {
+test('only the requests that `inBackground` starts before its first `await` show no notice and keep the login', async () => {
   Object.assign(answers, { list: () => http(500), menus: () => code(401) })
-  await inBackground(async () => {
+  const own = inBackground(async () => {
     await ask('list')
     expect([happened, asked]).toEqual([[], ['list']])
-    // Screen readers send a click without a touch: it counts as a tap, too.
-    dispatchEvent(new Event('click'))
-    await ask('list')
+    await inBackground(() => ask('list'))
+    expect(happened).toEqual([])
   })
+  const other = ask('list')
+  await Promise.all([own, other])
   expect(happened[0]).toBe(expired[0])
 })

@@ -29,8 +29,9 @@ type Reply = LoginFault | 'valid' | 'unclear'
 
 function replyIn(answer: Answer): Reply {
   const { code } = (answer.body ?? {}) as Partial<ApiResponse>
-  // With 502 or 503, the park's own service is down, so nobody could sign in again: keep the login until it is back.
-  const isKept = code === 0 || code === 200 || answer.status === 502 || answer.status === 503
+  // With 429, or 502 and above, the park's own service is busy or down, so nobody could sign in again: keep the login
+  // until it is back.
+  const isKept = code === 0 || code === 200 || answer.status === 429 || answer.status >= 502
   return isKept ? 'valid' : (loginFault(answer) ?? 'unclear')
 }
 
