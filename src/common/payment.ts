@@ -50,9 +50,7 @@ export async function $doPay(request: PayRequest, beforeOpening = () => {}): Pro
   if (!Number.isSafeInteger(fen) || fen <= 0) refuse('totalFee不能为空')
   if (!request.provider) refuse('provider不能为空')
 
-  // This request is the user's wish, even if lists are loading in the background since the order was made: if the login
-  // is over, the sign-in page must open.
-  const reply = await getPayOrderInfo({ ...request, platform: 'app-plus' }, { isBackground: false }).catch(doWithout)
+  const reply = await getPayOrderInfo({ ...request, platform: 'app-plus' }).catch(doWithout)
   if (!reply?.data) throw noPayOrder
   if (request.tradeType === 'NATIVE') return reply.data
   beforeOpening()

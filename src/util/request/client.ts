@@ -17,30 +17,25 @@ const transportToasts: Record<string, string> = {
   'request:fail': '网络连接不可用，请稍后重试',
 }
 
-/** One symbol for each call of `inBackground` that still runs. A tap or a key press empties the set. */
-const unasked = new Set<symbol>()
-const askFromNow = () => unasked.clear()
+let isMarked = false
 
 /**
- * Until `work` has settled, all requests of the app run as if with the option `isBackground`. This ends as soon as the
- * user taps or types: what is requested from then on may be their own wish.
+ * Marks the requests that `work` starts before its first `await`: they run with the option `isBackground`. Work that
+ * also requests something later must pass the mark on: it reads `isInBackground()` at its start, and wraps the later
+ * request in `inBackground` with this value as `isBackground`.
  */
-export async function inBackground<Result>(work: () => Promise<Result> | Result): Promise<Result> {
-  const own = Symbol()
-  unasked.add(own)
-  // Listen for clicks as well: a screen reader sends them without a touch.
-  for (const type of ['pointerdown', 'keydown', 'click']) {
-    addEventListener(type, askFromNow, { capture: true, once: true })
-  }
+export function inBackground<Result>(work: () => Result, isBackground = true): Result {
+  const before = isMarked
+  isMarked = isBackground
   try {
-    return await work()
+    return work()
   } finally {
-    unasked.delete(own)
+    isMarked = before
   }
 }
 
 /** Whether a request that starts now runs in the background: if it fails, no notice may appear. */
-export const isInBackground = () => unasked.size > 0
+export const isInBackground = () => isMarked
 
 /**
  * Resolves with the envelope of a success, or with the data URL of a picture. Rejects if the request fails, unless the

@@ -158,14 +158,16 @@ test.each([() => code(200), () => code(50003, '名额已满'), () => http(500), 
 )
 
 test('only the requests that `inBackground` starts before its first `await` show no notice and keep the login', async () => {
-  Object.assign(answers, { list: () => http(500), menus: () => code(401) })
-  const own = inBackground(async () => {
-    await ask('list')
-    expect([happened, asked]).toEqual([[], ['list']])
-    await inBackground(() => ask('list'))
-    expect(happened).toEqual([])
+  Object.assign(answers, { list: () => http(500), save: late(() => code(401)), menus: () => code(401) })
+  let other!: Promise<string>
+  await inBackground(async () => {
+    const own = ask('list')
+    await Promise.resolve()
+    other = ask('save')
+    await own
   })
-  const other = ask('list')
-  await Promise.all([own, other])
+  expect([happened, asked]).toEqual([[], ['list', 'save']])
+  letGo()
+  await other
   expect(happened[0]).toBe(expired[0])
 })

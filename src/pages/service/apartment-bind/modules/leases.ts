@@ -1,6 +1,6 @@
 import { doWithout, toast, usePage } from '@/platform'
 import { useUserStore } from '@/store'
-import { isInBackground } from '@/util/request'
+import { inBackground, isInBackground } from '@/util/request'
 
 const noLeaseText = '请先绑定租约!'
 
@@ -23,11 +23,11 @@ export async function withLeases<Reply>(load: (contractIds: string[]) => Promise
   // Load the leases if none is known: there may be one by now. Load them also if `refreshLeases` failed: the known ones
   // may be outdated.
   if (!(await refreshing) || !session.apartmentBindList.length) {
-    await session.initApartmentBindList()
+    await inBackground(session.initApartmentBindList, isQuiet)
     refreshing = Promise.resolve(true)
   }
   const contractIds = session.apartmentBindList.map(({ contractId }) => contractId)
-  if (contractIds.length) return load(contractIds)
+  if (contractIds.length) return inBackground(() => load(contractIds), isQuiet)
   if (!isQuiet) toast(noLeaseText)
   return undefined
 }
