@@ -96,7 +96,7 @@ function orderPage() {
     paysFor: null,
     paid: list.reload,
     closed: list.reload,
-    failure: 'notice',
+    afterFailure: 'notice',
   })
   function show(order: Order) {
     const isDue = order.state === '待付款'

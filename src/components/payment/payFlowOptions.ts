@@ -60,7 +60,7 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
    * The dialog after a failed payment: it asks whether to pay again (`question`, the default), only tells the failure
    * (`notice`), or gives the reason (`reason`).
    */
-  failure?: 'question' | 'notice' | 'reason'
+  afterFailure?: 'question' | 'notice' | 'reason'
   /**
    * Tells the user why `order` has failed; the sheet is closed by then. Without this option, a toast gives the reason
    * and the sheet stays open. Users who have left the page always get the toast.

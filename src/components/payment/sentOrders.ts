@@ -12,7 +12,10 @@ interface SentOrder {
   at: number
   /** The id of the page that has sent the order. */
   page?: number
-  /** The ids of the pages that were open when the answer came. Undefined as long as there is no answer. */
+  /**
+   * The ids of the pages that were open when the answer came: they may still offer what was ordered. Undefined before
+   * the answer.
+   */
   openThen?: number[]
 }
 
@@ -72,7 +75,7 @@ export function agreeToRepeat(kind: OrderKind, things: string[]) {
 
 /**
  * The notice that an order waits for its payment, for a user who has left its page. Empty if they have begun to pay for
- * the same things since they ordered them: they would take that payment for lost.
+ * the same things since they ordered them: "unpaid" would sound as if that payment had failed.
  */
 export function unpaidNotice(kind: OrderKind, things: string[], text: string) {
   const last = recentOrders(kind, things).at(-1)

@@ -51,13 +51,13 @@ const pauseBetween = 3000
 export async function readPatiently(orderKey: string, read: () => Promise<Standing>, patience: number) {
   const end = Date.now() + patience - pauseBetween
   let final: Standing | undefined
-  async function ask() {
+  async function readOnce() {
     const standing = await read()
     if (!mayStillHear(standing)) final = standing
     return standing
   }
   for (;;) {
-    const latest = await readInTime(orderKey, ask())
+    const latest = await readInTime(orderKey, readOnce())
     // Prefer `final`, which may come from an earlier reading that took too long: once a parking fee is paid, the latest
     // reading may already be about the next fee.
     const standing = final ?? latest ?? 'unpaid'

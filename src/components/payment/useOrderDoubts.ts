@@ -43,10 +43,11 @@ export function useOrderDoubts<Order extends { id?: string }>(
     { immediate: true },
   )
 
-  const isOutdated = (order: Order) =>
+  /** The order's row still says unpaid, but since it was requested, the app has heard that the order is paid. */
+  const wasHeardSinceLoad = (order: Order) =>
     mayStillHear(standingOf(order)) &&
     payments.wasHeardSince(keyOf(order), Math.max(listSequence(), sequenceOf(toRaw(order))))
-  const outdated = computed(() => all().filter(isOutdated).map(keyOf).join())
+  const outdated = computed(() => all().filter(wasHeardSinceLoad).map(keyOf).join())
   const reload = () => outdated.value && ('rows' in shown ? shown.refresh() : shown.reload?.())
   watch(outdated, reload)
   // Try again when the user returns to the page: the first reload may have failed.
@@ -54,11 +55,11 @@ export function useOrderDoubts<Order extends { id?: string }>(
 
   const now = useNow()
   const isConfirming = (order: Order) =>
-    isOutdated(order) || (mayStillHear(standingOf(order)) && !!attemptOf(order)?.isPaid)
+    wasHeardSinceLoad(order) || (mayStillHear(standingOf(order)) && !!attemptOf(order)?.isPaid)
 
   return {
     /** The user may have paid this order, though its record on the page does not say so. */
-    isInDoubt: (order: Order) => isOutdated(order) || !!attemptOf(order),
+    isInDoubt: (order: Order) => wasHeardSinceLoad(order) || !!attemptOf(order),
     /** The order is paid, though its record on the page still says unpaid: do not offer to cancel it. */
     isConfirming,
     /** The state to show: 支付确认中 while the payment is being confirmed, otherwise the `recorded` one. */

@@ -59,8 +59,8 @@ export function usePayAttempts<Subject>(
    * record of the order that it shows.
    */
   async function readStanding(subject: Subject, patience = 0, orderKey = keyOf(subject)): Promise<Standing> {
-    const ask = async () => (keyOf(subject) === orderKey ? options.standing!(subject) : 'unpaid')
-    return options.standing ? readPatiently(orderKey, ask, patience) : 'unpaid'
+    const read = async () => (keyOf(subject) === orderKey ? options.standing!(subject) : 'unpaid')
+    return options.standing ? readPatiently(orderKey, read, patience) : 'unpaid'
   }
 
   return {

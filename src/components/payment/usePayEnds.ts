@@ -120,11 +120,11 @@ export function usePayEnds<Order, Subject>(
       // "pay again?" would hide that.
       const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'
       const reason = { content: [paymentFailureText(failure), options.waiting].filter(Boolean).join('\n') }
-      const { failure: manner = 'question' } = options
-      if (manner === 'question') {
+      const { afterFailure = 'question' } = options
+      if (afterFailure === 'question') {
         if (isUnavailable) return tellUser(reason)
         if ((await askAfterFailure(bySheet)) !== 'cancel') return
-      } else if (manner === 'notice') {
+      } else if (afterFailure === 'notice') {
         await tellUser({ title: '支付失败', confirmText: '确认', ...(isUnavailable && reason) })
       } else {
         const dialog = failureDialog(failure)

@@ -27,7 +27,7 @@ interface Charge<Order> {
  * Thrown by `beforeOpening`, so that the provider stays closed. `openProvider` then calls `start` again, which checks
  * anew whether the user may have paid already.
  */
-const overtaken = new Error('the order was paid meanwhile, or another tab is paying it')
+const attemptsChanged = new Error('the order was paid meanwhile, or another tab is paying it')
 const abandoned = new Error('the user has left the page')
 
 /**
@@ -55,18 +55,18 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     page.isOnTop() ? runStep(step, loader) : step()
 
   /**
-   * Runs at each tap that pays, and again for the same tap if another tab was faster. `former` is then the newest
-   * attempt that the first run knew of: it may have turned out to be paid since.
+   * Runs at each tap that pays, and again for the same tap if another tab was faster. `knownLastTime` is then the
+   * newest attempt that the first run knew of: it may have turned out to be paid since.
    */
-  async function start(tap: PayTap<Subject>, former?: PaymentAttempt): Promise<unknown> {
+  async function start(tap: PayTap<Subject>, knownLastTime?: PaymentAttempt): Promise<unknown> {
     const { subject, provider, bySheet } = tap
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
     const shownFen = options.shownFen(subject)
-    const before = payments.readNewestOf(keyOf(subject))
-    if (!(await mayPay(tap, former)) || ends.tellIfLeft(tap)) return
+    const knownBeforeAsking = payments.readNewestOf(keyOf(subject))
+    if (!(await mayPay(tap, knownLastTime)) || ends.tellIfLeft(tap)) return
     const known = payments.readNewestOf(keyOf(subject))
     // Ask again if another tab has begun to pay while the question was open.
-    if (known && !known.isPaid && known.at > (before?.at ?? 0)) return start(tap, known)
+    if (known && !known.isPaid && known.at > (knownBeforeAsking?.at ?? 0)) return start(tap, known)
     const order = await makeOrder(tap)
     if (order === undefined || ends.tellIfLeft(tap)) return
     // The price has changed, so charge nothing. The page's callback `order` or `standing` has already put the new price
@@ -77,13 +77,13 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /** If the user may have paid this order already, asks whether to pay again. False: do not pay. */
-  async function mayPay(tap: PayTap<Subject>, former?: PaymentAttempt) {
+  async function mayPay(tap: PayTap<Subject>, knownLastTime?: PaymentAttempt) {
     const { subject } = tap
-    const attempt = payments.readAttemptOf(keyOf(subject)) ?? (former && payments.paidSince(former))
-    if (!attempt) return true
+    const earlier = payments.readAttemptOf(keyOf(subject)) ?? (knownLastTime && payments.paidSince(knownLastTime))
+    if (!earlier) return true
     const standing = await waitFor(() => attempts.readStanding(subject))
     if ((await endIfOver(standing, subject)) || ends.tellIfLeft(tap)) return false
-    const isMeant = await paysAgain(attempt, standing)
+    const isMeant = await paysAgain(earlier, standing)
     if (!isMeant) choice.close()
     return isMeant
   }
@@ -128,7 +128,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       const newest = payments.readNewestOf(orderKey)
       // Check this before `isOnTop`: `abandoned` tells a user who has left that nothing was paid, which would be wrong
       // if another tab has paid.
-      if (newest?.at !== known?.at || newest?.isPaid !== known?.isPaid) throw overtaken
+      if (newest?.at !== known?.at || newest?.isPaid !== known?.isPaid) throw attemptsChanged
       if (!page.isOnTop()) throw abandoned
       attempt = attempts.begin(orderKey, options.fenOf(order), subject)
     }
@@ -141,7 +141,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       if (attempt) attempts.startConfirming(attempt, subject)
       return ends.paid(subject)
     }
-    if (failure === overtaken) return start(tap, known)
+    if (failure === attemptsChanged) return start(tap, known)
     if (failure === abandoned) return void ends.tellIfLeft(tap)
     if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
     if (attempt) attempts.drop(attempt)

@@ -161,9 +161,9 @@ test.each([
   ['reason', cancelled, '|支付失败,用户取消支付!', 1],
   ['question', new PaymentError('wxpay', 'UNIMPLEMENTED'), '|当前设备不支持该支付方式\n可在订单中支付', 0],
 ] as const)(
-  'the option `failure` decides what the app says after a failed payment, unless the device lacks the provider: %s',
-  async (failure, error, said, timesPutOff) => {
-    const { payment, putOff } = createPage({ failure, forgetsChoice: true, waiting: '可在订单中支付' })
+  'the option `afterFailure` decides what the app says after a failed payment, unless the device lacks the provider: %s',
+  async (afterFailure, error, said, timesPutOff) => {
+    const { payment, putOff } = createPage({ afterFailure, forgetsChoice: true, waiting: '可在订单中支付' })
     await tap('微信支付')
     await settle(error)
     expect(await answer()).toBe(said)

@@ -6,8 +6,8 @@ import { noteStep } from '@/util/lastStep'
 const listsOwn = /(记录|历史)$|^我的(订单|卡券|券|咨询)$/
 
 /**
- * What a request is about; a record counts by its `id`. Most forms pass no subject, so any two sendings of such a form
- * count as the same request.
+ * What a request is about: the `id` of a record, or the value itself. Most forms pass nothing, so all their requests
+ * count as the same.
  */
 const thingOf = (subject: unknown) => (subject instanceof Object ? (subject as { id?: unknown }).id : subject)
 const thingsOf = (subject: unknown) => (Array.isArray(subject) ? subject : [subject]).map(thingOf)

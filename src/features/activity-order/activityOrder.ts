@@ -130,7 +130,7 @@ export function useActivityPayment({ prepare, ...steps }: PaymentSteps) {
     standing: ({ id }) => readStanding(id),
     paysFor: order => [activityKey(order)],
     waiting: unpaidHint,
-    failure: 'notice',
+    afterFailure: 'notice',
     refused: toastRefusal,
     ...steps,
     end: async ({ activityName }) => {
