@@ -2,10 +2,7 @@ import { storedFiles } from '@/common/files'
 import { orNull } from './answers'
 import { picturePath } from './pictures'
 
-/**
- * Drawn pictures as records of the mall and of the services around the park (周边) hold them: a list of objects with a
- * `mediaUrl`.
- */
+/** Drawn pictures as the mall and the services nearby (周边) store them: a list of objects with a `mediaUrl`. */
 export const mediaList = (subjects: string[] = [], kind?: Parameters<typeof picturePath>[1]) =>
   orNull(subjects.map(subject => ({ mediaUrl: picturePath(subject, kind) })))
 

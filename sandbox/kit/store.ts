@@ -101,7 +101,6 @@ export class Collection<R extends Row> {
     return this.rows.find(row => row.id === id)
   }
 
-  /** Returns the record with this `id`. If there is none, ends the request with a refusal. */
   get(id: unknown): R {
     return this.find(id) ?? refuse('记录不存在或已被删除')
   }

@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
 
-/** A form that office.js sends as the request `/sandbox/REQUEST`, with its own fields and those in `fixed`. */
+/** A form whose fields office.js posts to `/sandbox/${request}`, together with those in `fixed`. */
 export const form = (request: string, fixed: object, inside: unknown) =>
   html`<form data-request="${request}" data-with="${JSON.stringify(fixed)}">${inside}</form>`
 

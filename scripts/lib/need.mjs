@@ -6,7 +6,6 @@ import { delimiter, join } from 'node:path'
 export const run = (command, args, options = {}) =>
   spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32', ...options }).status === 0
 
-/** Prints the reason, and ends this process as failed. */
 export function stop(why) {
   console.error(why)
   process.exit(1)

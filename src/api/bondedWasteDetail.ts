@@ -11,7 +11,7 @@ export interface WasteItem {
   wasteImage: string | null
 }
 
-/** A waste item as the app sends it. */
+/** A waste item as the form holds it and the app sends it. */
 export interface WasteLine {
   name: string
   price: string

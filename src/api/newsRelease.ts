@@ -30,7 +30,7 @@ export interface NewsRelease {
   hasLike: boolean | null
   /** 1: closed to comments. */
   isComment: number | null
-  /** The `status` of new comments on this release: the app copies it into each comment that it saves. */
+  /** The `status` for new comments on this release. The app only copies it; the backend knows what it means. */
   commentShow: number | null
 }
 

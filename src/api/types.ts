@@ -77,8 +77,8 @@ export interface AreaInfo {
   /** Which of its two designs the home tab shows: 1 the portal, any other value the classic home. */
   appStyle: number
   /**
-   * Which form for inviting visitors the app opens: 1 the one for all enterprises, any other value the one for
-   * enterprises with a door system for visitors.
+   * 1: every enterprise may invite visitors. Any other value: only those with a door system for visitors, on a form of
+   * their own.
    */
   visitorType: number
   areaImg: ImageRef

@@ -19,8 +19,8 @@ const radians = (degrees: number) => (degrees * Math.PI) / 180
 const sinSquared = (angle: number) => Math.sin(angle) ** 2
 
 /**
- * Whether a spot is in a polygon, on its edge or outside. The polygon's last corner is joined to the first. Between the
- * corners of a horizontal edge, a spot counts as inside or outside, not as on the edge.
+ * Whether a spot is in a polygon, on its edge or outside. The polygon's last corner is joined to the first. On a
+ * horizontal edge, only the corners count as `on`; the rest counts as `in` or `out`.
  */
 export function rayCasting(spot: Spot, polygon: readonly Spot[]): 'in' | 'on' | 'out' {
   let isInside = false

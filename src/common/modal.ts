@@ -100,7 +100,7 @@ export function $showModal(options: ModalOptions = {}): Promise<ModalAnswer> {
 
 /**
  * Asks the user in a dialog. If another one is open, waits until it has closed and the asking page is on top again.
- * Answers "none" if that page was closed meanwhile, or if the dialog closes without a tap. Never rejects.
+ * Returns "none" if that page was closed meanwhile, or if the dialog closes without a tap. Never rejects.
  */
 export async function askUser(options: ModalOptions): Promise<'confirm' | 'cancel' | 'none'> {
   const page = topPage.value

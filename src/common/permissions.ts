@@ -60,8 +60,8 @@ const refusals = {
 } satisfies Partial<Record<PermissionName, string>>
 
 /**
- * Asks for a permission, and answers whether the user grants it. After any refusal, a dialog offers to open the
- * settings; the answer does not wait for that dialog.
+ * Asks for a permission, and returns whether the user grants it. After any refusal, a dialog offers to open the
+ * settings; this function does not wait for that dialog.
  */
 export async function askPermission(
   permission: keyof typeof refusals,

@@ -22,7 +22,7 @@ export async function openSignIn() {
   if (!openPages.value.some(({ route }) => route.path === signInPage)) await relaunch(signInPage)
 }
 
-/** The daily check-in (签到) for a point, not the login. Answers false if the user has already checked in today. */
+/** The daily check-in (签到) for a point, not the login. Returns false if the user has already checked in today. */
 export async function signIn(): Promise<boolean> {
   const session = useUserStore()
   const point = { phone: session.userInfo.phone, integralType: 2, integral: 1 }

@@ -21,7 +21,7 @@ interface Questions {
   source: { question: { kind: 'image' | 'video' }; answer: 'album' | 'camera' }
   scan: { question: { onlyQr: boolean }; answer: string }
   pay: { question: PaymentOrder; answer: PaymentOutcome }
-  share: { question: Card; answer: 'chat' | 'timeline' | 'link' }
+  share: { question: Card; answer: 'chat' | 'timeline' }
   place: { question: { latitude: number; longitude: number }; answer: Place }
   labels: { question: { roll: readonly string[]; printer: string }; answer: 'taken' }
 }

@@ -37,7 +37,7 @@ export async function attempt<Result>(service: () => Promise<Result> | Result): 
   }
 }
 
-/** Runs a service and answers whether it worked. Never rejects: a failure is logged, unless the user has cancelled. */
+/** Runs a service and returns whether it worked. Never rejects: a failure is logged, unless the user has cancelled. */
 export async function succeeds(service: () => unknown): Promise<boolean> {
   try {
     await service()

@@ -6,7 +6,7 @@ interface InputOptions {
   camera?: boolean
 }
 
-/** Opens the file chooser of the browser or web view. Answers an empty list if the user chooses nothing. */
+/** Opens the file chooser of the browser or web view. Returns an empty list if the user chooses nothing. */
 export function chooseByInput({ accept = '', multiple = false, camera = false }: InputOptions): Promise<File[]> {
   // Settle the promise of the previous chooser first: if the user closed that chooser without a choice, older browsers
   // have not reported it.

@@ -101,7 +101,7 @@ async function downloadOnPhone(url: string, onProgress: Progress) {
   return path
 }
 
-/** Downloads a file, and answers the path of the temporary copy. */
+/** Downloads a file, and returns the path of the temporary copy. */
 export const downloadFile = (url: string, onProgress: Progress = () => {}) =>
   attempt(async () => {
     const path = await (shell() ? downloadOnPhone : downloadInBrowser)(encoded(url), onProgress)
@@ -122,7 +122,7 @@ function saveCopy(blob: Blob, name: string) {
 const isHarmless = ({ type }: Blob) => /^(application\/pdf|text\/plain|image\/(?!svg)|video\/)/.test(type)
 
 /**
- * Opens a file in a new tab. Answers false if that is not possible: many browsers on phones cannot show documents, and
+ * Opens a file in a new tab. Returns false if that is not possible: many browsers on phones cannot show documents, and
  * every browser opens a tab only if the user has just tapped.
  */
 function openTab(path: string) {

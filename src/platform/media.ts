@@ -80,7 +80,7 @@ async function chooseOnPhone(kind: 'image' | 'video', count: number, source: Sou
   )
 }
 
-/** Lets the user choose photos or one video from the album or the camera. Answers an empty list if the user cancels. */
+/** Lets the user choose photos or one video from the album or the camera. Returns an empty list if the user cancels. */
 export async function chooseMedia({ kind = 'image', count = 1, from = ['album', 'camera'], chosen }: MediaChoice = {}) {
   const limit = kind === 'video' ? 1 : count
   try {

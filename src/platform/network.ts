@@ -33,7 +33,7 @@ export const canReload = () =>
     () => false,
   )
 
-/** The kind of network; "none" when offline. Always answers, and soon, since the start of the app waits for it. */
+/** The kind of network; "none" when offline. Always resolves, and soon, since the start of the app waits for it. */
 export async function networkType(): Promise<string> {
   if (!shell()) return inBrowser()
   const ask = async () => (await (await import('@capacitor/network')).Network.getStatus()).connectionType

@@ -26,7 +26,7 @@ export function usePage() {
   const entry = usePageEntry()
   /**
    * Waits for `delay` ms, then until this page is on top: a finished form that lies below another page closes when the
-   * user returns to it. Answers false if this page was closed meanwhile.
+   * user returns to it. Returns false if this page was closed meanwhile.
    */
   async function mayLeave(delay: number) {
     if (delay) await pause(delay)
@@ -86,7 +86,7 @@ export function usePage() {
       if ((await mayLeave(delay)) && canGoBack.value) await goBack(steps)
     },
     /**
-     * Opens another page in place of this one as soon as this one is on top, unless the user has closed it. Answers
+     * Opens another page in place of this one as soon as this one is on top, unless the user has closed it. Returns
      * whether the other page is open.
      */
     replace,
@@ -130,7 +130,7 @@ export const onTabTap = (hook: () => void) => useHook('tabTap', hook)
 export const onTitleButton = (hook: (index: number) => void) => useHook('titleButton', hook)
 export const onPullDown = (hook: () => Promise<unknown>) => useHook('pullDown', hook)
 /**
- * Calls the hook before the user goes back; if it answers true, the page stays open. Its argument is `arrow` for the
+ * Calls the hook before the user goes back; if it returns true, the page stays open. Its argument is `arrow` for the
  * title bar's arrow and the app's own swipe, `key` for the back key, button or swipe of the phone or browser.
  */
 export const onBackPress = (hook: (source: BackSource) => boolean) => useHook('backPress', hook)
@@ -152,7 +152,7 @@ export function onMessage<Name extends MessageName>(name: Name, listener: Listen
 const appListeners = new Map<string, Set<Listener<never>>>()
 
 /**
- * Listens to an app-wide event until the calling component is unmounted. Answers a function that removes the listener
+ * Listens to an app-wide event until the calling component is unmounted. Returns a function that removes the listener
  * before that.
  */
 export function onAppEvent<Name extends AppEventName>(name: Name, listener: Listener<AppEvents[Name]>) {

@@ -20,7 +20,7 @@ export interface OpenOptions {
   isReloaded?: boolean
   /**
    * Only for a page that covers all others, as the sign-in page does when a login has expired: nobody gets back to the
-   * covered pages before this function answers true.
+   * covered pages before this function returns true.
    */
   mayUncover?: () => boolean
 }
@@ -118,7 +118,7 @@ let lastId = 0
 
 let rescue: (address: string, options: OpenOptions, error: unknown) => Promise<boolean> = async () => false
 /**
- * Sets a function that is called if the user is waiting for a page whose code did not load. If it answers false, a
+ * Sets a function that is called if the user is waiting for a page whose code did not load. If it returns false, a
  * toast reports the failure.
  */
 export function rescuePages(otherWay: typeof rescue) {

@@ -46,7 +46,7 @@ function updateShown() {
   for (const wait of [...returns]) wait()
 }
 
-/** Remembers the page on top and its chosen tab. Answers a function that tells whether the user is still there. */
+/** Remembers the page on top and its chosen tab. Returns a function that tells whether the user is still there. */
 export function stayingHere() {
   const page = topPage.value
   const tab = page?.state.tab
@@ -132,13 +132,15 @@ function create(path: string, options: OpenOptions) {
   return coming.finally(() => clearTimeout(timer))
 }
 
-/** Opens a page above the current one. Answers whether it has opened. */
+/**
+ * Opens a page above the current one. Returns false if it has not opened, say because the user went elsewhere while it
+ * loaded.
+ */
 export async function openPage(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   if (isHeld()) return false
   if (findRoute(readAddress(path).path)?.isTabBar) return switchTab(path)
   const isStillHere = stayingHere()
   const page = await create(path, options)
-  // If the user has gone elsewhere while the page loaded, do not open it any more.
   if (!page || !isStillHere()) return false
   pagesAbove.push(page)
   const settled = settle(page)
@@ -170,7 +172,7 @@ const coverAt = () => pagesAbove.findIndex(({ mayUncover }) => mayUncover)
 
 /**
  * Opens the sign-in page above all others, even while `runStep` keeps `openPage` from opening pages. The user gets back
- * to the covered pages only by `uncoverPages`, and only if `mayUncover` then answers true.
+ * to the covered pages only by `uncoverPages`, and only if `mayUncover` then returns true.
  */
 export async function coverPages(path: PageAddress, mayUncover: () => boolean) {
   const page = await create(path, { animation: 'none', mayUncover })
@@ -181,7 +183,7 @@ export async function coverPages(path: PageAddress, mayUncover: () => boolean) {
 }
 
 /**
- * Closes the page that `coverPages` has opened, and all pages above it. Answers false if there is no such page, or if
+ * Closes the page that `coverPages` has opened, and all pages above it. Returns false if there is no such page, or if
  * its `mayUncover` does not allow it.
  */
 export function uncoverPages() {
@@ -194,14 +196,14 @@ export function uncoverPages() {
 
 let tabDetour: () => PageAddress | undefined = () => undefined
 /**
- * Sets a function that `switchTab` and `relaunch` call before they show a tab page. If it answers an address, that page
+ * Sets a function that `switchTab` and `relaunch` call before they show a tab page. If it returns an address, that page
  * opens instead: the sign-in page, if nobody is signed in.
  */
 export function guardTabs(detour: typeof tabDetour) {
   tabDetour = detour
 }
 
-/** Opens a page and closes all others, tab pages too. Answers whether the page has opened; if not, the others stay. */
+/** Opens a page and closes all others, tab pages too. Returns whether the page has opened; if not, the others stay. */
 export async function relaunch(path: PageAddress, options: OpenOptions = {}): Promise<boolean> {
   const detour = findRoute(readAddress(path).path)?.isTabBar && tabDetour()
   const page = await create(detour || path, { animation: 'none', ...options })

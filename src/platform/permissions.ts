@@ -39,7 +39,7 @@ const askPhone: Partial<Record<PermissionName, () => Promise<State>>> = {
   ACCESS_FINE_LOCATION: async () => {
     const { Geolocation } = await import('@capacitor/geolocation')
     const allowed = await Geolocation.checkPermissions().catch(doWithout)
-    // The check fails if the phone's location is switched off. The user has refused nothing then, so answer "granted".
+    // The check fails if the phone's location is switched off. The user has refused nothing then, so return "granted".
     if (!allowed || allowed.coarseLocation === 'granted') return 'granted'
     return (await Geolocation.requestPermissions({ permissions: ['location'] })).coarseLocation
   },
@@ -64,7 +64,7 @@ async function askInTurn(name: PermissionName): Promise<State> {
 }
 
 /**
- * Asks the user for the given permissions, and answers the worst result. In a browser, answers 1 (or a played answer)
+ * Asks the user for the given permissions, and returns the worst answer. In a browser, returns 1 (or a played answer)
  * without asking: the browser itself asks when the app uses the camera or the position.
  */
 export const requestPermission = (...names: PermissionName[]) =>

@@ -11,13 +11,13 @@ import { toast } from './toast'
 export async function shareCard(card: Card, to?: 'chat' | 'timeline'): Promise<boolean> {
   const { title, summary, link } = card
   return succeeds(async () => {
-    const target = to ?? (await ask('share', card))
-    if (shell() && target !== 'link') {
+    if (!to) await ask('share', card)
+    if (shell()) {
       await (await import('@capacitor/share')).Share.share({ title, text: summary, url: link })
-    } else if (navigator.share && target !== 'link') {
+    } else if (navigator.share) {
       await navigator.share({ title, text: summary, url: link })
     } else if (await copyText(link)) {
-      toast(target === 'link' ? '链接已复制' : '链接已复制，去微信粘贴给好友吧')
+      toast('链接已复制，去微信粘贴给好友吧')
     } else {
       toast('复制失败')
     }

@@ -59,7 +59,6 @@ export async function agreeTo(phone: Phone, words: string | RegExp) {
   await phone.tap('确定')
 }
 
-/** Taps a button, and answers the question that follows with "确定". */
 export async function tapAndAgree(phone: Phone, button: string, words: string) {
   await phone.tap(button)
   await agreeTo(phone, words)

@@ -177,7 +177,7 @@ export class Visitor {
     const { path, address, send, entry, storage } = stop
     const received = Object.entries(send).map(([name, payload]: [string, unknown]) => ({ name, payload }))
     const isReloaded = received.length > 0 || !(entry || path.includes('/guide/'))
-    // If `tab` is empty, no tab page is loaded below the page at `address`. This saves about half of the loading time.
+    // An empty `kept.tab` loads no tab page below the opened one, which saves about half of the loading time.
     const kept = { address: isReloaded ? address : tab, tab: isOverTab ? tab : '', received }
     await this.page.evaluate(text => void (window.name = text), JSON.stringify({ storage, kept, path }))
     await this.page.goto(`${this.url}/?visit=${++this.loads}#${kept.address}`, { waitUntil: 'commit' })

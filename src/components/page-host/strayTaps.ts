@@ -11,7 +11,7 @@ const leastMove = 8
 
 interface Tap {
   time: number
-  /** The place on the screen. Unlike `clientX` and `clientY`, it also changes when the keyboard pushes the page up. */
+  /** Where on the screen the finger was. Unlike `clientY`, this stays the same when the keyboard pushes the page up. */
   x: number
   y: number
   target: Element

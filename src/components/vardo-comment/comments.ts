@@ -16,7 +16,7 @@ export interface Comment {
 
 const isSame = (comment: Comment, id: Comment['id']) => String(comment.id) === String(id)
 
-/** Finds a comment or a reply by its id. */
+/** Searches the replies, too. */
 export function findComment(comments: Comment[], id: Comment['id']): Comment | undefined {
   for (const comment of comments) {
     const found = isSame(comment, id) ? comment : findComment(comment.children ?? [], id)

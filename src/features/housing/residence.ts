@@ -15,7 +15,6 @@ const blank: Residence = {
 }
 const fields = Object.keys(blank) as (keyof Residence)[]
 
-/** A new residence: in the talent housing of the user's current area, and with all other fields blank. */
 export function newResidence(): Residence {
   const area = useUserStore().currentArea
   return { ...blank, areaId: area?.talentAreaId ?? '', areaName: area?.areaName ?? '' }

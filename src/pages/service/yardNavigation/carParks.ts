@@ -72,7 +72,7 @@ const officeCards: Line[] = [
   ['3.夜间月卡', '：300元/月'],
 ]
 
-/** A line break in a name shows only in the label on the map. If the number of parking spaces is unknown, it is 0. */
+/** `\n` in a name breaks its label on the map, and is left out elsewhere. `spaces` is 0 if their number is unknown. */
 const carParks: [name: string, latitude: number, longitude: number, spaces: number, fees?: Fees][] = [
   ['企业公馆停车场', 22.52762, 113.89894, 486, { ...office, monthly: officeCards }],
   ['华强金融大厦停车场', 22.53124, 113.89762, 310],

@@ -55,7 +55,8 @@ export function useHomeData() {
   }
 
   /**
-   * While a section reloads, its old rows stay. If it has none because it failed to load, it shows as loading again.
+   * A section that loads again keeps its old rows. If it has none because it failed (null), it becomes undefined, which
+   * shows it as loading.
    */
   function fill(name: SectionName, rows: Promise<unknown[]>) {
     state[name] ??= undefined
@@ -100,7 +101,7 @@ export function useHomeData() {
   }
 
   /**
-   * Loads the sections of the home, and at the same time areas, user and menus. Answers false if areas, user or menus
+   * Loads the sections of the home, and at the same time areas, user and menus. Returns false if areas, user or menus
    * did not load. If the user's area changes meanwhile, the watcher of `areaid` loads the sections again.
    */
   async function downCallback(ofMenus?: RequestOptions) {

@@ -18,7 +18,7 @@ async function imgUpload(path: string) {
 }
 
 /**
- * Lets the user pick a picture and uploads it. Answers its path on the file server; undefined if none was picked or the
+ * Lets the user pick a picture and uploads it. Returns its path on the file server; undefined if none was picked or the
  * upload failed.
  */
 export async function avatarChoose(): Promise<string | undefined> {
