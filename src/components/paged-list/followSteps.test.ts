@@ -97,14 +97,14 @@ test('the list of the page directly below loads at once, others as soon as their
 
 test('a very long list loads again only after a lost answer', async () => {
   await answers[0]!('ab')
-  for (let page = 1; page <= 10; page++) {
+  for (let page = 1; page <= 30; page++) {
     void list.loadMore()
     await answers[page]!(String.fromCharCode(97 + 2 * page, 98 + 2 * page))
   }
   await takeStep()
-  expect(answers).toHaveLength(11)
+  expect(answers).toHaveLength(31)
   await takeStep({ isLost: true })
-  expect(answers).toHaveLength(12)
+  expect(answers).toHaveLength(32)
 })
 
 test('an answer that is older than a change by the user, or than another answer, does not undo it', async () => {

@@ -12,7 +12,7 @@ import type { RowOf } from './pageRows'
 const occasions: Occasion[] = ['reply', 'filter', 'pull', 'ask']
 
 /** A list with more loaded pages than this follows only lost answers: a step would request all of them again. */
-const mostFollowing = 10
+const mostFollowing = 30
 
 /**
  * A list that loads page by page, for `<paged-list>`. This function decides what to request and when; `listRows` holds
