@@ -104,7 +104,7 @@ test('a payment that the backend does not accept counts as unknown, not as paid'
   await expect(payment).rejects.toMatchObject({ kind: 'unknown', code: '6002' })
 })
 
-test('asking for several permissions answers the worst result', async () => {
+test('asking for several permissions returns the worst answer', async () => {
   expect(await requestPermission('CAMERA', 'BLUETOOTH_SCAN')).toBe(1)
   setTestPermission('BLUETOOTH_SCAN', -1)
   setTestPermission('CAMERA', 0)

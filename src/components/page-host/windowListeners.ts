@@ -12,8 +12,8 @@ export function listenOnWindow() {
   // The capture phase makes these listeners run before those of the pages.
   addEventListener('input', noteTyping, { capture: true })
   addEventListener('keydown', noteEnterKey, { capture: true })
-  // `dropStrayTap` must run before the `refusals` of a locked page: if it lets a tap pass, it forgets the dropped taps
-  // before, and `refusals` may then note this one as dropped.
+  // `dropStrayTap` must run before the `refusals` of a locked page: they note each tap that they refuse, so that quick
+  // taps after it are dropped, too. Run after them, `dropStrayTap` would forget that tap.
   addEventListener('click', dropStrayTap, { capture: true })
   addEventListener('mousedown', dropStrayPress, { capture: true })
   for (const type of ['touchstart', 'touchmove', 'touchend'] as const) {
