@@ -5,6 +5,7 @@ import { agreeTo, openMe, refuseOnce, sentBy } from './steps'
 useApp()
 
 const profile = '/pages/user/personal-info/index'
+const signInPage = '/pages/login/login/index'
 
 const dialog = (phone: Phone) => phone.page.locator('.app-modal')
 
@@ -60,7 +61,7 @@ test('a changed profile shows only after the park has approved it; until then, t
   await phone.sees('Hi, 岛主')
 })
 
-test('a user can request the deletion of the account only once, and stays signed in until signing out', async () => {
+test('a user can request the deletion of the account only once, and stays signed in', async () => {
   const phone = await phoneOf(people.jiang)
   await phone.open(profile)
   for (const answer of ['注销账户已发起?', '已提交申请,无需重复提交！?']) {
@@ -69,11 +70,24 @@ test('a user can request the deletion of the account only once, and stays signed
     await agreeTo(phone, '确定要注销账户吗?')
     await agreeTo(phone, answer)
   }
-  await refuseOnce('/consumerUser/logout')
-  await confirm(phone, '退出登录')
   await phone.isAt(profile)
-  await confirm(phone, '退出登录')
-  await phone.isAt('/pages/login/login/index')
+})
+
+test('if the park refuses a sign-out, the user can still sign out on this phone', async () => {
+  const phone = await phoneOf(people.chen)
+  await phone.open(profile)
+  for (const [answer, route] of [
+    ['暂不退出', profile],
+    ['仍要退出', signInPage],
+  ] as const) {
+    await refuseOnce('/consumerUser/logout', '登录信息不存在')
+    await confirm(phone, '退出登录')
+    await phone.sees('登录信息不存在')
+    await phone.tap(answer)
+    await phone.isAt(route)
+  }
+  await phone.reload()
+  await phone.isAt(signInPage)
 })
 
 test('the portal counts the orders of its user and lists the services by category', async () => {
