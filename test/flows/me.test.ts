@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { office, people, phoneOf, useApp, type Phone } from './app'
-import { agreeTo, openMe, refuseOnce, sentBy } from './steps'
+import { office, people, phoneOf, signIn, useApp, type Phone } from './app'
+import { agreeTo, hold, openMe, refuseOnce, sentBy } from './steps'
 
 useApp()
 
@@ -100,4 +100,36 @@ test('the portal counts the orders of its user and lists the services by categor
   await lastCategory.click()
   await phone.top.getByRole('heading', { name: (await lastCategory.innerText()).trim() }).waitFor()
   await expect.poll(() => lastCategory.getAttribute('aria-selected')).toBe('true')
+})
+
+test('an update is not offered above a form, whose text it would delete, but once the user is back on the home tab', async () => {
+  const phone = await phoneOf(people.chen, '/?device=ios')
+  const offer = phone.page.getByText('版本更新')
+  async function comesAtHome() {
+    await phone.rests()
+    expect(await offer.count()).toBe(0)
+    await phone.back()
+    await phone.isAt('/pages/tabBars/home')
+    await phone.tap('稍后进行')
+    await offer.waitFor({ state: 'hidden' })
+  }
+  await phone.open(profile)
+  await office('switch', { name: 'update', value: 'store' })
+  await office('step', { group: '已登录', step: '使登录过期' })
+  await confirm(phone, '保存')
+  await phone.isAt(signInPage)
+  await phone.rests()
+  expect(await offer.count()).toBe(0)
+  await signIn(phone, people.chen.phone)
+  await phone.isAt(profile)
+  await comesAtHome()
+
+  const check = await hold(phone, '/app/checkUpdateLogging')
+  await phone.reload()
+  await check.asked
+  await phone.page.evaluate(route => window.openAnyPage(route), profile)
+  await phone.isAt(profile)
+  check.release()
+  await comesAtHome()
+  await office('switch', { name: 'update', value: 'none' })
 })
