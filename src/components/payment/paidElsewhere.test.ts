@@ -2,6 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import { createPinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { goBack } from '@/platform'
+import { paymentFailure } from '@/platform/payment'
 import { usePaymentStore } from '@/store'
 import { answerDialog as answer } from '../../../test/answerDialog'
 import { openPayPage, till, usePayPages, type Sent } from '../../../test/payPage'
@@ -51,25 +52,29 @@ test('if two browser tabs ask about the same doubtful payment, only one of them 
   expect(till.charged).toHaveLength(1)
 })
 
-test.each([
-  ['the same', ['small', '粤B12345'], []],
-  ['another car', ['small', '粤B66666'], ['停车费尚未支付']],
+test.each<[string, string, string[] | undefined, boolean]>([
+  ['for the same', 'mall:B', ['small', '粤B12345'], false],
+  ['for another car', 'mall:B', ['small', '粤B66666'], true],
+  ['the same order', 'mall:A', undefined, false],
+  ['another order', 'mall:B', undefined, true],
 ])(
-  'a user who has left, and paid for %s meanwhile, reads that the order is unpaid only if it is',
-  async (_, paysFor, said) => {
+  'a user who has left, and paid %s meanwhile, reads that the first try has failed only if that was for something else',
+  async (_, orderKey, paysFor, isTold) => {
     let make = (_order: Sent) => {}
     const made = new Promise<Sent>(resolve => (make = resolve))
-    const { payment } = await openPayPage({
-      order: () => made,
-      paysFor: () => ['small', '粤B12345'],
-      waiting: '停车费尚未支付',
-    })
-    void payment.pay(order)
-    await flushPromises()
-    await goBack()
-    usePaymentStore().begin('mall:B', 1990, paysFor)
-    make({ fen: 1990 })
-    await flushPromises()
-    expect(toasts).toEqual(said)
+    const options = { paysFor: () => ['small', '粤B12345'], waiting: '停车费尚未支付' }
+    for (const isAtProvider of [false, true]) {
+      const { payment } = await openPayPage({ ...options, order: () => (isAtProvider ? { fen: 1990 } : made) })
+      void payment.pay({ id: 'A' })
+      await flushPromises()
+      await goBack()
+      vi.setSystemTime(Date.now() + 60_000)
+      usePaymentStore().begin(orderKey, 1990, paysFor)
+      if (isAtProvider) till.end(paymentFailure('cancelled', 'wxpay'))
+      else make({ fen: 1990 })
+      await flushPromises()
+      localStorage.clear()
+    }
+    expect(toasts).toEqual(isTold ? ['停车费尚未支付', '支付失败,用户取消支付!'] : [])
   },
 )

@@ -18,6 +18,7 @@ export const changedPrice = '金额有变化，请确认后再支付'
 export function usePayEnds<Order, Subject>(
   options: PayFlowOptions<Subject, Order>,
   choice: Pick<Payment, 'close' | 'isOpen'>,
+  keyOf: (subject: Subject) => string,
 ) {
   const page = usePage()
   const session = useUserStore()
@@ -29,6 +30,17 @@ export function usePayEnds<Order, Subject>(
   /** Whether the sign-in page is open, or about to open. After a failure, a dialog would cover it. */
   const isSignedOut = () => !!token && !session.token
   const tell = (content: string) => (page.isOnTop() ? tellUser({ content }) : toast(content))
+
+  /**
+   * Tells a user who has left the page that nothing was paid. Says nothing if they have begun to pay the same order, or
+   * for the same things, since the tap: they would take that payment for lost.
+   */
+  function tellUnpaid({ subject, at }: PayTap<Subject>, text: string) {
+    const payments = usePaymentStore()
+    const isTriedAgain =
+      payments.hasAttemptSince([keyOf(subject)], at) || payments.hasAttemptSince(options.paysFor?.(subject) ?? [], at)
+    if (!isTriedAgain) toast(text)
+  }
 
   async function askAfterFailure(bySheet: boolean) {
     const answer = await askUser({
@@ -42,14 +54,10 @@ export function usePayEnds<Order, Subject>(
   }
 
   return {
-    /**
-     * If the user has left the page, tells them that nothing was paid, and returns true. Says nothing if they have begun
-     * to pay for the same things since the tap: they would take that payment for lost.
-     */
-    tellIfLeft({ subject, at }: PayTap<Subject>) {
+    /** If the user has left the page, tells them that nothing was paid, and returns true. */
+    tellIfLeft(tap: PayTap<Subject>) {
       if (page.isOnTop()) return false
-      const isPaidElsewhere = usePaymentStore().hasAttemptSince(options.paysFor?.(subject) ?? [], at)
-      if (!isPaidElsewhere) toast(options.waiting ?? leftPage)
+      tellUnpaid(tap, options.waiting ?? leftPage)
       return true
     },
 
@@ -109,13 +117,14 @@ export function usePayEnds<Order, Subject>(
     },
 
     /** Called if the payment has failed and has certainly charged nothing. */
-    async failed(failure: unknown, bySheet: boolean) {
+    async failed(failure: unknown, tap: PayTap<Subject>) {
+      const { bySheet } = tap
       if (isSignedOut()) {
         // Let users find the sheet as they left it when they have signed in again.
         choice.isOpen = bySheet
         return
       }
-      if (!page.isOnTop()) return toast(paymentFailureText(failure))
+      if (!page.isOnTop()) return tellUnpaid(tap, paymentFailureText(failure))
       // If the device does not support this provider at all, always say so, and where the order waits: the question
       // "pay again?" would hide that.
       const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'

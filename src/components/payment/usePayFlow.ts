@@ -39,12 +39,11 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const page = usePage()
   const payments = usePaymentStore()
   const choice = usePayChoice(start, options)
-  const ends = usePayEnds(options, choice)
-  const unanswered = useUnanswered(() => '下单', options.check)
-
   const idOf = (subject: Subject) =>
     options.orderId ? options.orderId(subject) : (subject as { id?: string } | undefined)?.id
   const keyOf = (subject: Subject) => orderKeyOf(options.kind, idOf(subject))
+  const ends = usePayEnds(options, choice, keyOf)
+  const unanswered = useUnanswered(() => '下单', options.check)
   const attempts = usePayAttempts(options, keyOf)
 
   /**
@@ -121,7 +120,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
    * was asked and chose to pay again.
    */
   async function openProvider(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
-    const { subject, provider, bySheet } = tap
+    const { subject, provider } = tap
     const orderKey = keyOf(subject)
     let attempt: PaymentAttempt | undefined
     function beforeOpening() {
@@ -148,7 +147,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     // Read the record even after a failure: an earlier attempt or another device may have paid the order.
     if (await endIfOver(await waitFor(() => attempts.readStanding(subject)), subject)) return
     if (options.shownFen(subject) !== options.fenOf(order)) return ends.priceChanged()
-    return ends.failed(failure, bySheet)
+    return ends.failed(failure, tap)
   }
 
   /** After a failure that leaves open whether money was taken: waits for the record or the provider to say "paid". */

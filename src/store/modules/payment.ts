@@ -76,7 +76,8 @@ export const usePaymentStore = defineStore('payment', () => {
   }
   const isSameOrder = (one: PaymentAttempt, { order, user }: PaymentAttempt) => one.order === order && one.user === user
   const attemptOf = (orderKey: string) => attempts.value.find(one => one.order === orderKey)
-  const latestFor = (thing: string) => all.value.filter(one => isOwn(one) && one.paysFor?.includes(thing)).at(-1)
+  const latestFor = (thing: string) =>
+    all.value.filter(one => isOwn(one) && (one.order === thing || one.paysFor?.includes(thing))).at(-1)
 
   return {
     /** This user's attempts in doubt: the user may have paid, but no order record has said so yet. */
@@ -102,13 +103,13 @@ export const usePaymentStore = defineStore('payment', () => {
         .sort((one, other) => Number(other.isPaid) - Number(one.isPaid) || other.at - one.at)
     },
     /**
-     * The user's newest attempt to pay for this thing (see `paysFor`), even one that has ended but is still kept (see
-     * `heardAt`).
+     * The user's newest attempt to pay for this thing (see `paysFor`), or for the order with this key. Also finds one
+     * that has ended but is still kept (see `heardAt`).
      */
     latestFor,
     /**
-     * Whether the user has begun to pay for each of these things since this time (ms). False if there are no things. A
-     * payment that was cancelled does not count.
+     * Whether the user has begun to pay for each of these things or order keys since this time (ms). False if there are
+     * none. A payment that was cancelled does not count.
      */
     hasAttemptSince: (things: string[], since: number) =>
       things.length > 0 && things.every(thing => (latestFor(thing)?.at ?? 0) >= since),
