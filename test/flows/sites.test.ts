@@ -21,7 +21,7 @@ test('on a phone, an outside site covers the app, except while the app shows a d
   await parking.site.getByText('138****8002').waitFor()
   await parking.site.getByText('查询待缴费用').click()
   await phone.sees('{"msg":"暂无待缴的停车费"}')
-  expect(site()).toBeUndefined()
+  await expect.poll(site).toBeUndefined()
   await agreeTo(phone, '{"msg":"暂无待缴的停车费"}')
   expect(await seesSite()).toBe(parking)
 
