@@ -43,7 +43,9 @@ async function markRead(id: string) {
 
 /** For a tap on a notice, a news item or a carousel picture: opens it, or the record that it links to. */
 export async function openAnnouncement(item: TenantAnnouncement, page: NewsPage = 'news') {
-  if (!isCode(item.isOutLink, 1)) return void (await openNews(item, page))
+  // If the link names no record, the item's own page still shows the web page at `linkUrl`.
+  const opensItself = !isCode(item.isOutLink, 1) || (!item.relateId && item.linkUrl)
+  if (opensItself) return void (await openNews(item, page))
   if (isCode(item.isRead, 0)) markRead(item.id).catch(doWithout)
   await $handleRelateRoute(item)
 }
