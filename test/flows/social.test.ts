@@ -102,7 +102,10 @@ test('a comment replies to the post or comment that the user chose; the page of 
   await phone.back()
   await phone.tap('更多')
   await phone.top.locator('.van-action-sheet').getByText('评论').click()
+  await office('fault', { operation: '/moment/findById', code: 300 })
   expect(await comment(phone, '期待')).toMatchObject({ commentId: '', toCommentId: '', toUserName: '云谷新城' })
+  expect(await phone.page.getByText('信息加载失败').count(), 'in place of 评论已提交审核').toBe(0)
+  await office('fault', { operation: '/moment/findById' })
 
   await article(phone, '可以带狗去吗').getByText('条回复').click()
   await phone.isAt('/pages/special-moment/comment')
@@ -217,6 +220,7 @@ test('in the park circle, users publish, report and block posts; nobody can repl
   await phone.tap('我在 1 号楼只看到半条。')
   await phone.type('林可回复江一帆：', '半条也好看')
   expect(await sentBy(phone, '/circle/comment', () => phone.tap('发送'))).toMatchObject({ userId: people.jiang.id })
+  await phone.sees('评论成功')
   await phone.sees('全部评论：(4)')
   const scrolled = () => phone.top.locator('main').evaluate(main => main.scrollTop)
   await expect.poll(scrolled).toBeGreaterThan(0)

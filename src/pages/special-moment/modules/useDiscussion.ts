@@ -10,7 +10,7 @@ import { addressedTo } from '@/features/moment/links'
 import { doWithout, toast, usePage } from '@/platform'
 import { useThemeStore } from '@/store'
 import { noteStep } from '@/util/lastStep'
-import { markTold, type ApiResponse } from '@/util/request'
+import { inBackground, isInBackground, markTold, type ApiResponse } from '@/util/request'
 import { writer } from './writer'
 
 /**
@@ -49,8 +49,9 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
 
   async function readHead() {
     const ownReading = ++reading
+    const isQuiet = isInBackground()
     const { data } = await options.find().catch((error: object) => {
-      if (page.isOnTop()) {
+      if (!isQuiet && page.isOnTop()) {
         toast(options.texts.failed)
         markTold(error)
       }
@@ -71,9 +72,11 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   const asked = new WeakSet<object>()
   const comments = usePagedList(
     async paging => {
+      const isQuiet = isInBackground()
       if (!asked.has(paging) && (paging.pageNum === 1 || options.findsAlways)) await readHead()
       asked.add(paging)
-      return head.value ? momentComment.findCommentList({ ...paging, ...placeOf(head.value) }) : undefined
+      const place = head.value && placeOf(head.value)
+      return place && inBackground(() => momentComment.findCommentList({ ...paging, ...place }), isQuiet)
     },
     { empties: 'reply', waits: true },
   )
@@ -103,7 +106,7 @@ export function useDiscussion<Head extends MomentPost | MomentComment>(options: 
   }
 
   /** Reloads the head, which holds the number of comments. The list of comments loads again by itself. */
-  const countAgain = () => readHead().catch(doWithout)
+  const countAgain = () => inBackground(readHead).catch(doWithout)
 
   function sent() {
     toast('评论已提交审核')
