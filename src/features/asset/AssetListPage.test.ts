@@ -1,20 +1,35 @@
-import { flushPromises } from '@vue/test-utils'
-import { expect, test } from 'vitest'
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
 import type { AssetQuery } from '@/api/fixedAsset'
 import { emitAppEvent } from '@/platform'
+import * as ui from '@/platform/toast'
+import { noteStep } from '@/util/lastStep'
+import { isInBackground } from '@/util/request'
 import { inPage } from '../../../test/inPage'
 import AssetListPage from './AssetListPage.vue'
 import { enterpriseRegister } from './register'
 
+enableAutoUnmount(afterEach)
+
+const chairs = { code: 200, msg: '', data: { data: [{ id: '1', name: '椅子' }], total: 120 } }
+const openList = (findPageList: (query: AssetQuery) => Promise<unknown>) => {
+  const register = { ...enterpriseRegister, api: { ...enterpriseRegister.api, findPageList } as never }
+  return inPage(() => () => h(AssetListPage, { register }))
+}
+/** Does what a form does when it has saved an asset. */
+const save = (isNew: boolean) => {
+  noteStep()
+  emitAppEvent('reloadAssetManageRecord', { isNew })
+  return flushPromises()
+}
+
 test('the list shows one page of what was searched for, also after an asset was saved', async () => {
   const asked: AssetQuery[] = []
-  const findPageList = async (query: AssetQuery) => {
+  const { view, tap } = await openList(async query => {
     asked.push(query)
-    return { code: 200, msg: '', data: { data: [{ id: '1', name: '椅子' }], total: 120 } }
-  }
-  const register = { ...enterpriseRegister, api: { ...enterpriseRegister.api, findPageList } as never }
-  const { view, tap } = await inPage(() => () => h(AssetListPage, { register }))
+    return chairs
+  })
   const last = () => {
     const { keyword, location, pageNum } = asked.at(-1)!
     return [keyword, location, pageNum]
@@ -33,14 +48,35 @@ test('the list shows one page of what was searched for, also after an asset was 
   await tap('后一页')
   expect([last(), isLit()]).toEqual([['', '库房', 2], true])
 
-  emitAppEvent('reloadAssetManageRecord', { isNew: false })
-  await flushPromises()
+  await save(false)
   expect(last()).toEqual(['', '库房', 2])
-  emitAppEvent('reloadAssetManageRecord', { isNew: true })
-  await flushPromises()
+  await save(true)
   expect(last()).toEqual(['', '库房', 1])
 
   await view.find('[placeholder^="按编号"]').trigger('keypress', { keyCode: 13 })
   await tap('重置')
   expect([last(), isLit()]).toEqual([['桌', '', 1], true])
+})
+
+test('if the list does not load again after an asset was saved, it says nothing and tries again later', async () => {
+  const asked: [page: number, isQuiet: boolean][] = []
+  const { view, tap } = await openList(async ({ pageNum }) => {
+    asked.push([pageNum, isInBackground()])
+    if (asked.length === 3) throw { status: 500 }
+    return chairs
+  })
+  await expect.poll(() => view.text()).toContain('后一页')
+  await tap('后一页')
+  vi.useFakeTimers()
+  const toast = vi.spyOn(ui, 'toast')
+  await save(true)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(asked.slice(1)).toEqual([
+    [2, false],
+    [1, true],
+    [1, true],
+  ])
+  expect(toast).not.toHaveBeenCalled()
+  expect(view.text()).toContain('椅子')
+  vi.useRealTimers()
 })
