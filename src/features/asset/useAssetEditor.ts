@@ -5,6 +5,7 @@ import { toastThenBack } from '@/components/submit-form/ends'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 import { doWithout, emitAppEvent, usePage } from '@/platform'
 import { useUserStore } from '@/store'
+import { inBackground, isInBackground } from '@/util/request'
 import { isInUse, statusOf } from './asset'
 import { blankAsset, type FieldName } from './fields'
 import { currentOwner, type AssetRegister } from './register'
@@ -35,7 +36,8 @@ export function useAssetEditor(
    * of names are there when its form appears. They load again if the asset belongs to another enterprise.
    */
   function inTurn<Answer>(ask: () => Answer | Promise<Answer>): Promise<Answer> {
-    const answer = last.then(ask)
+    const isQuiet = isInBackground()
+    const answer = last.then(() => inBackground(ask, isQuiet))
     last = answer.catch(doWithout)
     return answer
   }
