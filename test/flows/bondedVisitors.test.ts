@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { people, useApp, type Phone } from './app'
+import { office, people, useApp, type Phone } from './app'
 import { addPhotoTo, atPortal } from './bondedZone'
 import { atService, refuseOnce, sentBy, tapInCard } from './steps'
 
@@ -50,6 +50,7 @@ test('a visitor must know the phone number of the host; 访客审核 counts the 
   await visitor.tap('申请记录')
   await visitor.isAt('/pages/home/bonded/apply-for/records')
   await tapInCard(visitor, '王磊(已审核)', '取消')
+  await office('fault', { operation: '/bondedCompanyVisitor/getApplyList', code: 300 })
   await visitor.tap('确定')
   await visitor.sees('王磊(已取消)')
 })
@@ -77,6 +78,7 @@ test('a manager cannot invite a visitor without an uploaded photo, and can add, 
   await phone.tap('访客记录')
   await phone.isAt('/pages/home/bonded/records/index')
   await tapInCard(phone, '顾北', '撤销')
+  await office('fault', { operation: '/bondedCompanyVisitor/getVisitorList', code: 300 })
   await phone.tap('确定')
   await phone.card('顾北').getByText('已撤销').waitFor()
   await phone.back()

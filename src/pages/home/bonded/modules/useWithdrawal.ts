@@ -1,3 +1,4 @@
+import type { SubmitOptions } from '@/components/submit-form/submitOptions'
 import { useSubmit } from '@/components/submit-form/useSubmit'
 
 /**
@@ -7,10 +8,10 @@ import { useSubmit } from '@/components/submit-form/useSubmit'
 export const useWithdrawal = <Row>(
   verb: '取消' | '撤销',
   send: (row: Row) => Promise<unknown>,
-  done?: (reply: unknown, row: Row) => void,
+  options: Pick<SubmitOptions<unknown, Row>, 'about' | 'done'>,
 ) =>
   useSubmit(send, {
     confirm: { title: `确认要${verb}吗?` },
     success: `${verb}成功`,
-    done,
+    ...options,
   }).choose
