@@ -48,10 +48,15 @@ test('a user applies for a company car, gets it with a driver, extends the time 
   await chen.card().getByText('赵建国').click()
   await chen.isAt('/pages/enterprise/apply-car/detail')
   await chen.tap('申请续时')
+  await office('fault', { operation: '/officialCarApply/findApplyPageList', code: 300 })
   await agreeTo(chen, '确认要续时吗')
   await agreeTo(chen, '您已成功续时')
   await chen.sees('续时时间')
   await chen.lacks('申请续时')
+  await chen.back()
+  await chen.card().getByText('赵建国').click()
+  await chen.sees('已续时')
+  await office('fault', { operation: '/officialCarApply/findApplyPageList' })
   await chen.back()
   await chen.tap('全部记录')
   await chen.card().getByRole('button', { name: '还车' }).click()
@@ -89,6 +94,7 @@ test('refusing an application for a car and cancelling an approved one both work
   await phone.tap('待还车')
   await phone.card().filter({ hasText: '赵建国' }).getByText('详情').click()
   await refuseOnce('/officialCarApply/cancelApplyOfficialCar', '请重试')
+  await office('fault', { operation: '/officialCarApply/findApplyPageList', code: 300 })
   for (const result of ['请重试', '您已成功取消用车业务']) {
     await phone.tap('取消申请')
     await agreeTo(phone, '确定要取消用车吗？')
@@ -98,6 +104,7 @@ test('refusing an application for a car and cancelling an approved one both work
   await phone.lacks('取消申请')
   await phone.back()
   await phone.card().getByText('孙海波').waitFor()
+  await office('fault', { operation: '/officialCarApply/findApplyPageList' })
 })
 
 test('if an approver has refused an application, the applicant’s attempt to cancel it makes the page and the list show the refusal', async () => {
