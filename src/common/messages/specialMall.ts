@@ -63,5 +63,9 @@ declare module '@/platform/messages' {
   interface AppEvents {
     /** The user has sent goods back: the page of returns and refunds shows the tab with this index. */
     channeSpecialMallAfterSales: number
+    /** The user has reviewed goods that they had bought: the `id` of the `MallOrderItem`. */
+    reviewedOrderItem: string
+    /** The user has requested a refund for the order with this id, with or without returning the goods. */
+    claimedOrder: string
   }
 }

@@ -1,10 +1,10 @@
 import * as shopOrder from '@/api/shopOrder'
 import type { SubmitOptions } from '@/components/submit-form/submitOptions'
 import { useSubmit } from '@/components/submit-form/useSubmit'
-import { claim } from '@/features/mall/claim'
+import { claim, showClaims, type OrderList } from '@/features/mall/claim'
 import { countOrders } from '@/features/mall/countOrders'
 import type { OrderAction } from '@/features/mall/orderRules'
-import { openPage, pause, usePage } from '@/platform'
+import { onAppEvent, openPage, pause, usePage } from '@/platform'
 
 type Order = shopOrder.MallOrder
 
@@ -24,10 +24,17 @@ function review(order: Order) {
  * order whether to cancel it all the same.
  */
 export function useOrderActions(
-  orders: { remove: (order: Order) => void; update: (order: Order, change: Partial<Order>) => void },
+  orders: OrderList & { remove: (order: Order) => void },
   mayCancel: (order: Order) => Promise<boolean>,
 ): Record<OrderAction, (order: Order) => unknown> {
   const page = usePage()
+  showClaims(orders)
+  // Show the review at once: until the list has loaded again, it would offer 发布评价.
+  onAppEvent('reviewedOrderItem', id => {
+    const order = orders.rows.find(({ orderItems }) => orderItems?.some(item => item.id === id))
+    const orderItems = order?.orderItems?.map(item => (item.id === id ? { ...item, evaluateStatus: 1 } : item))
+    if (order) orders.update(order, { orderItems })
+  })
 
   /** `change` shows the result on the order's card at once. */
   const step = (
