@@ -7,6 +7,7 @@ useApp()
 const profile = '/pages/user/personal-info/index'
 const signInPage = '/pages/login/login/index'
 
+const endLogin = () => office('step', { group: '已登录', step: '使登录过期' })
 const dialog = (phone: Phone) => phone.page.locator('.app-modal')
 
 /** Taps a button, and confirms the dialog that opens then. */
@@ -115,7 +116,7 @@ test('an update is not offered above a form, whose text it would delete, but onc
   }
   await phone.open(profile)
   await office('switch', { name: 'update', value: 'store' })
-  await office('step', { group: '已登录', step: '使登录过期' })
+  await endLogin()
   await confirm(phone, '保存')
   await phone.isAt(signInPage)
   await phone.rests()
@@ -133,3 +134,22 @@ test('an update is not offered above a form, whose text it would delete, but onc
   await comesAtHome()
   await office('switch', { name: 'update', value: 'none' })
 })
+
+test.each(['/pages/tabBars/home', '/pages/user/complain/records'])(
+  'if the sign-in page does not load when a login ends on %s, it opens on the home tab once the network is back',
+  async route => {
+    const phone = await phoneOf(people.chen)
+    await phone.reload()
+    await phone.open(route)
+    await endLogin()
+    await phone.page.route(/\/(login-.*js)?$/, request => request.abort())
+    await phone.pullDown()
+    await phone.sees('页面加载失败')
+    await phone.page.context().setOffline(true)
+    await phone.page.unrouteAll()
+    await phone.page.context().setOffline(false)
+    if (!route.includes('tabBars')) await phone.back()
+    await phone.isAt(signInPage)
+    expect(phone.problems.splice(0).filter(text => !text.includes('Failed to load resource'))).toEqual([])
+  },
+)
