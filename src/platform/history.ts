@@ -51,7 +51,7 @@ function mirrorTopPage() {
 
 /**
  * The page that was open before a reload, with its records. Undefined after any other start, for another user, and for
- * a `transparent` page. The address alone is not enough: it may come from a link, which may open fewer pages.
+ * a `transparent` page. The address alone is not enough: it may come from a link, and links may open only some pages.
  */
 export function takeReloadedPage(): KeptPage | undefined {
   const kept = reloadStorage.get<KeptPage>(keptKey)

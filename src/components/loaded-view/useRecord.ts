@@ -55,7 +55,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
   const value = shallowRef<Value>()
   const status = reactive({ state: 'waiting' as RecordState, failure: '' })
   let round = 0
-  const tellOutdated = useOutdatedNotice()
+  const tellNotRefreshed = useOutdatedNotice()
   /** True from a change of `reloadsOn` until there is a record for the new choice. */
   let isOutdated = false
 
@@ -86,7 +86,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
       doWithout(error)
       if (isOutdated) value.value = undefined
       if (value.value === undefined) status.state = 'failed'
-      else if (!isQuiet) void tellOutdated(error)
+      else if (!isQuiet) void tellNotRefreshed(error)
     }
   }
 

@@ -79,16 +79,16 @@ export function listRows<Reply, Row>(options: PagedListOptions<Row, Reply> & { s
   }
 
   /** Takes the replies of all loaded pages, which were requested again. Rows that are equal stay the same objects. */
-  function renew(news: (Reply | undefined)[], sequence: number) {
+  function renew(newReplies: (Reply | undefined)[], sequence: number) {
     // Keep the old reply if nothing has changed: a new one could make a page show its dialog about a search without
     // results again.
-    if (asText() === arrived && JSON.stringify(news) === JSON.stringify(replies.slice(0, news.length))) {
+    if (asText() === arrived && JSON.stringify(newReplies) === JSON.stringify(replies.slice(0, newReplies.length))) {
       state.sequence = sequence
       return
     }
     const keyed = [...rows, ...leftOut].filter(row => keyOf(row) != null)
     const former = new Map(keyed.map(row => [keyOf(row), row]))
-    news.forEach((reply, index) => take(index + 1, reply, sequence, former))
+    newReplies.forEach((reply, index) => take(index + 1, reply, sequence, former))
   }
 
   /**

@@ -9,6 +9,7 @@ import type { Occasion, PagedListOptions } from './listOptions'
 import { listRows } from './listRows'
 import type { RowOf } from './pageRows'
 
+/** The values of `empties`, in ascending order: each also empties the list at the occasions before it. */
 const occasions: Occasion[] = ['reply', 'filter', 'pull', 'ask']
 
 /** A list with more loaded pages than this follows only lost answers: a step would request all of them again. */
@@ -36,17 +37,17 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     failure: '',
     filterChanges: 0,
   })
-  const tellOutdated = useOutdatedNotice()
+  const tellNotRefreshed = useOutdatedNotice()
   const queries: PageQuery[] = []
   /** The page that was requested last, which a retry requests again. */
-  let asked = 1
+  let requested = 1
   /** Raised with each request of a page, so that late answers to earlier requests are ignored. */
   let round = 0
   let underWay: Promise<unknown> | undefined
 
   async function requestPage(number: number, query: PageQuery = { pageNum: number, pageSize: size }): Promise<void> {
     const ownRound = ++round
-    asked = number
+    requested = number
     state.failure = ''
     state.loading = true
     const sequence = nextSequence()
@@ -66,7 +67,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       if (state.isOutdated && !options.keepsOnFailure) held.empty()
       state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
-      if (number === 1 && rows.length && !isQuiet) void tellOutdated(error)
+      if (number === 1 && rows.length && !isQuiet) void tellNotRefreshed(error)
     } finally {
       if (ownRound === round) state.loading = false
     }
@@ -84,7 +85,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.filterChanges += 1
     state.isOutdated = true
   }
-  const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? asked : held.lastPage() + 1))
+  const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? requested : held.lastPage() + 1))
 
   /**
    * Requests all loaded pages of the list again, in the background. Drops the answers if a row has changed,
@@ -94,14 +95,14 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     const ownRound = round
     const before = held.asText()
     const sequence = nextSequence()
-    const news: (Reply | undefined)[] = []
+    const newReplies: (Reply | undefined)[] = []
     try {
       for (const query of queries.slice(0, held.countPages())) {
-        news.push((await inBackground(() => load(query)))?.data)
+        newReplies.push((await inBackground(() => load(query)))?.data)
       }
       if (ownRound !== round || sequence < state.sequence || held.asText() !== before) return true
       state.failure = ''
-      held.renew(news, sequence)
+      held.renew(newReplies, sequence)
       return true
     } catch (error) {
       doWithout(error)
@@ -110,8 +111,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   }
 
   /**
-   * Refreshes until the rows come from a request after the sequence number that `wanted` returns, or until a request
-   * fails. Waits first for what is already loading: it may bring rows that are new enough.
+   * Refreshes until the rows are at least as new as the sequence number that `wanted` returns, or until a request fails.
+   * Waits first for what is already loading: it may bring rows that are new enough.
    */
   async function refreshTo(wanted: () => number) {
     do await underWay

@@ -72,7 +72,7 @@ const officeCards: Line[] = [
   ['3.夜间月卡', '：300元/月'],
 ]
 
-/** `\n` in a name breaks its label on the map, and is left out elsewhere. `spaces` is 0 if their number is unknown. */
+/** `\n` in a name starts a new line in its label on the map, and is left out elsewhere. `spaces` 0: number unknown. */
 const carParks: [name: string, latitude: number, longitude: number, spaces: number, fees?: Fees][] = [
   ['企业公馆停车场', 22.52762, 113.89894, 486, { ...office, monthly: officeCards }],
   ['华强金融大厦停车场', 22.53124, 113.89762, 310],
