@@ -1,6 +1,17 @@
 import { expect, test } from 'vitest'
-import { moveTo, people, phoneOf, tapEntry, useApp } from './app'
-import { addPhoto, agreeTo, atEnterpriseHome, hold, pick, sentBy, turn } from './steps'
+import { moveTo, people, phoneOf, sentTo, tapEntry, useApp } from './app'
+import {
+  addPhoto,
+  agreeTo,
+  atEnterpriseHome,
+  atService,
+  hold,
+  pick,
+  pickInSheet,
+  refuseOnce,
+  sentBy,
+  turn,
+} from './steps'
 
 useApp()
 
@@ -138,4 +149,21 @@ test('a manager opens a door after confirming, and adds a car to the fleet', asy
   await change('粤BF12345', '岚图梦想家')
   expect(await change('粤BF12345')).toMatchObject({ carBrand: '岚图梦想家' })
   list.release()
+})
+
+test('if the item that a user applied for is no longer offered, the form holds none until the user chooses another', async () => {
+  const phone = await atService(people.chen, '物品借用', '/pages/enterprise/goods-borrow/index')
+  await phone.sees('长柄雨伞')
+  await pickInSheet(phone, '预计领取时间', '确认')
+  await refuseOnce('/borrowItemRecord/save', '该物品已被借完')
+  await phone.page.route('**/borrowItem/optionList*', async route => {
+    const response = await route.fetch()
+    const { data, ...envelope } = await response.json()
+    await route.fulfill({ response, json: { ...envelope, data: data.slice(1) } })
+  })
+  const applications = sentTo(phone, '/borrowItemRecord/save')
+  await sentBy(phone, '/borrowItem/optionList', () => phone.tap('提交'))
+  await phone.sees('请选择借用物品')
+  await phone.tap('提交')
+  expect(applications).toHaveLength(1)
 })
