@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { office, people, phoneOf, sentTo, useApp, type Phone } from './app'
-import { agreeTo, tapAndAgree } from './steps'
+import { agreeTo, holdAnswer, tapAndAgree } from './steps'
 
 useApp()
 
@@ -72,6 +72,23 @@ test('a user who signs up again after a reload is told that the first sign-up is
   await phone.sees('结果尚未确认，可在报名记录中查看')
   await phone.tap('继续报名')
   await phone.sees('报名尚未支付，可在报名记录中继续支付')
+  await office('fresh')
+})
+
+test('a user who leaves the form during a slow answer, and pays in the list, reads no notice that the sign-up is unpaid', async () => {
+  const phone = await openForm('陶艺拉坯体验')
+  await phone.type('请输入姓名', '陈屿')
+  const answer = await holdAnswer(phone, '/momentActivityOrder/saveOrder')
+  await phone.hurries()
+  await confirm(phone, '确认支付：￥68')
+  await answer.given
+  await phone.back()
+  await phone.open(records)
+  await phone.tapAll('去支付', '马上支付：￥68', '确认支付')
+  await agreeTo(phone, '您已成功报名-陶艺拉坯体验')
+  answer.release()
+  await phone.page.waitForTimeout(1000)
+  expect(await phone.page.getByText('报名尚未支付').count()).toBe(0)
   await office('fresh')
 })
 

@@ -78,6 +78,20 @@ const purchases: Purchase[] = [
     pay: ['立即缴费', '确认', '确认支付'],
     thanks: '查看记录',
   },
+  {
+    kind: 'free slot',
+    person: people.chen,
+    async find(phone) {
+      await phone.tapAll('服务', '职工之家', '云谷健身房')
+      await phone.card('瑜伽小班').getByRole('button').click()
+    },
+    open: phone => phone.tapAll('20:00-21:00', '确认预约'),
+    send: ['提交'],
+    operation: '/mpBodyBuilding/calculationFee',
+    step: '预约',
+    pay: [],
+    thanks: '准时光临云谷健身房',
+  },
 ]
 
 beforeEach(() => office('fresh'))
@@ -99,6 +113,7 @@ test.each(purchases)(
     await open(phone)
     await phone.tapAll(...send)
     await phone.sees(/提交过相同的订单，可能已成功/)
+    expect(await phone.page.getByText('将被取消').count(), 'a free slot stays booked').toBe(0)
     expect(orders).toHaveLength(1)
 
     await phone.tapAll(`继续${step}`, ...pay)

@@ -113,6 +113,11 @@ interface NewOrder {
    * or if it is too late to pay it.
    */
   whileUnpaid?: string
+  /**
+   * The text added to the question about an order that was sent, but not paid; by default `whileUnpaid`. With null, the
+   * app does not ask about such an order: the backend itself refuses a second one.
+   */
+  whileSent?: string | null
 }
 
 /**
@@ -120,7 +125,8 @@ interface NewOrder {
  * order it again. False: do not order. If the user has left the page, returns true without asking, so the caller must
  * check for that before it orders.
  */
-export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid = '' }: NewOrder) {
+export async function mayOrderAnew(order: NewOrder) {
+  const { kind, things, standingOf, step, whileUnpaid = '', whileSent = whileUnpaid } = order
   const isHere = stayingHere()
   const payments = usePaymentStore()
   const read = () => readAttempts(kind, things, standingOf)
@@ -144,9 +150,9 @@ export async function mayOrderAnew({ kind, things, standingOf, step, whileUnpaid
     }
     return isMeant
   }
-  const order = isHere() && repeatedOrder(kind, things)
-  if (!order) return true
-  const isMeant = await goesOn(false, `${youAt(order.at)} 提交过相同的订单，可能已成功${whileUnpaid}`, step)
+  const sent = whileSent !== null && isHere() && repeatedOrder(kind, things)
+  if (!sent) return true
+  const isMeant = await goesOn(false, `${youAt(sent.at)} 提交过相同的订单，可能已成功${whileSent}`, step)
   if (isMeant) agreeToRepeat(kind, things)
   return isMeant
 }

@@ -43,7 +43,7 @@ export const standingOf = (order: Order) =>
 export const useSignUpDoubts = (shown: Shown<ActivityOrder>) => useOrderDoubts('activity', standingOf, shown)
 
 /** Identifies the activity that a payment is for: by name and day, since an order does not hold the activity's id. */
-const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
+export const activityKey = ({ activityName, startTime }: Pick<ActivityOrder, 'activityName' | 'startTime'>) =>
   `${activityName ?? ''}/${date2Day(startTime)}`
 
 /**
@@ -74,6 +74,7 @@ export const maySignUp = (activity: Pick<ActivityOrder, 'activityName' | 'startT
     standingOf: readStanding,
     step: '报名',
     whileUnpaid: '，可在报名记录中查看',
+    whileSent: null,
   })
 
 /**

@@ -59,6 +59,8 @@ export const mayBook = (form: StaffClubForm) =>
     standingOf: readBooking,
     step: '预约',
     whileUnpaid: '。继续预约会生成新的预约，原来的预约将被取消',
+    // The earlier booking may be a free one, which a new booking does not cancel.
+    whileSent: '，可在预约记录中查看',
   })
 
 /**
