@@ -64,3 +64,12 @@ test.each<[string, Event[], boolean]>([
     expect(await order('cup'), 'after a yes').toBe(true)
   },
 )
+
+test('who sends an order again after a lost answer, as `useSubmit` has asked, is not asked about it on the next page', async () => {
+  await inPage(() => {})
+  await sendOrder('voucher', ['cup'], () => Promise.reject({ message: 'request:fail' })).catch(() => {})
+  await sendOrder('voucher', ['cup'], async () => {})
+  await openPage('/page')
+  void mayOrderAnew({ kind: 'voucher', things: ['cup'], standingOf: async () => 'unpaid', step: '购买' })
+  expect(await answerDialog('cancel')).toBeUndefined()
+})
