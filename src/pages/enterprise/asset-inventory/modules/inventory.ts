@@ -18,8 +18,8 @@ export const lineStatus = codeTable({ 0: ['未盘点', '#fbbd08'], 1: ['已盘�
 export const sentLines = shallowReactive(new Map<string, 'sending' | 'saved'>())
 
 /**
- * Forgets the lines whose count was saved. Call this whenever a page gets a new list of lines: the list itself then
- * tells which lines still have to be counted.
+ * Forgets the lines whose count was saved. Call this when a page gets lines that were requested after the last count:
+ * they tell themselves which of them still have to be counted.
  */
 export const forgetSaved = () =>
   sentLines.forEach((state, id) => {
