@@ -107,6 +107,20 @@ test('a very long list loads again only after a lost answer', async () => {
   expect(answers).toHaveLength(32)
 })
 
+test('if the user takes another step between the answers for two pages, both load again: a row may have moved', async () => {
+  await answers[0]!('ab')
+  void list.loadMore()
+  await answers[1]!('cd')
+  await takeStep()
+  await answers[2]!('ab')
+  await takeStep()
+  await answers[3]!('d')
+  expect(ids(), 'c is on the first page by now').toBe('abcd')
+  await answers[4]!('bc')
+  await answers[5]!('d')
+  expect(ids()).toBe('bcd')
+})
+
 test('an answer that is older than a change by the user, or than another answer, does not undo it', async () => {
   await answers[0]!('bc')
   void list.loadMore()

@@ -101,6 +101,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
         newReplies.push((await inBackground(() => load(query)))?.data)
       }
       if (ownRound !== round || sequence < state.sequence || held.asText() !== before) return true
+      // A step meanwhile may have moved a row into a page that had already arrived: the row would be missing.
+      if (newReplies.length > 1 && sequence < lastStep.value) return true
       state.failure = ''
       held.renew(newReplies, sequence)
       return true
