@@ -10,7 +10,7 @@ declare module '@/platform/messages' {
      * extend the application.
      */
     'channel2_apply-car_detail': [OfficialCarApply, { applyCarFalg: boolean }]
-    /** The application as the user has cancelled or extended it, or as it has loaded again after that. */
+    /** The application as the user has cancelled or extended it. */
     changedCarApplication: OfficialCarApply
     'channel2_apply-car_give-back': OfficialCarApply
     'channel2_apply-car_verify': OfficialCarApply
