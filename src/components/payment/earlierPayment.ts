@@ -76,7 +76,7 @@ async function goesOn(isPaid: boolean, content: string, step: string) {
  * Asks the user by `ask`, and returns whether they agree. If they agree, but the earlier payment has turned out to be
  * successful while the question was open, asks once more: they did not know that when they answered.
  */
-async function agrees(attempt: PaymentAttempt, ask: (known: PaymentAttempt) => Promise<boolean>) {
+async function agrees(attempt: PaymentAttempt, ask: (current: PaymentAttempt) => Promise<boolean>) {
   const isMeant = await ask(attempt)
   const paid = isMeant && usePaymentStore().paidSince(attempt)
   return paid ? ask(paid) : isMeant
@@ -84,14 +84,14 @@ async function agrees(attempt: PaymentAttempt, ask: (known: PaymentAttempt) => P
 
 /** Asks the user before an order is paid again. True: pay. */
 export const paysAgain = (attempt: PaymentAttempt, standing: Standing) =>
-  agrees(attempt, known => goesOn(known.isPaid, doubtText(known, standing), '支付'))
+  agrees(attempt, current => goesOn(current.isPaid, doubtText(current, standing), '支付'))
 
 /** Asks the user before they cancel an order for which they may already have paid. True: cancel it. */
 export const mayCancelPaid = (attempt: PaymentAttempt) =>
-  agrees(attempt, async known => {
+  agrees(attempt, async current => {
     const answer = await askUser({
       title: '是否仍要取消订单',
-      content: `${doubtText(known)}。如已扣款，取消后请联系园区退款`,
+      content: `${doubtText(current)}。如已扣款，取消后请联系园区退款`,
       confirmText: '暂不取消',
       cancelText: '仍要取消',
     })
@@ -141,8 +141,8 @@ export async function mayOrderAnew(order: NewOrder) {
       standing === 'closed' ? '原订单已关闭。' : '',
       isTooLate(attempt, standing) ? '' : whileUnpaid,
     ]
-    const isMeant = await agrees(attempt, known =>
-      goesOn(known.isPaid, before + doubtText(known, standing) + after, step),
+    const isMeant = await agrees(attempt, current =>
+      goesOn(current.isPaid, before + doubtText(current, standing) + after, step),
     )
     if (isMeant) {
       payments.askNoMore(attempt)

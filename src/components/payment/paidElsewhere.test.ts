@@ -58,7 +58,7 @@ test.each<[string, string, string[] | undefined, boolean]>([
   ['the same order', 'mall:A', undefined, false],
   ['another order', 'mall:B', undefined, true],
 ])(
-  'a user who has left, and paid %s meanwhile, reads that the first try has failed only if that was for something else',
+  'a user who has left, and paid %s meanwhile, reads that the first try has failed only if the second was for something else',
   async (_, orderKey, paysFor, isTold) => {
     let make = (_order: Sent) => {}
     const made = new Promise<Sent>(resolve => (make = resolve))

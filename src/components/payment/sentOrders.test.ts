@@ -65,7 +65,7 @@ test.each<[string, Event[], boolean]>([
   },
 )
 
-test('who sends an order again after a lost answer, as `useSubmit` has asked, is not asked about it on the next page', async () => {
+test('a user who has agreed to send an order again after a lost answer is not asked about it on the next page', async () => {
   await inPage(() => {})
   await sendOrder('voucher', ['cup'], () => Promise.reject({ message: 'request:fail' })).catch(() => {})
   await sendOrder('voucher', ['cup'], async () => {})

@@ -38,9 +38,9 @@ function recentOrders(kind: OrderKind, things: string[]) {
  */
 export async function sendOrder<Reply>(kind: OrderKind, things: string[], request: () => Promise<Reply>) {
   const [user, page] = [useUserStore().lastUserId, topPage.value?.id]
-  // If this page has sent the same before, the user knows of that order: after a lost answer, `useSubmit` or `usePayFlow`
-  // has asked. So the next page need not ask about it again.
-  for (const former of recentOrders(kind, things)) if (former.page === page) former.agreed.push(...things)
+  // If this page has sent the same before, the user has just agreed to repeat it: `useSubmit` and `usePayFlow` ask. So do
+  // not ask about that order again on the next page.
+  for (const earlier of recentOrders(kind, things)) if (earlier.page === page) earlier.agreed.push(...things)
   const order: SentOrder = { kind, things, agreed: [], user, at: Date.now(), page }
   sentOrders.push(order)
   try {

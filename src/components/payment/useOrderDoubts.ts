@@ -29,7 +29,10 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const attemptOf = (order: Order) => payments.attemptOf(keyOf(order))
   const all = () => ('rows' in shown ? shown.rows : shown.value ? [shown.value] : [])
 
-  /** A list keeps rows that have loaded again unchanged: they are as new as the list. */
+  /**
+   * The sequence number of the list's last load. A row that came again unchanged may keep an older one, though it is as
+   * new as the list.
+   */
   const listSequence = () => ('rows' in shown && shown.state?.sequence) || oldestSequence
 
   // Tell the payment store only about rows that have just loaded. If an order is due again, its old row still says
@@ -47,9 +50,9 @@ export function useOrderDoubts<Order extends { id?: string }>(
   const wasHeardSinceLoad = (order: Order) =>
     mayStillHear(standingOf(order)) &&
     payments.wasHeardSince(keyOf(order), Math.max(listSequence(), sequenceOf(toRaw(order))))
-  const outdated = computed(() => all().filter(wasHeardSinceLoad).map(keyOf).join())
-  const reload = () => outdated.value && ('rows' in shown ? shown.refresh() : shown.reload?.())
-  watch(outdated, reload)
+  const toReload = computed(() => all().filter(wasHeardSinceLoad).map(keyOf).join())
+  const reload = () => toReload.value && ('rows' in shown ? shown.refresh() : shown.reload?.())
+  watch(toReload, reload)
   // Try again when the user returns to the page: the first reload may have failed.
   onPageReturn(reload)
 

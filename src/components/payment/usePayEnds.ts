@@ -33,7 +33,7 @@ export function usePayEnds<Order, Subject>(
 
   /**
    * Tells a user who has left the page that nothing was paid. Says nothing if they have begun to pay the same order, or
-   * for the same things, since the tap: they would take that payment for lost.
+   * for the same things, since the tap: the notice would sound as if that payment had failed.
    */
   function tellUnpaid({ subject, at }: PayTap<Subject>, text: string) {
     const payments = usePaymentStore()

@@ -64,7 +64,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const knownBeforeAsking = payments.readNewestOf(keyOf(subject))
     if (!(await mayPay(tap, knownLastTime)) || ends.tellIfLeft(tap)) return
     const known = payments.readNewestOf(keyOf(subject))
-    // Ask again if another tab has begun to pay while the question was open.
+    // Ask again if another tab has begun to pay while the question was open. If it has also paid, `paysAgain` has asked
+    // already.
     if (known && !known.isPaid && known.at > (knownBeforeAsking?.at ?? 0)) return start(tap, known)
     const order = await makeOrder(tap)
     if (order === undefined || ends.tellIfLeft(tap)) return

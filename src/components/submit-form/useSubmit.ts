@@ -182,8 +182,8 @@ export function useSubmit<Reply, Choice = void>(
       const isLost = isSent && isUnanswered(error)
       const mayStand = isLost && !given(options.repeats, choice)
       state.mayBeTaken ||= mayStand
-      // Call `noteStep` before `overtaken`: it makes all lists load again that were requested earlier, otherwise also
-      // those that `overtaken` has just reloaded.
+      // Call `noteStep` before `overtaken`: every list that was requested earlier loads again, which would otherwise
+      // include those that `overtaken` has just reloaded.
       if (isLost || (isSent && isRefused)) noteStep()
       const isRead = mayStand ? unanswered.tell(mayShow(), subject) : tellRefusal(error)
       // After a lost answer, do not reload what a form offers: if the backend has saved the booking after all, the
