@@ -49,6 +49,7 @@ export interface HandedOptions extends RecordOptions {
   showsHanded?: boolean
 }
 
+/** If it waits before it requests, it must pass on the mark of `inBackground`. */
 type Load<Value> = () => Promise<ApiResponse<Value>> | undefined
 
 function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, reloadsOnShow }: RecordOptions) {

@@ -3,6 +3,7 @@ import { tellAndLeave } from '@/common/tellAndLeave'
 import { useRecord } from '@/components/loaded-view/useRecord'
 import { usePage } from '@/platform'
 import { useUserStore } from '@/store'
+import { inBackground, isInBackground } from '@/util/request'
 import { managesAsset } from './asset'
 import { isGranted, type AssetRegister } from './register'
 
@@ -28,8 +29,9 @@ export function useShownAsset(
     trustedOpeners.includes(pageType) || (managesAsset(session.enterpriseInfo, asset) && isGranted(register, 'records'))
 
   return useRecord(async () => {
+    const isQuiet = isInBackground()
     const reply = await find({ modelId })
-    if (!reply.data || (await maySee(reply.data))) shown = reply.data
+    if (!reply.data || (await inBackground(() => maySee(reply.data!), isQuiet))) shown = reply.data
     else void tellAndLeave(page)
     return { ...reply, data: shown }
   })

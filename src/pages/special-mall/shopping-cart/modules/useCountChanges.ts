@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { addCart, type CartItem } from '@/api/shopCart'
 import { doWithout, toast } from '@/platform'
 import { noteStep } from '@/util/lastStep'
-import { refusalText } from '@/util/request'
+import { inBackground, isInBackground, refusalText } from '@/util/request'
 
 interface Change {
   line: CartItem
@@ -24,10 +24,11 @@ export const countsSettled = async () => sending ?? true
  * Calls `ask` after all changed counts are saved, and again if one changed meanwhile: the answer is then out of date.
  */
 export async function whenSettled<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
+  const isQuiet = isInBackground()
   await countsSettled()
   const known = changesMade
-  const reply = await ask()
-  return known === changesMade ? reply : whenSettled(ask)
+  const reply = await inBackground(ask, isQuiet)
+  return known === changesMade ? reply : inBackground(() => whenSettled(ask), isQuiet)
 }
 
 /**
