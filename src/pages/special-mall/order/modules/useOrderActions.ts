@@ -45,7 +45,7 @@ export function useOrderActions(
     useSubmit((order: Order) => operation({ modelId: order.id }), {
       ...options,
       done: (_, order) => {
-        countOrders()
+        void countOrders()
         change(order)
       },
     }).choose
@@ -62,7 +62,7 @@ export function useOrderActions(
       on: {
         shoppingCartPayOrder: ({ flag }) => {
           if (flag !== 'pay-success') return
-          countOrders()
+          void countOrders()
           void page.replace('/pages/special-mall/shopping-cart/pay-success', {}, 200)
         },
       },
