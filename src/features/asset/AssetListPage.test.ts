@@ -74,7 +74,7 @@ test('if the list does not load again after an asset was saved, it says nothing 
   expect(asked.slice(1)).toEqual([
     [2, false],
     [1, true],
-    [1, true],
+    [2, true],
   ])
   expect(toast).not.toHaveBeenCalled()
   expect(view.text()).toContain('椅子')
