@@ -95,14 +95,19 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     const ownRound = round
     const before = held.asText()
     const sequence = nextSequence()
+    const loaded = queries.slice(0, held.countPages())
     const newReplies: (Reply | undefined)[] = []
-    try {
-      for (const query of queries.slice(0, held.countPages())) {
-        newReplies.push((await inBackground(() => load(query)))?.data)
-      }
-      if (ownRound !== round || sequence < state.sequence || held.asText() !== before) return true
+    const isInVain = () =>
+      ownRound !== round ||
+      sequence < state.sequence ||
+      held.asText() !== before ||
       // A step meanwhile may have moved a row into a page that had already arrived: the row would be missing.
-      if (newReplies.length > 1 && sequence < lastStep.value) return true
+      (loaded.length > 1 && sequence < lastStep.value)
+    try {
+      for (const query of loaded) {
+        newReplies.push((await inBackground(() => load(query)))?.data)
+        if (isInVain()) return true
+      }
       state.failure = ''
       held.renew(newReplies, sequence)
       return true
