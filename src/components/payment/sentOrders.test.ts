@@ -65,11 +65,18 @@ test.each<[string, Event[], boolean]>([
   },
 )
 
-test('a user who has agreed to send an order again after a lost answer is not asked about it on the next page', async () => {
-  await inPage(() => {})
-  await sendOrder('voucher', ['cup'], () => Promise.reject({ message: 'request:fail' })).catch(() => {})
-  await sendOrder('voucher', ['cup'], async () => {})
-  await openPage('/page')
-  void mayOrderAnew({ kind: 'voucher', things: ['cup'], standingOf: async () => 'unpaid', step: '购买' })
-  expect(await answerDialog('cancel')).toBeUndefined()
-})
+test.each([
+  ['', async () => {}, false],
+  [', unless the second one was refused', () => Promise.reject({ code: 300, msg: '系统繁忙' }), true],
+])(
+  'who repeats an order on its page after a lost answer is not asked about it on the next page%s',
+  async (name, second, isAsked) => {
+    await inPage(() => {})
+    useUserStore().lastUserId = `repeats${name}`
+    await sendOrder('voucher', ['cup'], () => Promise.reject({ message: 'request:fail' })).catch(() => {})
+    await sendOrder('voucher', ['cup'], second).catch(() => {})
+    await openPage('/page')
+    void mayOrderAnew({ kind: 'voucher', things: ['cup'], standingOf: async () => 'unpaid', step: '购买' })
+    expect(!!(await answerDialog('cancel'))).toBe(isAsked)
+  },
+)

@@ -38,13 +38,13 @@ function recentOrders(kind: OrderKind, things: string[]) {
  */
 export async function sendOrder<Reply>(kind: OrderKind, things: string[], request: () => Promise<Reply>) {
   const [user, page] = [useUserStore().lastUserId, topPage.value?.id]
-  // If this page has sent the same before, the user has just agreed to repeat it: `useSubmit` and `usePayFlow` ask. So do
-  // not ask about that order again on the next page.
-  for (const earlier of recentOrders(kind, things)) if (earlier.page === page) earlier.agreed.push(...things)
+  const earlier = recentOrders(kind, things).filter(one => one.page === page)
   const order: SentOrder = { kind, things, agreed: [], user, at: Date.now(), page }
   sentOrders.push(order)
   try {
     const reply = await request()
+    // Once a repeated order has succeeded, the next page need not ask about the first one: this page has asked already.
+    for (const one of earlier) one.agreed.push(...things)
     order.openThen = openPages.value.map(({ id }) => id)
     return reply
   } catch (error) {
