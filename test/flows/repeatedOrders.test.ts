@@ -113,7 +113,7 @@ test.each(purchases)(
     await open(phone)
     await phone.tapAll(...send)
     await phone.sees(/提交过相同的订单，可能已成功/)
-    expect(await phone.page.getByText('将被取消').count(), 'a free slot stays booked').toBe(0)
+    expect(await phone.page.getByText('原来的预约将被取消').count(), 'a free slot stays booked').toBe(0)
     expect(orders).toHaveLength(1)
 
     await phone.tapAll(`继续${step}`, ...pay)

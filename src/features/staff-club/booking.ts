@@ -60,7 +60,7 @@ export const mayBook = (form: StaffClubForm) =>
     step: '预约',
     whileUnpaid: '。继续预约会生成新的预约，原来的预约将被取消',
     // The earlier booking may be a free one, which a new booking does not cancel.
-    whileSent: '，可在预约记录中查看',
+    whileSent: '。继续预约会生成新的预约，原来的预约如待支付将被取消',
   })
 
 /**
