@@ -60,21 +60,23 @@ test.each<[string, string, string[] | undefined, boolean]>([
 ])(
   'a user who has left, and paid %s meanwhile, reads that the first try has failed only if the second was for something else',
   async (_, orderKey, paysFor, isTold) => {
-    let make = (_order: Sent) => {}
-    const made = new Promise<Sent>(resolve => (make = resolve))
     const options = { paysFor: () => ['small', '粤B12345'], waiting: '停车费尚未支付' }
-    for (const isAtProvider of [false, true]) {
-      const { payment } = await openPayPage({ ...options, order: () => (isAtProvider ? { fen: 1990 } : made) })
+    for (const end of ['order refused', 'order made', 'cancelled at the provider']) {
+      let [make, refuse] = [(_order: Sent) => {}, (_reason: object) => {}]
+      const made = new Promise<Sent>((resolve, reject) => ([make, refuse] = [resolve, reject]))
+      if (end === 'cancelled at the provider') make({ fen: 1990 })
+      const { payment } = await openPayPage({ ...options, order: () => made })
       void payment.pay({ id: 'A' })
       await flushPromises()
       await goBack()
       vi.setSystemTime(Date.now() + 60_000)
       usePaymentStore().begin(orderKey, 1990, paysFor)
-      if (isAtProvider) till.end(paymentFailure('cancelled', 'wxpay'))
-      else make({ fen: 1990 })
+      if (end === 'order refused') refuse({ code: 300, msg: '系统繁忙' })
+      else if (end === 'order made') make({ fen: 1990 })
+      else till.end(paymentFailure('cancelled', 'wxpay'))
       await flushPromises()
       localStorage.clear()
     }
-    expect(toasts).toEqual(isTold ? ['停车费尚未支付', '支付失败,用户取消支付!'] : [])
+    expect(toasts).toEqual(isTold ? ['系统繁忙', '停车费尚未支付', '支付失败,用户取消支付!'] : [])
   },
 )

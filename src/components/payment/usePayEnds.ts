@@ -107,10 +107,11 @@ export function usePayEnds<Order, Subject>(
      * Tells the user why the option `order` has failed. If the answer was lost and a new order may exist all the same,
      * `useUnanswered` tells the user instead.
      */
-    async refused(error: unknown) {
+    async refused(error: unknown, tap: PayTap<Subject>) {
       if (isSignedOut()) return
       const text = refusalText(error)
-      if (!options.refused || !page.isOnTop()) return toast(text)
+      if (!page.isOnTop()) return tellUnpaid(tap, text)
+      if (!options.refused) return toast(text)
       choice.close()
       const reason = refusalMsg(error) || text || (isUnanswered(error) ? '未收到答复，请稍后重试' : '请求错误')
       await options.refused(reason, error)

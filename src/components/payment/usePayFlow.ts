@@ -89,7 +89,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /** Returns the order to pay. Undefined if there is none, for instance after a refusal: the user then knows why. */
-  async function makeOrder({ subject, provider }: PayTap<Subject>) {
+  async function makeOrder(tap: PayTap<Subject>) {
+    const { subject, provider } = tap
     // If an earlier request for a new order got no answer, ask before `order` runs again: it might create a second
     // order. Top-ups and coupons, whose `standing` is null, need no question: their `order` creates no second one.
     const isNew = !!options.standing && !idOf(subject)
@@ -111,7 +112,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
         refusalCode(error) !== undefined && idOf(subject)
           ? await waitFor(() => attempts.readStanding(subject))
           : 'unpaid'
-      if (!(await endIfOver(standing, subject))) await ends.refused(error)
+      if (!(await endIfOver(standing, subject))) await ends.refused(error, tap)
       return undefined
     }
   }
