@@ -88,8 +88,8 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? requested : held.lastPage() + 1))
 
   /**
-   * Requests all loaded pages of the list again, in the background. Drops the answers if a row has changed,
-   * `requestPage` has run or newer answers have come meanwhile. Returns false if a request failed.
+   * Requests all loaded pages of the list again, in the background. Returns false if a request failed. Returns true even
+   * if the answers came in vain: `state.sequence` then still tells that the rows are old.
    */
   async function refreshOnce() {
     const ownRound = round
@@ -97,6 +97,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     const sequence = nextSequence()
     const loaded = queries.slice(0, held.countPages())
     const newReplies: (Reply | undefined)[] = []
+    /** Whether `requestPage` has run, newer answers have come, or a row has changed since the first request. */
     const isInVain = () =>
       ownRound !== round ||
       sequence < state.sequence ||
