@@ -63,7 +63,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   afterFailure?: 'question' | 'notice' | 'reason'
   /**
    * Tells the user why `order` has failed; the sheet is closed by then. Without this option, a toast gives the reason
-   * and the sheet stays open. Users who have left the page always get the toast.
+   * and the sheet stays open. Users who have left the page get the toast, too, unless they have begun to pay the same
+   * since.
    */
   refused?: (text: string, error: unknown) => unknown
   /**
