@@ -41,7 +41,10 @@ export function useAssetEditor(
     last = answer.catch(doWithout)
     return answer
   }
-  /** Whose names the user picks from. A scanned asset may belong to another enterprise than the current one. */
+  /**
+   * The enterprise whose types, departments and administrators the form offers: the current one, unless a scanned asset
+   * belongs to another.
+   */
   const owner = reactive(currentOwner())
   const names: Partial<Record<FieldName, LoadedRecord<string[] | null>>> = {}
   for (const field of namedFields) {
