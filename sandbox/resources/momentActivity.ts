@@ -2,6 +2,7 @@ import * as activityApi from '@/api/momentActivity'
 import * as applyApi from '@/api/momentActivityApply'
 import * as orderApi from '@/api/momentActivityOrder'
 import { toFen } from '@/common/money'
+import { payProviders } from '@/platform/payProviders'
 import {
   at,
   collection,
@@ -181,8 +182,10 @@ payable(
     if (order.userId !== payer.id || stateOf(order) !== 'unpaid') refuse('订单已支付或已关闭')
     return {
       fee: toFen(activityOf(order).applyMoney),
-      settle: ({ provider }) =>
-        Object.assign(order, { state: 'booked', payTime: now(), payType: provider === 'alipay' ? 2 : 1 }),
+      settle({ provider }) {
+        const payType = payProviders.find(({ id }) => id === provider)?.payType
+        Object.assign(order, { state: 'booked', payTime: now(), payType })
+      },
     }
   },
   id => void (activityOrders.get(id).state = 'cancelled'),

@@ -24,7 +24,8 @@ export interface ActivityOrder {
   applyMoney: Yuan
   realMoney: Yuan
   /**
-   * How the user has paid: 1 WeChat, 2 Alipay, otherwise cash. A cancelled order without a `payType` was never paid.
+   * How the user has paid: the `payType` of a provider in `platform/payProviders`, otherwise cash. A cancelled order
+   * without a `payType` was never paid.
    */
   payType: number | null
   payTime: string | null

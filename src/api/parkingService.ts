@@ -31,7 +31,7 @@ export type ParkingInfo = Stored<{
 
 export interface ParkingPayOrder {
   accountCode: string
-  /** "wxv2pay" or "alipay". */
+  /** The payment provider, by its `payWay` in `platform/payProviders`. */
   payWay: string
   bizType: string
   /** The id of the stay (`ParkingInOutRecord`) that the user pays for. */

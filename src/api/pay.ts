@@ -1,9 +1,10 @@
+import type { PaymentProvider } from '@/platform'
 import { post } from '@/util/request'
 
 export interface PayOrderRequest {
   /** The amount in fen. */
   totalFee: number | string
-  provider: 'wxpay' | 'alipay'
+  provider: PaymentProvider
   accountCode: string
   body: string
   orderType: number

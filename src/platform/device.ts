@@ -41,7 +41,8 @@ export {
 export { hideKeyboard, onKeyboardHeight } from './keyboard'
 export { chooseFile, chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
-export type { PaymentOrder, PaymentProvider } from './payment'
+export type { PaymentOrder } from './payment'
+export type { PaymentProvider } from './payProviders'
 export {
   isLocationOn,
   openAppSettings,

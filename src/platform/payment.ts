@@ -1,9 +1,9 @@
 import { onInFront } from './app'
 import { ask } from './asking'
 import { pause } from './painting'
+import { payProviders, type PaymentProvider } from './payProviders'
 import { shell } from './shell'
 
-export type PaymentProvider = 'wxpay' | 'alipay'
 /** `orderInfo` goes to the payment module as the backend has sent it. */
 export interface PaymentOrder {
   provider: PaymentProvider
@@ -14,11 +14,6 @@ export interface PaymentOrder {
  * `silence` (the app gets no answer), that backend records the money as paid.
  */
 export type PaymentOutcome = 'paid' | 'cancelled' | 'failed' | 'unknown' | 'unknown-unpaid' | 'silence'
-
-const providers = [
-  { id: 'wxpay', name: '微信' },
-  { id: 'alipay', name: '支付宝' },
-] as const
 
 export const unknownResult = '支付结果未知!'
 
@@ -101,14 +96,14 @@ const nativePayment = async () => {
 
 /** The payment providers that this device offers. */
 export async function paymentProviders(): Promise<{ id: PaymentProvider; name: string }[]> {
-  if (!shell()) return __FOR_LOCAL_BACKEND__ ? [...providers] : []
+  if (!shell()) return __FOR_LOCAL_BACKEND__ ? [...payProviders] : []
   const ids = await nativePayment()
     .then(({ plugin }) => plugin.providers())
     .then(
       answer => answer.ids,
       (): PaymentProvider[] => [],
     )
-  return providers.filter(({ id }) => ids.includes(id))
+  return payProviders.filter(({ id }) => ids.includes(id))
 }
 
 /**

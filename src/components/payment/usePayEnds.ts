@@ -3,6 +3,7 @@ import { askUser, tellUser } from '@/common/modal'
 import { leftPage } from '@/common/texts'
 import { toast as showToast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, unknownResult } from '@/platform/payment'
+import { payProviderOf } from '@/platform/payProviders'
 import { usePaymentStore, useUserStore, type PaymentAttempt } from '@/store'
 import { isUnanswered, refusalMsg, refusalText } from '@/util/request'
 import { closedText, latePaidText, refundedText } from './earlierPayment'
@@ -101,7 +102,7 @@ export function usePayEnds<Order, Subject>(
     },
 
     unknown: (provider: PaymentProvider) =>
-      tell(`${unknownResult}请在${provider === 'wxpay' ? '微信' : '支付宝'}的账单中查看是否已扣款`),
+      tell(`${unknownResult}请在${payProviderOf(provider).name}的账单中查看是否已扣款`),
 
     /**
      * Tells the user why the option `order` has failed. If the answer was lost and a new order may exist all the same,
