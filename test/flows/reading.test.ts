@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { people, phoneOf, running, tapEntry, useApp, type Phone } from './app'
-import { refuseOnce, sharedLink } from './steps'
+import { people, phoneOf, running, sentTo, tapEntry, useApp, type Phone } from './app'
+import { hold, refuseOnce, sharedLink } from './steps'
 
 useApp()
 
@@ -145,6 +145,34 @@ test('only one video plays at a time; likes and comments on videos are stored', 
   await playing().toEqual(['engineer.webm'])
   await slide.getByRole('button', { name: '点赞', pressed: true }).waitFor()
 })
+
+test.each([
+  ['an article', '人才公寓三期本月选房，房源和时间表在这里', '/pages/special-news/detail', '一字一句需斟酌'],
+  ['a video', '工程师的一天：在云谷写代码是什么感觉', '/pages/zone/video-player/index', '友善评论'],
+])(
+  'a comment on %s is published at once, and scrolls into view when the list has loaded',
+  async (_, title, route, field) => {
+    const phone = await phoneOf(people.lin)
+    await phone.tap(title)
+    await phone.isAt(route)
+    await phone.top.getByRole('button', { name: '评论' }).first().click()
+    await phone.type(field, '谢谢分享！')
+    await phone.rests()
+    const comments = await hold(phone, '/newsComment/findPageList')
+    const requests = sentTo(phone, '/newsComment/findPageList')
+    await phone.tap('发布')
+    await phone.sees('发布成功')
+    comments.release()
+    const comment = phone.top.locator('.comment-entry', { hasText: '谢谢分享！' })
+    const isInView = (entry: Element) => {
+      const { left, top, width, height } = entry.getBoundingClientRect()
+      return entry.contains(document.elementFromPoint(left + width / 2, top + height / 2))
+    }
+    await expect.poll(() => comment.evaluate(isInView)).toBe(true)
+    await phone.rests()
+    expect(requests).toHaveLength(1)
+  },
+)
 
 test('a pinned safety article opens as an article, a video in the player', async () => {
   const phone = await phoneOf(people.lin)

@@ -68,7 +68,6 @@ export function useReleaseComments(onCountChange?: (change: number) => void) {
       const { nickName: userName, phone } = session.userInfo
       await newsComment.save({ releaseId: id, userName, phone, content, status: commentShow })
       onCountChange?.(1)
-      await list.reload()
     },
     async remove(id: Comment['id']) {
       const comment = find(id)
