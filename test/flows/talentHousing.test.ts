@@ -38,6 +38,7 @@ test('tenants can bind only their own room, and must add a photo when they decla
   await pickIn(phone, '楼层选择', '2层')
   await pickIn(phone, '房间选择', '203')
   await phone.tap('提交')
+  await phone.sees('绑定成功')
 
   await phone.tap('房间资产')
   await phone.sees('实木双人床')

@@ -57,7 +57,9 @@ test('unpaid vouchers can be paid for later; the user can request a refund for p
   await phone.sees('请稍后再试')
   await phone.sees('扫码核销')
   await phone.tap('申请退款')
+  await refuseOnce('/aroundVoucherUser/findById', '加载失败', 50003)
   await phone.tap('确定')
+  await phone.sees('申请成功')
   await phone.sees('已申请')
   await phone.lacks(/扫码核销|申请退款/)
 
