@@ -73,6 +73,24 @@ test('the user’s choice of another order coupon, or of none, stays while the c
   }
 })
 
+test('if the coupon that the user has chosen, or has sent an order with, can no longer be used, no other one replaces it', async () => {
+  const other = coupon('other', '1.00')
+  vi.mocked(findCommon4App).mockResolvedValue(reply({ availCoupons: [whole, other] }))
+  const { form, saved } = await formOf([three], null)
+  const reload = async (...availCoupons: MallCoupon[]) => {
+    vi.mocked(findCommon4App).mockResolvedValue(reply({ availCoupons }))
+    await form.offer.reload()
+    return saved()
+  }
+  await saved()
+  form.chooseOrderCoupon(other)
+  expect(await reload(whole)).toBe('22.50 three')
+  form.proposeCoupon()
+  expect(await reload(whole, other)).toBe('20.50 whole three')
+  await form.isTotalSure()
+  expect(await reload(other)).toBe('22.50 three')
+})
+
 test('an order coupon that no longer applies is removed, and an older answer that comes late does not bring it back', async () => {
   const { form, saved } = await formOf([three, one], null)
   let answerLate = () => {}

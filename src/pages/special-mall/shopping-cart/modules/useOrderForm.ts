@@ -48,7 +48,7 @@ export function useOrderForm() {
   )
   /**
    * The user's own choice for the whole order: the id of a coupon, or null to use no coupon. Undefined as long as the
-   * app proposes one.
+   * app proposes one. If the chosen coupon can no longer be used, no other one takes its place.
    */
   let wanted: string | null | undefined
   watch(
@@ -56,7 +56,7 @@ export function useOrderForm() {
     found => {
       if (found === undefined) return
       const coupons = found?.availCoupons ?? []
-      orderCoupon.value = wanted === null ? undefined : (coupons.find(({ id }) => id === wanted) ?? coupons[0])
+      orderCoupon.value = wanted === undefined ? coupons[0] : coupons.find(({ id }) => id === wanted)
     },
     { flush: 'sync' },
   )
@@ -74,6 +74,9 @@ export function useOrderForm() {
    * Returns false if this fails, or if the total changes: the user has to see the new one first.
    */
   async function isTotalSure() {
+    // Count the shown coupon as chosen, now that the user sends the order with it. If the order is refused because the
+    // coupon was used elsewhere, the next tap would otherwise spend another one.
+    if (orderCoupon.value) wanted = orderCoupon.value.id
     if (!isCouponInDoubt.value) return true
     const shown = total.value
     await offer.reload()
