@@ -20,3 +20,13 @@ test('if an order is refused because its coupon has expired, the form does not t
   await phone.sees('有可用优惠券')
   await phone.sees('￥118.00')
 })
+
+test('a user who goes back from the cashier after a payment with an unknown result comes to the orders without a question', async () => {
+  const phone = await phoneOf(people.lin)
+  await phone.tapAll('商城', '屋顶农场番茄', '立即购买')
+  await phone.top.locator('.sku-sheet').getByRole('button', { name: '立即购买' }).click()
+  await phone.tapAll('提交订单', '支付宝', '未知未扣')
+  await agreeTo(phone, /支付结果未知/)
+  await phone.back()
+  await phone.isAt('/pages/special-mall/order/records')
+})
