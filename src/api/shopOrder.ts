@@ -89,7 +89,11 @@ export interface OrderCounts {
 export const checkOrder = post<{ orderItems: OrderItem[] }>('/shopOrder/checkOrder')
 export const saveOrder = post<NewOrder, MallOrder>('/shopOrder/saveOrder')
 export const checkStock = post<MallOrder>('/shopOrder/checkStock')
-/** Despite its name, `id` is what the user searches for: an order number, or a part of one. */
+/**
+ * An empty `orderStatus` finds orders of every status. If the field is left out, the backend chooses the orders for the
+ * list 售后申请, where users request refunds and returns. Despite its name, `id` is what the user searches for: an order
+ * number, or a part of one.
+ */
 export const findList = post<PageQuery & { orderStatus?: number | string; id?: string }, PageResult<MallOrder>>(
   '/shopOrder/findList',
 )

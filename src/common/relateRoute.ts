@@ -35,7 +35,10 @@ export async function $handleRelateRoute({
   else if (reply) toast('内容不存在或已下架')
 }
 
-/** Tells the backend that the user has read an announcement. Only needed if its own page does not open. */
+/**
+ * Tells the backend that the user has read an announcement. The announcement's own page does so itself; call this where
+ * a linked record opens instead.
+ */
 async function markRead(id: string) {
   await getInfo({ id, userName: useUserStore().userInfo.nickName }, withoutToast)
   emitAppEvent('changeNotice')

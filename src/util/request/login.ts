@@ -24,7 +24,7 @@ type LoginFault = NonNullable<ReturnType<typeof loginFault>>
  */
 export const lostService = '服务端响应错误，请您稍后再试，或重新登录'
 
-/** What the question says of the login. `unclear`: no answer came, or one that fits a valid and an ended login. */
+/** What the backend's answer tells about the login. `unclear`: no answer came, or it does not tell. */
 type Reply = LoginFault | 'valid' | 'unclear'
 
 function replyIn(answer: Answer): Reply {
