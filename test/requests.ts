@@ -14,6 +14,7 @@ export function connectRequests() {
     apiBaseUrl: () => 'http://park',
     proxyUrl: () => '',
     toast: () => undefined,
+    stayingHere: () => () => true,
     loginQuestion: () => undefined,
     endLogin: () => {
       session.token = ''

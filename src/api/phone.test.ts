@@ -14,6 +14,7 @@ beforeEach(() => {
     apiBaseUrl: () => 'http://park.test',
     proxyUrl: () => '',
     toast: text => shown.push(text),
+    stayingHere: () => () => true,
     loginQuestion: () => undefined,
     endLogin() {},
     openLogin: async () => {},

@@ -51,6 +51,7 @@ beforeAll(
           apiBaseUrl: () => `http://127.0.0.1:${port}/customer`,
           proxyUrl: () => '',
           toast: text => shown.push(text),
+          stayingHere: () => () => true,
           loginQuestion: () => ({ path: '/login', query: {} }),
           endLogin: () => {
             session.token = ''

@@ -3,7 +3,7 @@ import { getUserAndMenus } from '@/api/enterpriseUser'
 import { isCode } from '@/common/codeTable'
 import { isLostCode, tellLostCode } from '@/common/lostCode'
 import { signInPage } from '@/common/session'
-import { coverPages, relaunch, toast, topPage } from '@/platform'
+import { coverPages, relaunch, stayingHere, toast, topPage } from '@/platform'
 import { settings } from '@/settings'
 import { useAppStore, useRootStore, useUserStore } from '@/store'
 import { installRequestLayer, isRefusal, refusalText } from '@/util/request'
@@ -50,6 +50,8 @@ export function connectRequestLayer() {
     apiBaseUrl: () => app.apiBaseUrl,
     proxyUrl: () => root.vuex_proxy_url,
     toast: text => toast(text, { waits: true }),
+    // Before the first page is open, always tell of a failure: the user has left nothing.
+    stayingHere: () => (topPage.value ? stayingHere() : () => true),
     loginQuestion: () => session.currentArea && { path: String(getUserAndMenus.path), query: session.menusQuery },
     endLogin: () => {
       session.rememberHabit()

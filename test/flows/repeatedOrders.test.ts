@@ -94,6 +94,8 @@ const purchases: Purchase[] = [
   },
 ]
 
+const purchaseOf = (kind: string) => purchases.find(one => one.kind === kind)!
+
 beforeEach(() => office('fresh'))
 
 test.each(purchases)(
@@ -122,5 +124,50 @@ test.each(purchases)(
     await phone.page.waitForTimeout(1000)
     expect(await phone.page.getByText(/尚未支付|未支付押金|可在我的订单中支付/).count()).toBe(0)
     expect(orders).toHaveLength(2)
+  },
+)
+
+interface FirstTry {
+  operation: string
+  msg: string
+  /** The taps that lead from the new order to the request that is refused. */
+  taps?: string[]
+  /** Fills in the form for the second try, where the user is back on it. */
+  again?: Purchase['open']
+}
+
+test.each<[string, Purchase, FirstTry]>([
+  ['an order', purchaseOf('voucher'), { operation: '/createVoucherOrder', msg: '优惠券库存不足' }],
+  [
+    'the payment for an order that the second one has closed',
+    purchaseOf('slot'),
+    {
+      operation: '/getPayOrderInfo',
+      msg: '系统繁忙',
+      taps: ['立即缴费', '确认'],
+      again: phone => phone.tap('20:00-21:00'),
+    },
+  ],
+])(
+  'who has left a page and paid on another hears nothing more of the first try, even if %s is refused late',
+  async (_, { person, find, open, send, step, pay, thanks }, { operation, msg, taps = [], again = open }) => {
+    const phone = await phoneOf(person)
+    await find(phone)
+    const answer = await holdAnswer(phone, operation)
+    await phone.hurries()
+    await phone.rests()
+    await open(phone)
+    await phone.tapAll(...send, ...taps)
+    await answer.given
+    await phone.back()
+    await phone.rests()
+    await again(phone)
+    await phone.tapAll(...send)
+    if (!taps.length) await phone.tap(`继续${step}`)
+    await phone.tapAll(...pay)
+    await phone.sees(thanks)
+    answer.release({ code: 50003, msg, data: null })
+    await phone.page.waitForTimeout(2000)
+    expect(await phone.page.getByText(new RegExp(`已关闭|支付失败|尚未支付|${msg}`)).count()).toBe(0)
   },
 )

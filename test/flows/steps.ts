@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
+import type { ApiResponse } from '@/util/request'
 import { moveTo, office, people, phoneOf, tapEntry, type Phone } from './app'
 
 // What many flows have to do, such as signing in, opening a service or holding back an answer.
@@ -92,12 +93,12 @@ export async function hold(phone: Phone, operation: string) {
 }
 
 /**
- * Lets the backend answer the next call of an operation, but holds the answer back until `release`. `given` settles
- * when the backend has answered.
+ * Lets the backend answer the next call of an operation, but holds the answer back until `release`. If that is given a
+ * refusal, the phone gets this instead. `given` settles when the backend has answered.
  */
 export async function holdAnswer(phone: Phone, operation: string) {
-  let release = () => {}
-  const released = new Promise<void>(resolve => (release = resolve))
+  let release = (_refusal?: ApiResponse) => {}
+  const released = new Promise<ApiResponse | undefined>(resolve => (release = resolve))
   let isFirst = true
   const given = new Promise<void>(answered =>
     phone.page.route(`**${operation}*`, async route => {
@@ -107,8 +108,8 @@ export async function holdAnswer(phone: Phone, operation: string) {
       isFirst = false
       const response = await route.fetch()
       answered()
-      await released
-      await route.fulfill({ response })
+      const refusal = await released
+      await route.fulfill(refusal ? { json: refusal } : { response })
     }),
   )
   return { given, release }

@@ -87,6 +87,7 @@ function actAs(url: string, session: SessionValues) {
     apiBaseUrl: () => `${url}/customer`,
     proxyUrl: () => '',
     toast: () => undefined,
+    stayingHere: () => () => true,
     loginQuestion: () => undefined,
     endLogin: () => undefined,
     initDeviced: nothing,

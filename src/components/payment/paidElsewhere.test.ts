@@ -5,7 +5,9 @@ import { goBack } from '@/platform'
 import { paymentFailure } from '@/platform/payment'
 import { usePaymentStore } from '@/store'
 import { answerDialog as answer } from '../../../test/answerDialog'
+import { openPage } from '../../../test/madeUpPages'
 import { openPayPage, till, usePayPages, type Sent } from '../../../test/payPage'
+import { sendOrder } from './sentOrders'
 import type { Standing } from './standing'
 
 // While a page is about to open the provider, the user pays in another browser tab or on another page.
@@ -52,31 +54,54 @@ test('if two browser tabs ask about the same doubtful payment, only one of them 
   expect(till.charged).toHaveLength(1)
 })
 
-test.each<[string, string, string[] | undefined, boolean]>([
-  ['for the same', 'mall:B', ['small', '粤B12345'], false],
-  ['for another car', 'mall:B', ['small', '粤B66666'], true],
-  ['the same order', 'mall:A', undefined, false],
-  ['another order', 'mall:B', undefined, true],
+const pay = (orderKey: string, paysFor?: string[]) => void usePaymentStore().begin(orderKey, 1990, paysFor)
+async function orderElsewhere(things: string[]) {
+  await openPage('/other')
+  await sendOrder('mall', things, async () => {})
+}
+const refunded = '订单已退款，如仍需要请重新下单'
+const mayBeLost = '订单已关闭。您在 14:10 支付过 ￥19.90，结果尚未确认，如已扣款请联系园区退款'
+
+/** What the user has done since the first try, and what they are told of it all the same; undefined: everything. */
+test.each<[string, (car: string) => unknown, string[]?]>([
+  ['paid for the same', car => pay('mall:B', ['small', car]), [refunded]],
+  ['paid for another car', () => pay('mall:B', ['small', 'another'])],
+  ['paid the same order', () => pay('mall:A'), [mayBeLost, refunded]],
+  ['paid another order', () => pay('mall:B')],
+  ['ordered the same on another page', car => orderElsewhere(['small', car]), [refunded]],
+  ['ordered a part of it on another page', () => orderElsewhere(['small'])],
+  ['done nothing', () => {}],
 ])(
-  'a user who has left, and paid %s meanwhile, reads that the first try has failed only if the second was for something else',
-  async (_, orderKey, paysFor, isTold) => {
-    const options = { paysFor: () => ['small', '粤B12345'], waiting: '停车费尚未支付' }
-    for (const end of ['order refused', 'order made', 'cancelled at the provider']) {
-      let [make, refuse] = [(_order: Sent) => {}, (_reason: object) => {}]
+  'a user who has left, and has %s since, reads that the first try has failed only if they have not tried again',
+  async (name, act, told) => {
+    // Each test is about another car, since the app remembers what was ordered in the tests before.
+    const options = { paysFor: () => ['small', name], waiting: '停车费尚未支付' }
+    const cancel = () => till.end(paymentFailure('cancelled', 'wxpay'))
+    let [make, refuse] = [(_order: Sent) => {}, (_reason: object) => {}]
+    let standing: Standing = 'unpaid'
+    /** How the first try ends, and what the user then reads. */
+    const ends: [() => unknown, string][] = [
+      [() => refuse({ code: 300, msg: '系统繁忙' }), '系统繁忙'],
+      [() => refuse({ status: 503 }), '停车费尚未支付'],
+      [() => make({ fen: 1990 }), '停车费尚未支付'],
+      [() => (make({ fen: 1990 }), cancel()), '支付失败,用户取消支付!'],
+      [() => ((standing = 'closed'), cancel()), '订单已关闭，请重新下单'],
+      [() => ((standing = 'refunded'), cancel()), refunded],
+    ]
+    for (const [index, [end]] of ends.entries()) {
+      standing = 'unpaid'
       const made = new Promise<Sent>((resolve, reject) => ([make, refuse] = [resolve, reject]))
-      if (end === 'cancelled at the provider') make({ fen: 1990 })
-      const { payment } = await openPayPage({ ...options, order: () => made })
+      if (index > 2) make({ fen: 1990 })
+      const { payment } = await openPayPage({ ...options, order: () => made, standing: async () => standing })
       void payment.pay({ id: 'A' })
       await flushPromises()
       await goBack()
       vi.setSystemTime(Date.now() + 60_000)
-      usePaymentStore().begin(orderKey, 1990, paysFor)
-      if (end === 'order refused') refuse({ code: 300, msg: '系统繁忙' })
-      else if (end === 'order made') make({ fen: 1990 })
-      else till.end(paymentFailure('cancelled', 'wxpay'))
+      await act(name)
+      end()
       await flushPromises()
       localStorage.clear()
     }
-    expect(toasts).toEqual(isTold ? ['系统繁忙', '停车费尚未支付', '支付失败,用户取消支付!'] : [])
+    expect(toasts).toEqual(told ?? ends.map(([, text]) => text))
   },
 )

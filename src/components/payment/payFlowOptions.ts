@@ -63,8 +63,8 @@ export interface PayFlowOptions<Subject, Order> extends PayChoiceOptions {
   afterFailure?: 'question' | 'notice' | 'reason'
   /**
    * Tells the user why `order` has failed; the sheet is closed by then. Without this option, a toast gives the reason
-   * and the sheet stays open. Users who have left the page get the toast, too, unless they have begun to pay the same
-   * since.
+   * and the sheet stays open. Users who have left the page get the toast, too, unless they have tried again since
+   * (`isTriedAgain`).
    */
   refused?: (text: string, error: unknown) => unknown
   /**

@@ -2,6 +2,7 @@ import { enableAutoUnmount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { goBack } from '@/platform'
 import { usePaymentStore, useUserStore } from '@/store'
+import { isTold } from '@/util/request'
 import { answerDialog } from '../../../test/answerDialog'
 import { inPage } from '../../../test/inPage'
 import { openPage } from '../../../test/madeUpPages'
@@ -64,6 +65,24 @@ test.each<[string, Event[], boolean]>([
     expect(await order('cup'), 'after a yes').toBe(true)
   },
 )
+
+test.each<[string, string[], object, boolean]>([
+  ['told', [], { code: 300, msg: '已售罄' }, false],
+  ['not told if the same was ordered again on another page', ['cup', 'tea'], { code: 300, msg: '已售罄' }, true],
+  ['told if only a part of it was ordered again', ['cup'], { code: 300, msg: '已售罄' }, false],
+  ['told if its answer was lost', ['cup', 'tea'], { message: 'request:fail' }, false],
+])('after the user has left the page, the failure of an order is %s', async (name, again, failure, isPassedOver) => {
+  await inPage(() => {})
+  useUserStore().lastUserId = name
+  let fail = (_reason: object) => {}
+  const first = sendOrder('voucher', ['cup', 'tea'], () => new Promise((_, reject) => (fail = reject)))
+  await goBack()
+  await openPage('/other')
+  vi.setSystemTime(Date.now() + 1000)
+  await sendOrder('voucher', again, async () => {})
+  fail(failure)
+  expect(isTold(await first.catch((reason: unknown) => reason))).toBe(isPassedOver)
+})
 
 test.each([
   ['', async () => {}, false],

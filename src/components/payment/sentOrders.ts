@@ -1,17 +1,21 @@
 import { openPages, topPage } from '@/platform'
 import { usePaymentStore, useUserStore, type OrderKind } from '@/store'
-import { isUnanswered } from '@/util/request'
+import { isUnanswered, markTold } from '@/util/request'
 
-interface SentOrder {
+/** A try to order something, or to pay for it. */
+interface Try {
   kind: OrderKind
   /** Keys of what the order is for, the same as `paysFor` of `usePayment` returns. */
   things: string[]
+  at: number
+  /** The id of the page on which the user has tapped. */
+  page?: number
+}
+
+interface SentOrder extends Try {
   /** Those of the `things` that the user has agreed to order again. */
   agreed: string[]
   user: string
-  at: number
-  /** The id of the page that has sent the order. */
-  page?: number
   /**
    * The ids of the pages that were open when the answer came: they may still offer what was ordered. Undefined before
    * the answer.
@@ -33,8 +37,20 @@ function recentOrders(kind: OrderKind, things: string[]) {
 }
 
 /**
+ * Whether the user has left the page of this try, and has tried again: since then, they have begun to pay for each of
+ * its things, or have ordered it on another page. Do not tell them that the first try has failed: it would sound as if
+ * the second one had.
+ */
+export function isTriedAgain({ kind, things, at, page }: Try) {
+  const isOrdered = (thing: string) => recentOrders(kind, [thing]).some(one => one.page !== page && one.at > at)
+  const isRepeated = (thing: string) => usePaymentStore().hasAttemptSince([thing], at) || isOrdered(thing)
+  return topPage.value?.id !== page && things.length > 0 && things.every(isRepeated)
+}
+
+/**
  * Sends the request that creates an order. Until the answer comes, `mayOrderAnew` asks before the same is ordered again,
- * on any page. Wrap only this request, not the checks before it: the app would ask although nothing was sent.
+ * on any page. If the order is refused after the user has tried again, the refusal counts as told, so that the caller
+ * shows no notice of it. Wrap only this request, not the checks before it: the app would ask although nothing was sent.
  */
 export async function sendOrder<Reply>(kind: OrderKind, things: string[], request: () => Promise<Reply>) {
   const [user, page] = [useUserStore().lastUserId, topPage.value?.id]
@@ -48,7 +64,10 @@ export async function sendOrder<Reply>(kind: OrderKind, things: string[], reques
     order.openThen = openPages.value.map(({ id }) => id)
     return reply
   } catch (error) {
-    if (!isUnanswered(error)) sentOrders = sentOrders.filter(one => one !== order)
+    if (!isUnanswered(error)) {
+      sentOrders = sentOrders.filter(one => one !== order)
+      if (isTriedAgain(order)) markTold(error as object)
+    }
     throw error
   }
 }

@@ -1,6 +1,6 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { askUser } from '@/common/modal'
-import { onBackPress, toast, usePage, type PaymentProvider } from '@/platform'
+import { onBackPress, toast, topPage, usePage, type PaymentProvider } from '@/platform'
 
 export interface PayChoiceOptions {
   /**
@@ -20,6 +20,8 @@ export interface PayTap<Subject> {
   subject: Subject
   provider: PaymentProvider
   at: number
+  /** The id of the page on which the user has tapped. */
+  page?: number
   /**
    * True for a tap on the sheet's confirm button: the sheet then closes before the provider opens, and opens again if
    * the payment fails and the user wants another try.
@@ -54,7 +56,7 @@ export function usePayChoice<Subject = void>(
     if (!chosen || isBusy.value) return
     isBusy.value = true
     try {
-      await page.locked(() => start({ subject, provider: chosen, at: Date.now(), bySheet }))
+      await page.locked(() => start({ subject, provider: chosen, at: Date.now(), page: topPage.value?.id, bySheet }))
     } finally {
       isBusy.value = false
     }

@@ -4,10 +4,11 @@ import { leftPage } from '@/common/texts'
 import { toast as showToast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, unknownResult } from '@/platform/payment'
 import { payProviderOf } from '@/platform/payProviders'
-import { usePaymentStore, useUserStore, type PaymentAttempt } from '@/store'
+import { useUserStore, type OrderKind, type PaymentAttempt } from '@/store'
 import { isUnanswered, refusalMsg, refusalText } from '@/util/request'
 import { closedText, latePaidText, refundedText } from './earlierPayment'
 import type { PayFlowOptions } from './payFlowOptions'
+import { isTriedAgain } from './sentOrders'
 import type { Payment, PayTap } from './usePayChoice'
 
 export const changedPrice = '金额有变化，请确认后再支付'
@@ -17,7 +18,7 @@ export const changedPrice = '金额有变化，请确认后再支付'
  * page, and call the page's options, such as `paid` and `end`.
  */
 export function usePayEnds<Order, Subject>(
-  options: PayFlowOptions<Subject, Order>,
+  options: PayFlowOptions<Subject, Order> & { kind: OrderKind },
   choice: Pick<Payment, 'close' | 'isOpen'>,
   keyOf: (subject: Subject) => string,
 ) {
@@ -33,15 +34,13 @@ export function usePayEnds<Order, Subject>(
   const tell = (content: string) => (page.isOnTop() ? tellUser({ content }) : toast(content))
 
   /**
-   * Tells a user who has left the page that nothing was paid. Says nothing if they have begun to pay the same order, or
-   * for the same things, since the tap: the notice would sound as if that payment had failed.
+   * Whether the user has left the page and tried again since this tap, see `isTriedAgain`. Tell them then only what
+   * money may depend on: an unknown result, a refund, or a closed order that they may have paid.
    */
-  function tellUnpaid({ subject, at }: PayTap<Subject>, text: string) {
-    const payments = usePaymentStore()
-    const isTriedAgain =
-      payments.hasAttemptSince([keyOf(subject)], at) || payments.hasAttemptSince(options.paysFor?.(subject) ?? [], at)
-    if (!isTriedAgain) toast(text)
-  }
+  const hasTriedAgain = ({ subject, at, page }: PayTap<Subject>) =>
+    [[keyOf(subject)], options.paysFor?.(subject) ?? []].some(things =>
+      isTriedAgain({ kind: options.kind, things, at, page }),
+    )
 
   async function askAfterFailure(bySheet: boolean) {
     const answer = await askUser({
@@ -58,7 +57,7 @@ export function usePayEnds<Order, Subject>(
     /** If the user has left the page, tells them that nothing was paid, and returns true. */
     tellIfLeft(tap: PayTap<Subject>) {
       if (page.isOnTop()) return false
-      tellUnpaid(tap, options.waiting ?? leftPage)
+      if (!hasTriedAgain(tap)) toast(options.waiting ?? leftPage)
       return true
     },
 
@@ -68,7 +67,9 @@ export function usePayEnds<Order, Subject>(
       return tellUser({ title: '暂不支付H5端支付' })
     },
 
-    priceChanged: () => toast(changedPrice),
+    priceChanged(tap: PayTap<Subject>) {
+      if (!hasTriedAgain(tap)) toast(changedPrice)
+    },
 
     async paid(subject: Subject) {
       choice.close()
@@ -95,27 +96,26 @@ export function usePayEnds<Order, Subject>(
      * Called if the order is closed or refunded. `attempt`: the order's oldest attempt in doubt, for which the user may
      * need a refund.
      */
-    async closed(subject: Subject, isRefunded: boolean, attempt?: PaymentAttempt) {
+    async closed(tap: PayTap<Subject>, isRefunded: boolean, attempt?: PaymentAttempt) {
       choice.close()
-      await tell(isRefunded ? refundedText : closedText(attempt))
-      await options.closed?.(subject)
+      if (isRefunded || attempt || !hasTriedAgain(tap)) await tell(isRefunded ? refundedText : closedText(attempt))
+      await options.closed?.(tap.subject)
     },
 
     unknown: (provider: PaymentProvider) =>
       tell(`${unknownResult}请在${payProviderOf(provider).name}的账单中查看是否已扣款`),
 
     /**
-     * Tells the user why the option `order` has failed. If the answer was lost and a new order may exist all the same,
-     * `useUnanswered` tells the user instead.
+     * Tells the user why the option `order` has failed. `isNew`: it was to create the order. If the answer was lost and
+     * a new order may exist all the same, `useUnanswered` tells the user instead.
      */
-    async refused(error: unknown, tap: PayTap<Subject>) {
-      if (isSignedOut()) return
-      const text = refusalText(error)
-      if (!page.isOnTop()) return tellUnpaid(tap, text)
-      if (!options.refused) return toast(text)
+    async refused(error: unknown, tap: PayTap<Subject>, isNew: boolean) {
+      if (isSignedOut() || hasTriedAgain(tap)) return
+      const unexplained = isUnanswered(error) ? '未收到答复，请稍后重试' : '请求错误'
+      if (!page.isOnTop()) return toast(refusalText(error, (!isNew && options.waiting) || unexplained))
+      if (!options.refused) return toast(refusalText(error))
       choice.close()
-      const reason = refusalMsg(error) || text || (isUnanswered(error) ? '未收到答复，请稍后重试' : '请求错误')
-      await options.refused(reason, error)
+      await options.refused(refusalMsg(error) || refusalText(error) || unexplained, error)
     },
 
     /** Called if the payment has failed and has certainly charged nothing. */
@@ -126,7 +126,8 @@ export function usePayEnds<Order, Subject>(
         choice.isOpen = bySheet
         return
       }
-      if (!page.isOnTop()) return tellUnpaid(tap, paymentFailureText(failure))
+      if (hasTriedAgain(tap)) return
+      if (!page.isOnTop()) return toast(paymentFailureText(failure))
       // If the device does not support this provider at all, always say so, and where the order waits: the question
       // "pay again?" would hide that.
       const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'

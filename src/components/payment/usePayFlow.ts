@@ -71,7 +71,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     if (order === undefined || ends.tellIfLeft(tap)) return
     // The price has changed, so charge nothing. The page's callback `order` or `standing` has already put the new price
     // on the page, and the next tap pays that.
-    if (options.fenOf(order) !== shownFen) return ends.priceChanged()
+    if (options.fenOf(order) !== shownFen) return ends.priceChanged(tap)
     if (bySheet) choice.close()
     await openProvider(order, tap, known)
   }
@@ -82,7 +82,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     const earlier = payments.readAttemptOf(keyOf(subject)) ?? (knownLastTime && payments.paidSince(knownLastTime))
     if (!earlier) return true
     const standing = await waitFor(() => attempts.readStanding(subject))
-    if ((await endIfOver(standing, subject)) || ends.tellIfLeft(tap)) return false
+    if ((await endIfOver(standing, tap)) || ends.tellIfLeft(tap)) return false
     const isMeant = await paysAgain(earlier, standing)
     if (!isMeant) choice.close()
     return isMeant
@@ -112,7 +112,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
         refusalCode(error) !== undefined && idOf(subject)
           ? await waitFor(() => attempts.readStanding(subject))
           : 'unpaid'
-      if (!(await endIfOver(standing, subject))) await ends.refused(error, tap)
+      if (!(await endIfOver(standing, tap))) await ends.refused(error, tap, isNew)
       return undefined
     }
   }
@@ -147,27 +147,28 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
     if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
     if (attempt) attempts.drop(attempt)
     // Read the record even after a failure: an earlier attempt or another device may have paid the order.
-    if (await endIfOver(await waitFor(() => attempts.readStanding(subject)), subject)) return
-    if (options.shownFen(subject) !== options.fenOf(order)) return ends.priceChanged()
+    if (await endIfOver(await waitFor(() => attempts.readStanding(subject)), tap)) return
+    if (options.shownFen(subject) !== options.fenOf(order)) return ends.priceChanged(tap)
     return ends.failed(failure, tap)
   }
 
   /** After a failure that leaves open whether money was taken: waits for the record or the provider to say "paid". */
-  async function lookUp(attempt: PaymentAttempt, failure: unknown, { subject, provider }: PayTap<Subject>) {
+  async function lookUp(attempt: PaymentAttempt, failure: unknown, tap: PayTap<Subject>) {
+    const { subject, provider } = tap
     const late = attempts.lateSuccess(attempt, failure, subject)
     const standing = await waitFor(
       () => Promise.race([attempts.readStanding(subject, longestWait), late]),
       '正在确认支付结果',
     )
     if (standing !== 'paid') void late.then(() => ends.paidLate(attempt, subject))
-    if (!(await endIfOver(standing, subject))) await ends.unknown(provider)
+    if (!(await endIfOver(standing, tap))) await ends.unknown(provider)
   }
 
   /** If the order is paid, closed or refunded, tells the user and returns true: nothing is left to pay. */
-  async function endIfOver(standing: Standing, subject: Subject) {
+  async function endIfOver(standing: Standing, tap: PayTap<Subject>) {
     if (mayStillHear(standing)) return false
-    if (standing === 'paid') await ends.paid(subject)
-    else await ends.closed(subject, standing === 'refunded', payments.readAttemptOf(keyOf(subject)))
+    if (standing === 'paid') await ends.paid(tap.subject)
+    else await ends.closed(tap, standing === 'refunded', payments.readAttemptOf(keyOf(tap.subject)))
     return true
   }
 

@@ -134,9 +134,9 @@ export function useSubmit<Reply, Choice = void>(
   async function tellRefusal(error: unknown) {
     if (isLostCode(error)) return tellLostCode()
     doWithout(error)
-    // Show no notice of this 401: either the user has already read one, or somebody else has signed in, whom the
-    // failure does not concern.
-    if (isTold(error) && refusalCode(error) === 401) return
+    // Show no notice of a told 401, of which the user has already read, or which concerns somebody who is no longer
+    // signed in. On another page, show none of any told failure: not even the `reminder`.
+    if (isTold(error) && (refusalCode(error) === 401 || !page.isOnTop())) return
     const text = refusalText(error, options.failure ?? '提交失败，请稍后重试')
     const reminder = unanswered.reminder(subject)
     if (!options.refused || !page.isOnTop() || !(await mayShow()))

@@ -49,8 +49,10 @@ export async function request(call: Call): Promise<unknown> {
   let login = { token: '', md5UserId: '' }
 
   let isTold = false
+  // Show no notice to users who have left the page: they would take it for a failure of the page that they are on.
+  const isStillHere = app.stayingHere()
   const say = (text?: string) => {
-    if (!text || !flags.toast) return
+    if (!text || !flags.toast || !isStillHere()) return
     app.toast(text)
     isTold = true
   }

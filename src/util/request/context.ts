@@ -24,6 +24,8 @@ interface RequestContext {
    */
   proxyUrl(): string
   toast(text: string): void
+  /** Remembers the page on top. Returns a function that tells whether the user is still there. */
+  stayingHere(): () => boolean
   /**
    * The request that tests whether a login is still valid: it loads the user's menus, as each sign-in does. Undefined
    * while the user's area is not known, since the request must name it.

@@ -48,6 +48,7 @@ beforeEach(() => {
     apiBaseUrl: () => 'http://park.test',
     proxyUrl: () => '',
     toast: text => happened.push(text),
+    stayingHere: () => () => true,
     loginQuestion: () => ({ path: '/menus', query: { appVersion: '3.0' } }),
     endLogin: () => {
       session.token = ''

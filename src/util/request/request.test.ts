@@ -21,6 +21,8 @@ let happened: string[]
 let session: { token: string; md5UserId: string; areaid: string; tenantid: string }
 let device: { deviceType: string; deviceId: string; deviceSessionId: string }
 let proxy: string
+/** The page on top. */
+let page: string
 const initDeviced = vi.fn()
 vi.stubGlobal('navigator', { onLine: true })
 
@@ -57,6 +59,7 @@ beforeEach(() => {
   arrivals = []
   happened = []
   proxy = ''
+  page = 'form'
   session = { token: 't1', md5UserId: 'u1', areaid: '7412003149286989825', tenantid: '' }
   device = { deviceType: '1', deviceId: 'd1', deviceSessionId: '' }
   initDeviced.mockImplementation(async () => void (device.deviceId = 'd1'))
@@ -67,6 +70,10 @@ beforeEach(() => {
     apiBaseUrl: () => `${host}/customer`,
     proxyUrl: () => proxy,
     toast: text => happened.push(text),
+    stayingHere() {
+      const before = page
+      return () => page === before
+    },
     loginQuestion: () => undefined,
     endLogin: () => {
       session.token = ''
@@ -119,6 +126,13 @@ test.each([
     }
   },
 )
+
+test('who has left the page reads no notice there, so the caller still has to tell them of the failure', async () => {
+  const call = ending(envelope({ code: 50003 }))
+  page = 'home'
+  const [, refusal] = await call
+  expect([happened, refusalText(refusal)]).toEqual([[], '名额已满'])
+})
 
 test('a call rejects if the answer is not the data or the picture that it asked for', async () => {
   expect(await ending(get('/test/page')())).toEqual(['rejected', { status: 502, body: '<h1>Bad gateway</h1>' }])
