@@ -23,17 +23,19 @@ interface Charge<Order> {
   charge: (order: Order, provider: PaymentProvider, beforeOpening: () => void) => Promise<unknown>
 }
 
-/**
- * Thrown by `beforeOpening`, so that the provider stays closed. `openProvider` then calls `start` again, which checks
- * anew whether the user may have paid already.
- */
-const attemptsChanged = new Error('the order was paid meanwhile, or another tab is paying it')
+/** Thrown by `beforeOpening`, so that the provider stays closed. */
+const overtaken = new Error('another browser tab is paying the order, or has paid it')
 const abandoned = new Error('the user has left the page')
 
 /**
  * Runs a payment from the tap to its end. If the user may have paid the order before, its record is read first. If that
  * still says unpaid, the user decides whether to pay again. For orders of the park's backend, call `usePayment`, which
  * uses this flow.
+ *
+ * The user may also pay the same order in two browser tabs. The tabs share only the storage, in which each notes its
+ * attempt right before it opens the provider. There, this tab also looks for the newest attempt: if it is not the one
+ * that was `seen` when the user decided to pay, another tab was faster. The provider then stays closed, and the payment
+ * starts again, with a question about the other tab's attempt.
  */
 export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
@@ -53,39 +55,41 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   const waitFor = <Result>(step: () => Promise<Result>, loader = '支付中') =>
     page.isOnTop() ? runStep(step, loader) : step()
 
-  /**
-   * Runs at each tap that pays, and again for the same tap if another tab was faster. `knownLastTime` is then the
-   * newest attempt that the first run knew of: it may have turned out to be paid since.
-   */
-  async function start(tap: PayTap<Subject>, knownLastTime?: PaymentAttempt): Promise<unknown> {
+  /** Runs at each tap that pays, and again for the same tap if another browser tab was faster; `seen`: see `mayPay`. */
+  async function start(tap: PayTap<Subject>, seen?: PaymentAttempt): Promise<unknown> {
     const { subject, provider, bySheet } = tap
     if (options.deviceOnly && !(await paymentProviders()).some(({ id }) => id === provider)) return ends.unsupported()
     const shownFen = options.shownFen(subject)
-    const knownBeforeAsking = payments.readNewestOf(keyOf(subject))
-    if (!(await mayPay(tap, knownLastTime)) || ends.tellIfLeft(tap)) return
-    const known = payments.readNewestOf(keyOf(subject))
-    // Ask again if another tab has begun to pay while the question was open. If it has also paid, `paysAgain` has asked
-    // already.
-    if (known && !known.isPaid && known.at > (knownBeforeAsking?.at ?? 0)) return start(tap, known)
+    if (!(await mayPay(tap, seen)) || ends.tellIfLeft(tap)) return
+    const newest = payments.readNewestOf(keyOf(subject))
     const order = await makeOrder(tap)
     if (order === undefined || ends.tellIfLeft(tap)) return
     // The price has changed, so charge nothing. The page's callback `order` or `standing` has already put the new price
     // on the page, and the next tap pays that.
     if (options.fenOf(order) !== shownFen) return ends.priceChanged(tap)
     if (bySheet) choice.close()
-    await openProvider(order, tap, known)
+    await openProvider(order, tap, newest)
   }
 
-  /** If the user may have paid this order already, asks whether to pay again. False: do not pay. */
-  async function mayPay(tap: PayTap<Subject>, knownLastTime?: PaymentAttempt) {
+  /**
+   * If the user may have paid this order already, asks whether to pay again. False: do not pay. `seen`: an attempt of
+   * which the user knew when they last agreed to pay; it may have turned out to be paid since.
+   */
+  async function mayPay(tap: PayTap<Subject>, seen?: PaymentAttempt): Promise<boolean> {
     const { subject } = tap
-    const earlier = payments.readAttemptOf(keyOf(subject)) ?? (knownLastTime && payments.paidSince(knownLastTime))
+    const before = payments.readNewestOf(keyOf(subject))
+    const earlier = payments.readAttemptOf(keyOf(subject)) ?? (seen && payments.paidSince(seen))
     if (!earlier) return true
     const standing = await waitFor(() => attempts.readStanding(subject))
     if ((await endIfOver(standing, tap)) || ends.tellIfLeft(tap)) return false
-    const isMeant = await paysAgain(earlier, standing)
-    if (!isMeant) choice.close()
-    return isMeant
+    if (!(await paysAgain(earlier, standing))) {
+      choice.close()
+      return false
+    }
+    // Ask again if another tab has begun to pay while the question was open. If it has also paid, `paysAgain` has asked
+    // already.
+    const newest = payments.readNewestOf(keyOf(subject))
+    return newest && !newest.isPaid && newest.at > (before?.at ?? 0) ? mayPay(tap, newest) : true
   }
 
   /** Returns the order to pay. Undefined if there is none, for instance after a refusal: the user then knows why. */
@@ -118,10 +122,10 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
   }
 
   /**
-   * Opens the provider, and goes on from its answer. `known`: the newest earlier attempt to pay this order, if the user
-   * was asked and chose to pay again.
+   * Opens the provider, and goes on from its answer. `seen`: the newest attempt to pay this order at the time when the
+   * user decided to pay.
    */
-  async function openProvider(order: Order, tap: PayTap<Subject>, known?: PaymentAttempt) {
+  async function openProvider(order: Order, tap: PayTap<Subject>, seen?: PaymentAttempt) {
     const { subject, provider } = tap
     const orderKey = keyOf(subject)
     let attempt: PaymentAttempt | undefined
@@ -129,7 +133,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       const newest = payments.readNewestOf(orderKey)
       // Check this before `isOnTop`: `abandoned` tells a user who has left that nothing was paid, which would be wrong
       // if another tab has paid.
-      if (newest?.at !== known?.at || newest?.isPaid !== known?.isPaid) throw attemptsChanged
+      if (newest?.at !== seen?.at || newest?.isPaid !== seen?.isPaid) throw overtaken
       if (!page.isOnTop()) throw abandoned
       attempt = attempts.begin(orderKey, options.fenOf(order), subject)
     }
@@ -142,7 +146,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       if (attempt) attempts.startConfirming(attempt, subject)
       return ends.paid(subject)
     }
-    if (failure === attemptsChanged) return start(tap, known)
+    if (failure === overtaken) return start(tap, seen)
     if (failure === abandoned) return void ends.tellIfLeft(tap)
     if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
     if (attempt) attempts.drop(attempt)
