@@ -138,6 +138,16 @@ test('a wheel that the user has turned stays as it is while its list reloads', a
   expect(view.emitted('input')).toEqual([['云谷'], ['山岚']])
 })
 
+test('if `defaultIndex` changes, its entry replaces even the one that the user has picked', async () => {
+  const view = mount(VardoPicker, { props: { options: [yungu, shanlan, twin], labelField: 'name' } })
+  await view.find('.van-field').trigger('click')
+  const wheel = view.findComponent({ name: 'van-picker' })
+  await wheel.findAll('.van-picker-column__item')[1].trigger('click')
+  await wheel.find('.van-picker__confirm').trigger('click')
+  await view.setProps({ defaultIndex: 2 })
+  expect(view.emitted('currentOption')).toEqual([[yungu], [shanlan], [twin]])
+})
+
 test('`input` is sent before `currentOption`', () => {
   const told: unknown[] = []
   const tell = (value: unknown) => told.push(value)
