@@ -4,7 +4,7 @@ import { leftPage } from '@/common/texts'
 import { toast as showToast, usePage, type PaymentProvider } from '@/platform'
 import { PaymentError, unknownResult } from '@/platform/payment'
 import { payProviderOf } from '@/platform/payProviders'
-import { useUserStore, type OrderKind, type PaymentAttempt } from '@/store'
+import { usePaymentStore, useUserStore, type OrderKind, type PaymentAttempt } from '@/store'
 import { isUnanswered, refusalMsg, refusalText } from '@/util/request'
 import { closedText, latePaidText, refundedText } from './earlierPayment'
 import type { PayFlowOptions } from './payFlowOptions'
@@ -42,6 +42,10 @@ export function usePayEnds<Order, Subject>(
       isTriedAgain({ kind: options.kind, things, at, page }),
     )
 
+  /** The option `waiting`, which calls the order unpaid; undefined if an earlier attempt has paid it, or may have. */
+  const waiting = ({ subject }: PayTap<Subject>) =>
+    usePaymentStore().latestFor(keyOf(subject)) ? undefined : options.waiting
+
   async function askAfterFailure(bySheet: boolean) {
     const answer = await askUser({
       title: '支付失败',
@@ -57,7 +61,7 @@ export function usePayEnds<Order, Subject>(
     /** If the user has left the page, tells them that nothing was paid, and returns true. */
     tellIfLeft(tap: PayTap<Subject>) {
       if (page.isOnTop()) return false
-      if (!hasTriedAgain(tap)) toast(options.waiting ?? leftPage)
+      if (!hasTriedAgain(tap)) toast(waiting(tap) ?? leftPage)
       return true
     },
 
@@ -112,7 +116,7 @@ export function usePayEnds<Order, Subject>(
     async refused(error: unknown, tap: PayTap<Subject>, isNew: boolean) {
       if (isSignedOut() || hasTriedAgain(tap)) return
       const unexplained = isUnanswered(error) ? '未收到答复，请稍后重试' : '请求错误'
-      if (!page.isOnTop()) return toast(refusalText(error, (!isNew && options.waiting) || unexplained))
+      if (!page.isOnTop()) return toast(refusalText(error, (!isNew && waiting(tap)) || unexplained))
       if (!options.refused) return toast(refusalText(error))
       choice.close()
       await options.refused(refusalMsg(error) || refusalText(error) || unexplained, error)
@@ -131,7 +135,7 @@ export function usePayEnds<Order, Subject>(
       // If the device does not support this provider at all, always say so, and where the order waits: the question
       // "pay again?" would hide that.
       const isUnavailable = failure instanceof PaymentError && failure.kind === 'unavailable'
-      const reason = { content: [paymentFailureText(failure), options.waiting].filter(Boolean).join('\n') }
+      const reason = { content: [paymentFailureText(failure), waiting(tap)].filter(Boolean).join('\n') }
       const { afterFailure = 'question' } = options
       if (afterFailure === 'question') {
         if (isUnavailable) return tellUser(reason)

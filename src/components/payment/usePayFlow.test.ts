@@ -136,6 +136,25 @@ test('a user who goes back while the order is made reads where to find the order
   expect([toasts, till.charged]).toEqual([['可在订单中支付'], []])
 })
 
+test('a user who may have paid, and goes back before the same order is paid again, does not read that it is unpaid', async () => {
+  let [read, refuse] = [(_standing: Standing) => {}, (_reason: object) => {}]
+  const options = { waiting: '订单尚未支付', order: () => new Promise<Sent>((_, reject) => (refuse = reject)) }
+  const first = await openPayPage({ ...options, standing: () => new Promise(resolve => (read = resolve)) })
+  usePaymentStore().begin('mall:A', 1990)
+  vi.setSystemTime(Date.now() + 60_000)
+  void first.payment.pay(order)
+  await flushPromises()
+  await goBack()
+  read('unpaid')
+  const second = await openPayPage(options)
+  void second.payment.pay(order)
+  expect(await answer('confirm')).toBe(inDoubt)
+  await goBack()
+  refuse({ message: 'request:fail timeout' })
+  await flushPromises()
+  expect(toasts).toEqual(['已离开页面，未提交', '未收到答复，请稍后重试'])
+})
+
 test('no other amount is charged than the one on the button', async () => {
   let fen = 1990
   const { payment } = await openPayPage({ shownFen: () => fen, order: () => ({ fen: (fen = 9900) }) })
