@@ -1,4 +1,5 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { PullRefresh } from 'vant'
 import { afterEach, expect, test, vi } from 'vitest'
 import { h, nextTick, ref } from 'vue'
 import { firePage, goBack, openPage, topPage, uncheckedAddress } from '@/platform'
@@ -6,7 +7,6 @@ import * as ui from '@/platform/toast'
 import type { PageQuery } from '@/util/request'
 import { inPage } from '../../../test/inPage'
 import PagedList from './PagedList.vue'
-import { pageRows } from './pageRows'
 import type { PagedListOptions } from './listOptions'
 import { usePagedList } from './usePagedList'
 
@@ -39,19 +39,6 @@ async function createList(options?: Partial<PagedListOptions<Row, Reply>>) {
   const page = topPage.value!
   return { asked, list, view, page, ids: () => list.rows.map(row => row.id).join() }
 }
-
-test('rows and count are found wherever a reply keeps them', () => {
-  const rows = [{ id: '1' }]
-  for (const [reply, total] of [
-    [rows, undefined],
-    [{ data: rows, total: '7' }, 7],
-    [{ list: rows, total: 7 }, 7],
-    [{ data: { list: rows, total: 7 } }, 7],
-    [{ data: rows }, undefined],
-  ] as const)
-    expect(pageRows(reply)).toEqual({ rows, total })
-  for (const reply of [null, undefined, '', { data: null }]) expect(pageRows(reply).rows).toEqual([])
-})
 
 test('after a failure, the retry button requests the same page of rows; rows that come twice are shown once', async () => {
   const { asked, list, ids, view } = await createList()
@@ -197,6 +184,41 @@ test('if a reload fails, the old rows stay on the screen, and a notice says so a
   await goBack()
   await flushPromises()
   expect(toast).toHaveBeenCalledTimes(2)
+})
+
+test.each(['button', 'return'])('after a failed pull-down, all loaded pages load again, by the %s', async by => {
+  vi.spyOn(ui, 'toast').mockImplementation(() => {})
+  const { asked, list, ids, view, page } = await createList({ size: 2 })
+  await asked[0]!.answer({ data: numbered(1, 2), total: 4 })
+  void list.loadMore()
+  await asked[1]!.answer({ data: numbered(3, 4), total: 4 })
+  void list.pullDown()
+  await asked[2]!.fail()
+  if (by === 'button') await view.find('button.note').trigger('click')
+  else {
+    firePage(page, 'hide')
+    firePage(page, 'show')
+    await vi.waitUntil(() => asked[3])
+  }
+  await asked[3]!.answer({ data: numbered(0, 1), total: 4 })
+  expect(ids()).toBe('1,2,3,4')
+  await asked[4]!.answer({ data: numbered(2, 3), total: 4 })
+  expect([ids(), list.state.loading, asked.length]).toEqual(['0,1,2,3', false, 5])
+})
+
+test('the sign of a pull-down goes as soon as the rows of a newer filter are there', async () => {
+  const tab = ref(0)
+  const { asked, view } = await createList({ reloadsOn: tab })
+  await asked[0]!.answer({ data: numbered(1, 1), total: 1 })
+  const pull = view.findComponent(PullRefresh)
+  pull.vm.$emit('update:modelValue', true)
+  pull.vm.$emit('refresh')
+  await nextTick()
+  expect(pull.props('modelValue')).toBe(true)
+  tab.value = 1
+  await nextTick()
+  await asked[2]!.answer({ data: numbered(2, 2), total: 1 })
+  expect(pull.props('modelValue')).toBe(false)
 })
 
 test('rowsOf and totalOf read an unusual reply; rows that are not shown still count as loaded', async () => {

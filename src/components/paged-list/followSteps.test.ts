@@ -121,7 +121,45 @@ test('if the user takes another step between the answers for two pages, both loa
   expect(ids()).toBe('bcd')
 })
 
-test('an answer that is older than a change by the user, or than another answer, does not undo it', async () => {
+test('a further page that arrives while the others load again stays, and none is requested twice', async () => {
+  await answers[0]!('ab')
+  void list.loadMore()
+  await answers[1]!('cd')
+  await takeStep()
+  void list.loadMore()
+  await answers[3]!('ef')
+  await answers[2]!('ba')
+  await answers[4]!('cd')
+  expect([ids(), answers.length]).toEqual(['bacdef', 5])
+  void list.loadMore()
+  await answers[5]!('gh')
+  expect(ids()).toBe('bacdefgh')
+})
+
+test('a change in a row, followed by a further page, goes if the backend says so', async () => {
+  await answers[0]!('ab')
+  list.update(list.rows[0]!, { isLiked: true })
+  void list.loadMore()
+  await answers[1]!('cd')
+  await takeStep()
+  await answers[2]!('ab')
+  await answers[3]!('cd')
+  expect(list.rows[0]).toEqual({ id: 'a' })
+})
+
+test('if a further page has failed, a step does not request it again, unless there is none any more', async () => {
+  await answers[0]!('ab')
+  void list.loadMore()
+  await answers[1]!('')
+  await takeStep()
+  await answers[2]!('bc')
+  expect([ids(), !!list.state.failure]).toEqual(['bc', true])
+  await takeStep()
+  await answers[3]!('b')
+  expect([ids(), !!list.state.failure]).toEqual(['b', false])
+})
+
+test('an answer that is older than a change by the user does not undo it', async () => {
   await answers[0]!('bc')
   void list.loadMore()
   await answers[1]!('de')
@@ -140,13 +178,22 @@ test('an answer that is older than a change by the user, or than another answer,
   expect(ids()).toBe('bcd')
   await answers[7]!('bc')
   expect(ids()).toBe('bc')
+})
+
+test('a list loads again only when nothing else is loading that may be new enough', async () => {
+  await answers[0]!('ab')
+  void list.reload()
+  await takeStep()
+  void list.reload()
+  await answers[1]!('ab')
+  await answers[2]!('bc')
+  expect([ids(), answers.length]).toEqual(['bc', 3])
 
   void list.refresh()
   void list.refresh()
   await wait(0)
-  await answers[9]!('bc')
-  await answers[8]!('ab')
-  expect(ids(), 'the older answer came last').toBe('bc')
+  await answers[3]!('cd')
+  expect([ids(), answers.length]).toEqual(['cd', 4])
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { reactive, shallowReactive } from 'vue'
+import { reactive, shallowReactive, watch } from 'vue'
 import { setSequence } from '@/util/sequence'
 import type { PagedListOptions } from './listOptions'
 import { countOf, pageRows, renewedRow } from './pageRows'
@@ -29,16 +29,16 @@ export function listRows<Reply, Row>(options: PagedListOptions<Row, Reply> & { s
   let leftOut: Row[] = []
   /** The replies of the loaded pages, page 1 first. */
   const replies: (Reply | undefined)[] = []
-  let lastPage = 0
-  /** The rows as JSON, as they were when their last reply arrived. They differ if the page has changed a row since. */
-  let arrived = ''
+  /** How often the page has changed or removed rows since page 1 arrived, by `update`, `remove` or in `rows` itself. */
+  let changes = 0
+  watch(rows, () => (changes += 1), { flush: 'sync' })
 
   const received = () => rows.length + leftOut.length
-  const asText = () => JSON.stringify(rows)
 
   function empty() {
     rows.length = 0
     leftOut = []
+    replies.length = 0
     Object.assign(state, { loaded: false, isOutdated: false, total: 0 })
   }
 
@@ -54,19 +54,21 @@ export function listRows<Reply, Row>(options: PagedListOptions<Row, Reply> & { s
    * `former`: the old rows by their key, if the page has loaded again in the background.
    */
   function take(number: number, reply: Reply | undefined, sequence: number, former?: Map<unknown, Row>) {
+    // Drop a page that does not follow the last one any more: `remove` has moved its rows, or `renew` has brought them.
+    if (number > 1 && number !== replies.length + 1) return
     const { found: all, total } = read(reply)
+    const changesBefore = number === 1 ? 0 : changes
     const found = former ? all.map(row => row && renewedRow(row, former.get(keyOf(row)), options.ownFields)) : all
     setSequence(sequence, found)
     if (number === 1) {
       empty()
       state.sequence = sequence
     }
-    replies[number - 1] = reply
+    replies.push(reply)
     const known = new Set([...rows, ...leftOut].map(keyOf))
     const fresh = found.filter(row => row != null && (keyOf(row) == null || !known.has(keyOf(row))))
     rows.push(...fresh.filter(row => shows(row)))
     leftOut.push(...fresh.filter(row => !shows(row)))
-    lastPage = number
     state.reply = reply as never
     state.total = total ?? rows.length
     state.loaded = true
@@ -75,20 +77,24 @@ export function listRows<Reply, Row>(options: PagedListOptions<Row, Reply> & { s
     const isLast =
       total === undefined ? !fresh.length || found.length < size : received() >= total || number * size >= total
     state.finished = options.whole || !found.length || isLast
-    arrived = asText()
+    changes = changesBefore
   }
 
-  /** Takes the replies of all loaded pages, which were requested again. Rows that are equal stay the same objects. */
+  /**
+   * Takes the replies of all loaded pages, which were requested again. Pages that have arrived meanwhile stay, and rows
+   * that are equal stay the same objects.
+   */
   function renew(newReplies: (Reply | undefined)[], sequence: number) {
+    const all = [...newReplies, ...replies.slice(newReplies.length)]
     // Keep the old reply if nothing has changed: a new one could make a page show its dialog about a search without
     // results again.
-    if (asText() === arrived && JSON.stringify(newReplies) === JSON.stringify(replies.slice(0, newReplies.length))) {
+    if (!changes && JSON.stringify(all) === JSON.stringify(replies)) {
       state.sequence = sequence
       return
     }
     const keyed = [...rows, ...leftOut].filter(row => keyOf(row) != null)
     const former = new Map(keyed.map(row => [keyOf(row), row]))
-    newReplies.forEach((reply, index) => take(index + 1, reply, sequence, former))
+    all.forEach((reply, index) => take(index + 1, reply, sequence, former))
   }
 
   /**
@@ -110,7 +116,7 @@ export function listRows<Reply, Row>(options: PagedListOptions<Row, Reply> & { s
     rows.splice(index, 1)
     state.total -= 1
     // Let `loadMore` request the last page again: on the backend, a row that was not loaded yet has moved up into it.
-    lastPage = Math.floor(received() / size)
+    replies.splice(Math.floor(received() / size))
   }
 
   return {
@@ -118,11 +124,10 @@ export function listRows<Reply, Row>(options: PagedListOptions<Row, Reply> & { s
     state,
     keyOf,
     /** The number of the last page that has arrived; 0 before the first one. `remove` may lower it. */
-    lastPage: () => lastPage,
+    lastPage: () => replies.length,
     /** How many pages to request for all rows: `remove` may have lowered `lastPage` while rows of that page stay. */
-    countPages: () => Math.max(1, lastPage, Math.ceil(received() / size)),
-    /** The rows as JSON, to find out later whether the page has changed one meanwhile. */
-    asText,
+    countPages: () => Math.max(1, replies.length, Math.ceil(received() / size)),
+    changes: () => changes,
     empty,
     take,
     renew,

@@ -39,45 +39,57 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
   })
   const tellNotRefreshed = useOutdatedNotice()
   const queries: PageQuery[] = []
-  /** The page that was requested last, which a retry requests again. */
-  let requested = 1
-  /** Raised with each request of a page, so that late answers to earlier requests are ignored. */
+  /** How many pages a retry loads after page 1 has failed: all that are still shown, so that the user's place stays. */
+  let pagesToRetry = 0
+  /** Raised with each request of page 1, so that late answers to earlier requests are ignored. */
   let round = 0
   let underWay: Promise<unknown> | undefined
 
-  async function requestPage(number: number, query: PageQuery = { pageNum: number, pageSize: size }): Promise<void> {
-    const ownRound = ++round
-    requested = number
+  /** Requests the pages `first` to `last`, and shows them once all are there. Returns false if they came in vain. */
+  async function show(first: number, last: number, { isQuiet = true, isRefresh = false }) {
+    const ownRound = round
+    const changes = held.changes()
+    const sequence = nextSequence()
+    const pages = queries.slice(first - 1, last)
+    const replies: (Reply | undefined)[] = []
+    for (const page of pages) {
+      replies.push((await inBackground(() => load(page), isQuiet))?.data)
+      // If the user has changed a row meanwhile, say by a like, these answers may be older, and undo the change on the
+      // screen. A step may have moved a row into a page that had already arrived: the row would be missing.
+      const isOld = changes !== held.changes() || (pages.length > 1 && sequence < lastStep.value)
+      if (ownRound !== round || (first === 1 && isOld)) return false
+    }
+    if (isRefresh) held.renew(replies, sequence)
+    else replies.forEach((reply, index) => held.take(first + index, reply, sequence))
+    return true
+  }
+
+  async function request(first: number, last = first) {
+    if (first === 1) round += 1
+    const ownRound = round
+    const isQuiet = isInBackground()
+    queries[first - 1] = { pageNum: first, pageSize: size }
     state.failure = ''
     state.loading = true
-    const sequence = nextSequence()
-    const isQuiet = isInBackground()
-    const before = number === 1 && held.asText()
     try {
-      queries[number - 1] = query
-      const answer = await load(query)
-      if (ownRound !== round) return
-      // If the user has changed a row meanwhile, say by a like, request page 1 again: this answer may be older, and
-      // would undo the change on the screen.
-      if (before && held.asText() !== before) return await inBackground(() => requestPage(1, query), isQuiet)
-      held.take(number, answer?.data, sequence)
+      let isShown = false
+      while (!isShown && ownRound === round) isShown = await show(first, last, { isQuiet })
     } catch (error) {
       if (ownRound !== round) return
       state.failure = failureText(error)
+      pagesToRetry = first > 1 ? 0 : state.isOutdated ? 1 : held.countPages()
       if (state.isOutdated && !options.keepsOnFailure) held.empty()
       state.isOutdated = false
-      if ((error as { code?: number })?.code === undefined) console.warn('list page failed', number)
-      if (number === 1 && rows.length && !isQuiet) void tellNotRefreshed(error)
+      if ((error as { code?: number })?.code === undefined) console.warn('list page failed', first)
+      if (first === 1 && rows.length && !isQuiet) void tellNotRefreshed(error)
     } finally {
       if (ownRound === round) state.loading = false
     }
   }
 
-  const loadPage = (number: number) => (underWay = requestPage(number))
-
   function reloadAt(occasion: Occasion) {
     if (occasions.indexOf(options.empties) >= occasions.indexOf(occasion)) held.empty()
-    return loadPage(1)
+    return (underWay = request(1))
   }
   const reload = () => reloadAt('ask')
   /** Lets the old rows turn pale: they belong to another filter or search, and go if the list does not load. */
@@ -85,32 +97,19 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
     state.filterChanges += 1
     state.isOutdated = true
   }
-  const loadMore = () => (state.loading ? Promise.resolve() : loadPage(state.failure ? requested : held.lastPage() + 1))
+  function loadMore(): Promise<unknown> {
+    if (state.loading) return Promise.resolve()
+    if (state.failure && pagesToRetry) return (underWay = request(1, pagesToRetry))
+    // A refresh may be under way, and goes on: `refreshTo` must wait for both.
+    return (underWay = Promise.all([underWay, request(held.lastPage() + 1)]))
+  }
 
-  /**
-   * Requests all loaded pages of the list again, in the background. Returns false if a request failed. Returns true even
-   * if the answers came in vain: `state.sequence` then still tells that the rows are old.
-   */
+  /** Requests all loaded pages again, in the background. Returns false if that failed, but true if it was in vain. */
   async function refreshOnce() {
-    const ownRound = round
-    const before = held.asText()
-    const sequence = nextSequence()
-    const loaded = queries.slice(0, held.countPages())
-    const newReplies: (Reply | undefined)[] = []
-    /** Whether `requestPage` has run, newer answers have come, or a row has changed since the first request. */
-    const isInVain = () =>
-      ownRound !== round ||
-      sequence < state.sequence ||
-      held.asText() !== before ||
-      // A step meanwhile may have moved a row into a page that had already arrived: the row would be missing.
-      (loaded.length > 1 && sequence < lastStep.value)
     try {
-      for (const query of loaded) {
-        newReplies.push((await inBackground(() => load(query)))?.data)
-        if (isInVain()) return true
-      }
-      state.failure = ''
-      held.renew(newReplies, sequence)
+      const isShown = await show(1, held.countPages(), { isRefresh: true })
+      // Keep the failure of a further page: without it, the list would request that page again after each step.
+      if (isShown && (pagesToRetry || state.finished)) state.failure = ''
       return true
     } catch (error) {
       doWithout(error)
@@ -120,11 +119,14 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
 
   /**
    * Refreshes until the rows are at least as new as the sequence number that `wanted` returns, or until a request fails.
-   * Waits first for what is already loading: it may bring rows that are new enough.
+   * Waits first until nothing loads any more: that may bring rows that are new enough.
    */
   async function refreshTo(wanted: () => number) {
-    do await underWay
-    while (state.loaded && state.sequence < wanted() && (await (underWay = refreshOnce())))
+    let settled: typeof underWay
+    while (settled !== underWay || (state.loaded && state.sequence < wanted())) {
+      if (settled !== underWay) await (settled = underWay)
+      else if (!(await (underWay = refreshOnce()))) return
+    }
   }
 
   function refresh() {
