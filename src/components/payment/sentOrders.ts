@@ -5,11 +5,11 @@ import { isUnanswered, markTold } from '@/util/request'
 /** A try to order something, or to pay for it. */
 interface Try {
   kind: OrderKind
-  /** Keys of what the order is for, the same as `paysFor` of `usePayment` returns. */
+  /** Keys of what it is for, as `paysFor` of `usePayment` returns them, or only the key of the order (`orderKeyOf`). */
   things: string[]
   at: number
   /** The id of the page on which the user has tapped. */
-  page?: number
+  pageId?: number
 }
 
 interface SentOrder extends Try {
@@ -17,8 +17,8 @@ interface SentOrder extends Try {
   agreed: string[]
   user: string
   /**
-   * The ids of the pages that were open when the answer came: they may still offer what was ordered. Undefined before
-   * the answer.
+   * The ids of the pages that were open when the answer came: they may still offer what was ordered. Undefined as long
+   * as there is no answer, also after a lost one.
    */
   openThen?: number[]
 }
@@ -26,36 +26,37 @@ interface SentOrder extends Try {
 /** The orders that were sent since the app started, whichever pages are open by now. Refused ones are left out. */
 let sentOrders: SentOrder[] = []
 
-/** Milliseconds for which the app asks about a sent order. Later, the user may have cancelled it long ago. */
-const longestDoubt = 3_600_000
+/** Milliseconds for which a sent order is remembered. Later, the user may have cancelled it long ago. */
+const longestMemory = 3_600_000
 
 function recentOrders(kind: OrderKind, things: string[]) {
   const user = useUserStore().lastUserId
   const isSame = (order: SentOrder) =>
     order.kind === kind && order.user === user && order.things.some(thing => things.includes(thing))
-  return sentOrders.filter(order => isSame(order) && Date.now() - order.at < longestDoubt)
+  return sentOrders.filter(order => isSame(order) && Date.now() - order.at < longestMemory)
 }
 
 /**
- * Whether the user has left the page of this try, and has tried again: since then, they have begun to pay for each of
- * its things, or have ordered it on another page. Do not tell them that the first try has failed: it would sound as if
- * the second one had.
+ * Whether the user has left the page of this try, and has tried again: since the tap, they have begun to pay for each of
+ * its things, or have ordered it on another page. Do not tell them then that the first try has failed: it would sound as
+ * if the second one had. Drop the first try's own payment attempt before, or it counts as the second one.
  */
-export function isTriedAgain({ kind, things, at, page }: Try) {
-  const isOrdered = (thing: string) => recentOrders(kind, [thing]).some(one => one.page !== page && one.at > at)
+export function isTriedAgain({ kind, things, at, pageId }: Try) {
+  const isOrdered = (thing: string) => recentOrders(kind, [thing]).some(one => one.pageId !== pageId && one.at > at)
   const isRepeated = (thing: string) => usePaymentStore().hasAttemptSince([thing], at) || isOrdered(thing)
-  return topPage.value?.id !== page && things.length > 0 && things.every(isRepeated)
+  return topPage.value?.id !== pageId && things.length > 0 && things.every(isRepeated)
 }
 
 /**
  * Sends the request that creates an order. Until the answer comes, `mayOrderAnew` asks before the same is ordered again,
  * on any page. If the order is refused after the user has tried again, the refusal counts as told, so that the caller
- * shows no notice of it. Wrap only this request, not the checks before it: the app would ask although nothing was sent.
+ * shows no notice of it. Wrap only this request, not the checks before it: otherwise the app would ask although nothing
+ * was sent.
  */
 export async function sendOrder<Reply>(kind: OrderKind, things: string[], request: () => Promise<Reply>) {
-  const [user, page] = [useUserStore().lastUserId, topPage.value?.id]
-  const earlier = recentOrders(kind, things).filter(one => one.page === page)
-  const order: SentOrder = { kind, things, agreed: [], user, at: Date.now(), page }
+  const [user, pageId] = [useUserStore().lastUserId, topPage.value?.id]
+  const earlier = recentOrders(kind, things).filter(one => one.pageId === pageId)
+  const order: SentOrder = { kind, things, agreed: [], user, at: Date.now(), pageId }
   sentOrders.push(order)
   try {
     const reply = await request()
@@ -79,14 +80,14 @@ export async function sendOrder<Reply>(kind: OrderKind, things: string[], reques
  * about which `useSubmit` and `usePayFlow` ask.
  */
 export function repeatedOrder(kind: OrderKind, things: string[]) {
-  const page = topPage.value?.id ?? 0
-  const mayHold = (order: SentOrder) => order.page !== page && (order.openThen?.includes(page) ?? true)
-  const isInDoubt = ({ things: ordered, agreed, at }: SentOrder) => {
+  const pageId = topPage.value?.id ?? 0
+  const mayStillOffer = (order: SentOrder) => order.pageId !== pageId && (order.openThen?.includes(pageId) ?? true)
+  const isUnsettled = ({ things: ordered, agreed, at }: SentOrder) => {
     const same = ordered.filter(thing => things.includes(thing) && !agreed.includes(thing))
     return same.length > 0 && !usePaymentStore().hasAttemptSince(same, at)
   }
   return recentOrders(kind, things)
-    .filter(order => mayHold(order) && isInDoubt(order))
+    .filter(order => mayStillOffer(order) && isUnsettled(order))
     .at(-1)
 }
 

@@ -1,6 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { askUser } from '@/common/modal'
 import { onBackPress, toast, topPage, usePage, type PaymentProvider } from '@/platform'
+import { payProviders } from '@/platform/payProviders'
 
 export interface PayChoiceOptions {
   /**
@@ -21,7 +22,7 @@ export interface PayTap<Subject> {
   provider: PaymentProvider
   at: number
   /** The id of the page on which the user has tapped. */
-  page?: number
+  pageId?: number
   /**
    * True for a tap on the sheet's confirm button: the sheet then closes before the provider opens, and opens again if
    * the payment fails and the user wants another try.
@@ -38,7 +39,7 @@ export function usePayChoice<Subject = void>(
   { cancelHint, putOff }: PayChoiceOptions = {},
 ) {
   const page = usePage()
-  const provider = ref<PaymentProvider | undefined>('wxpay')
+  const provider = ref<PaymentProvider | undefined>(payProviders[0].id)
   const isOpen = ref(false)
   const isBusy = ref(false)
   const current = shallowRef<Subject>()
@@ -56,7 +57,7 @@ export function usePayChoice<Subject = void>(
     if (!chosen || isBusy.value) return
     isBusy.value = true
     try {
-      await page.locked(() => start({ subject, provider: chosen, at: Date.now(), page: topPage.value?.id, bySheet }))
+      await page.locked(() => start({ subject, provider: chosen, at: Date.now(), pageId: topPage.value?.id, bySheet }))
     } finally {
       isBusy.value = false
     }
@@ -98,4 +99,7 @@ export function usePayChoice<Subject = void>(
   })
 }
 
+/**
+ * What `<pay-sheet>` and `<pay-rows>` need. `open` and `pay` are left out, since their subject differs from page to page.
+ */
 export type Payment = Omit<ReturnType<typeof usePayChoice>, 'open' | 'pay'>

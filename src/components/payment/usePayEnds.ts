@@ -37,9 +37,9 @@ export function usePayEnds<Order, Subject>(
    * Whether the user has left the page and tried again since this tap, see `isTriedAgain`. Tell them then only what
    * money may depend on: an unknown result, a refund, or a closed order that they may have paid.
    */
-  const hasTriedAgain = ({ subject, at, page }: PayTap<Subject>) =>
+  const hasTriedAgain = ({ subject, at, pageId }: PayTap<Subject>) =>
     [[keyOf(subject)], options.paysFor?.(subject) ?? []].some(things =>
-      isTriedAgain({ kind: options.kind, things, at, page }),
+      isTriedAgain({ kind: options.kind, things, at, pageId }),
     )
 
   /** The option `waiting`, which calls the order unpaid; undefined if an earlier attempt has paid it, or may have. */

@@ -23,8 +23,8 @@ interface Charge<Order> {
   charge: (order: Order, provider: PaymentProvider, beforeOpening: () => void) => Promise<unknown>
 }
 
-/** Thrown by `beforeOpening`, so that the provider stays closed. */
-const overtaken = new Error('another browser tab is paying the order, or has paid it')
+// Thrown by `beforeOpening`, so that the provider stays closed.
+const attemptsChanged = new Error('another browser tab has begun or ended an attempt to pay this order')
 const abandoned = new Error('the user has left the page')
 
 /**
@@ -32,10 +32,10 @@ const abandoned = new Error('the user has left the page')
  * still says unpaid, the user decides whether to pay again. For orders of the park's backend, call `usePayment`, which
  * uses this flow.
  *
- * The user may also pay the same order in two browser tabs. The tabs share only the storage, in which each notes its
- * attempt right before it opens the provider. There, this tab also looks for the newest attempt: if it is not the one
- * that was `seen` when the user decided to pay, another tab was faster. The provider then stays closed, and the payment
- * starts again, with a question about the other tab's attempt.
+ * The user may also pay the same order in another browser tab. The tabs share only the storage, in which each notes its
+ * attempt right before it opens the provider. At that moment, this tab looks for the newest attempt. If that is not the
+ * one that was `seen` when the user decided to pay, the provider stays closed, and the payment starts again, so that the
+ * user is asked about the attempts that are in doubt by then.
  */
 export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subject, Order> & Charge<Order>) {
   const page = usePage()
@@ -86,8 +86,8 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       choice.close()
       return false
     }
-    // Ask again if another tab has begun to pay while the question was open. If it has also paid, `paysAgain` has asked
-    // already.
+    // Ask again if another tab has begun to pay while the question was open. If it has also paid, the user knows of a
+    // payment already: `paysAgain` has asked about it.
     const newest = payments.readNewestOf(keyOf(subject))
     return newest && !newest.isPaid && newest.at > (before?.at ?? 0) ? mayPay(tap, newest) : true
   }
@@ -105,6 +105,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       if (isNew) noteStep()
       return order
     } catch (error) {
+      // Failed requests reject with plain objects: an `Error` is a mistake in the program.
       if (error instanceof Error) throw error
       if (isNew && isUnanswered(error)) {
         choice.close()
@@ -133,7 +134,7 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       const newest = payments.readNewestOf(orderKey)
       // Check this before `isOnTop`: `abandoned` tells a user who has left that nothing was paid, which would be wrong
       // if another tab has paid.
-      if (newest?.at !== seen?.at || newest?.isPaid !== seen?.isPaid) throw overtaken
+      if (newest?.at !== seen?.at || newest?.isPaid !== seen?.isPaid) throw attemptsChanged
       if (!page.isOnTop()) throw abandoned
       attempt = attempts.begin(orderKey, options.fenOf(order), subject)
     }
@@ -146,9 +147,10 @@ export function usePayFlow<Order, Subject = void>(options: PayFlowOptions<Subjec
       if (attempt) attempts.startConfirming(attempt, subject)
       return ends.paid(subject)
     }
-    if (failure === overtaken) return start(tap, seen)
+    if (failure === attemptsChanged) return start(tap, seen)
     if (failure === abandoned) return void ends.tellIfLeft(tap)
     if (attempt && !isCertainlyUnpaid(failure)) return lookUp(attempt, failure, tap)
+    // Drop the attempt before the user is told: otherwise `isTriedAgain` would take it for a second try.
     if (attempt) attempts.drop(attempt)
     // Read the record even after a failure: an earlier attempt or another device may have paid the order.
     if (await endIfOver(await waitFor(() => attempts.readStanding(subject)), tap)) return

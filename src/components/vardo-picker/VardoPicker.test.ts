@@ -118,6 +118,16 @@ test('if the form gets only an id after the list has loaded, the field shows the
   expect(form.label).toBe('山岚')
 })
 
+test('an entry that the page has chosen by its id alone stays when the list changes', async () => {
+  const { form, arrive } = createForm({})
+  await arrive(yungu, shanlan)
+  form.id = '2'
+  await nextTick()
+  await nextTick()
+  expect(await arrive({ ...yungu, phone: '0755' }, shanlan)).toEqual(['山岚', '2'])
+  expect(await arrive(twin, shanlan)).toEqual(['山岚', '2'])
+})
+
 test('confirming the chosen row again closes the wheel, but sends no second `currentOption`', async () => {
   const { form, view, arrive } = createForm({})
   await arrive(yungu, shanlan)

@@ -5,14 +5,16 @@ const isSet = (value: unknown) => value !== undefined && value !== null && value
 /**
  * Decides which entry a picker writes into its form. Much of that happens without a tap:
  *
- * - **An entry is chosen by itself** if the field is empty when the list arrives: the one at `defaultIndex`. With
- *   `waits`, none is. If `defaultIndex` changes later, its entry replaces whatever was chosen, even by the user.
- * - **A chosen entry stays** when the list changes, wherever the new list has it.
- * - **The field becomes empty** if the list loses the chosen entry. Then another is chosen by itself, but never in
- *   place of one that the user had picked. An empty list may be loading: the entry is chosen again if it comes back.
+ * - **The entry at `defaultIndex` is chosen** if the field is empty when a list arrives. With `waits`, or once the user
+ *   has picked an entry, none is.
+ * - **If `defaultIndex` changes** while the list has entries, the new one replaces whatever was chosen, even by the user.
+ * - **A chosen entry stays** as long as the list has it, in whichever row.
+ * - **If the list loses the chosen entry**, the field becomes empty, and the first rule applies. An empty list may be
+ *   loading: the entry is chosen again if it comes back.
  * - **A value from the page**, such as a stored one, stays while the list lacks it. Once a list has it, it counts as
- *   chosen; with `waits`, only if the user has picked an entry before.
- * - **If the page empties the form**, all this starts anew with the next list.
+ *   chosen. With `waits`, the picker only shows it, and sends no `currentOption`, unless an entry was chosen before.
+ * - **If the page empties the field**, label and id, all this starts anew with the next list. A page that binds only one
+ *   of the two must also call `renewFields`: otherwise the picker still knows the other, and keeps the entry.
  */
 export function useChoice<Option extends object | string>(
   entries: Readonly<Ref<readonly Option[]>>,
@@ -25,8 +27,8 @@ export function useChoice<Option extends object | string>(
     (event: 'clear'): void
   },
 ) {
-  /** The row of the entry that the field shows, or -1. The wheel opens there. */
-  const row = ref(props.waits ? -1 : props.defaultIndex)
+  /** The chosen row, where the wheel opens. If none is chosen: -1, or a row that the list does not have yet. */
+  const row = ref(-1)
   /** What the picker has written into the form. */
   const written: {
     /** Undefined after the picker has emptied the field. If the form has another label, the page has written it. */
@@ -40,7 +42,7 @@ export function useChoice<Option extends object | string>(
   const partOf = (entry: Option, field: string) =>
     (typeof entry === 'object' ? (entry as Record<string, unknown>)[field] : entry) as string
   const labelOf = (entry: Option) => String(partOf(entry, props.labelField) ?? '')
-  const nameOf = (entry: Option) => String(partOf(entry, props.idField) ?? labelOf(entry))
+  const identityOf = (entry: Option) => String(partOf(entry, props.idField) ?? labelOf(entry))
 
   /** The row of what the form holds, or -1. If it holds an id, only that counts: two entries may share a label. */
   const rowInForm = () =>
@@ -76,7 +78,7 @@ export function useChoice<Option extends object | string>(
   }
 
   function keep(entry: Option) {
-    row.value = entries.value.findIndex(other => nameOf(other) === nameOf(entry))
+    row.value = entries.value.findIndex(other => identityOf(other) === identityOf(entry))
     if (row.value < 0) return lose()
     // Compare by content: a list that was loaded again holds new objects.
     const isSame = JSON.stringify(entries.value[row.value]) === JSON.stringify(entry)
@@ -94,6 +96,8 @@ export function useChoice<Option extends object | string>(
   function show(at: number) {
     row.value = at
     form.label.value = written.label = labelOf(entries.value[at])
+    // From now on, follow this entry, not the one that the picker had chosen before.
+    if (written.entry) written.entry = entries.value[at]
   }
 
   function takeFromPage() {
@@ -134,7 +138,7 @@ export function useChoice<Option extends object | string>(
     turnToForm() {
       if (form.label.value !== written.label) row.value = rowInForm()
     },
-    /** Takes the row that the user has confirmed. */
+    /** Takes the row that the user has confirmed. With `waits`, confirming an empty wheel empties the field. */
     pick(at: number) {
       if (!entries.value.length) {
         if (props.waits) empty()

@@ -14,10 +14,10 @@ import { useTicks } from './useTicks'
  * The list of assets. It shows one page at a time, which the user turns by a paging bar. `usePagedList` cannot do that:
  * it adds each further page below the rows.
  *
- * - When the user turns the page or searches, the new rows are shown from the top, nothing is ticked, and a notice gives
- *   the number of assets. If they do not load, the old ones stay.
- * - After a step of the user, the shown page loads again in the background: place and ticks stay. Only a new asset takes
- *   the user to the top of page 1, since the newest assets come first.
+ * - When the list opens, and when the user turns the page or searches, the new rows are shown from the top, nothing is
+ *   ticked, and a notice gives the number of assets. If they do not load, the old ones stay.
+ * - After a step of the user, the shown page loads again in the background: place and ticks stay. The list goes to page 1
+ *   only for a new asset, since the newest ones come first, or if the step has left the shown page empty.
  *
  * `toTop` scrolls to the first row.
  */
@@ -57,6 +57,7 @@ export function useAssetList(register: AssetRegister, toTop: () => void) {
   }
 
   onAppEvent('reloadAssetManageRecord', async ({ isNew }) => {
+    // After an edit, `followSteps` loads the list again.
     if (!isNew) return
     const before = shown.value
     await inBackground(() => load({ pageNum: 1 }))
@@ -71,7 +72,7 @@ export function useAssetList(register: AssetRegister, toTop: () => void) {
     while (awaited !== underWay) await (awaited = underWay)
     if (!isOld()) return
     await inBackground(load)
-    // The saved asset may have been the only one on the last page, and the filter of the list may leave it out since.
+    // The step may have left this page empty, for instance if its only asset no longer matches the search.
     if (!rows.value.length && asked.pageNum > 1) await inBackground(() => load({ pageNum: 1 }))
   })
 
