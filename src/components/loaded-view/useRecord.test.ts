@@ -2,9 +2,11 @@ import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { nextTick, ref } from 'vue'
 import { modal, tellUser } from '@/common/modal'
+import { goBack } from '@/platform'
 import * as ui from '@/platform/toast'
 import { inBackground, type ApiResponse } from '@/util/request'
 import { inPage } from '../../../test/inPage'
+import { openPage } from '../../../test/madeUpPages'
 import { useRecord, type LoadedRecord, type RecordOptions } from './useRecord'
 
 enableAutoUnmount(afterEach)
@@ -80,6 +82,25 @@ test('if a reload fails, the old record stays, unless the user has chosen anothe
   expect(shown()).toEqual(['failed', undefined])
   expect(toast.mock.calls.map(([text]) => text)).toEqual(['记录不存在或已被删除', '刷新失败，请稍后重试'])
 })
+
+test.each([
+  ['', false, 1],
+  [', unless the record loads again then', true, 0],
+])(
+  'if a reload fails after the user has left the page, they read of it on their return%s',
+  async (_, reloadsOnShow, times) => {
+    const toast = vi.spyOn(ui, 'toast').mockReset()
+    const { answers, record } = await createRecord({ reloadsOnShow })
+    await answers[0].with('first')
+    void record.reload()
+    await openPage('/other')
+    await answers[1].fail()
+    expect(toast).not.toHaveBeenCalled()
+    await goBack()
+    await flushPromises()
+    expect(toast).toHaveBeenCalledTimes(times)
+  },
+)
 
 test('the notice of a failed reload waits until the open dialog is closed', async () => {
   const toast = vi.spyOn(ui, 'toast').mockReset()

@@ -87,7 +87,7 @@ function createRecord<Value>(load: Load<Value>, { empties = 'reply', reloadsOn, 
       doWithout(error)
       if (isOutdated) value.value = undefined
       if (value.value === undefined) status.state = 'failed'
-      else if (!isQuiet) void tellNotRefreshed(error)
+      else if (!isQuiet) void tellNotRefreshed(error, () => ownRound === round)
     }
   }
 

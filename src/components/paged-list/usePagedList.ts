@@ -81,7 +81,7 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       if (state.isOutdated && !options.keepsOnFailure) held.empty()
       state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', first)
-      if (first === 1 && rows.length && !isQuiet) void tellNotRefreshed(error)
+      if (first === 1 && rows.length && !isQuiet) void tellNotRefreshed(error, () => ownRound === round)
     } finally {
       if (ownRound === round) state.loading = false
     }
