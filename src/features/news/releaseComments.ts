@@ -68,6 +68,8 @@ export function useReleaseComments(onCountChange?: (change: number) => void) {
       const { nickName: userName, phone } = session.userInfo
       await newsComment.save({ releaseId: id, userName, phone, content, status: commentShow })
       onCountChange?.(1)
+      // A list that has loaded follows this step by itself.
+      if (list.state.failure) void list.reload()
     },
     async remove(id: Comment['id']) {
       const comment = find(id)
