@@ -38,7 +38,7 @@ export {
   saveToAlbum,
   type PickedFile,
 } from './files'
-export { hideKeyboard, onKeyboardHeight } from './keyboard'
+export { hideKeyboard, onKeyboardHeight, reveal } from './keyboard'
 export { chooseFile, chooseMedia } from './media'
 export { networkType, onNetworkChange, type NetworkChange } from './network'
 export type { PaymentOrder } from './payment'

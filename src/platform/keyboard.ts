@@ -37,15 +37,15 @@ export function onKeyboardHeight(listener: (pixels: number) => void) {
 const isScroller = (box: Element) => /auto|scroll/.test(getComputedStyle(box).overflowY)
 
 /**
- * If the field is below the middle or out of sight, scrolls it into the middle, so that suggestions below it can be
- * seen. Not by `scrollIntoView`, which would also move the page while a sheet is still sliding in.
+ * If the element is below the middle or out of sight, scrolls it into the middle, so that what lies below it can be seen,
+ * such as the suggestions for a field. Not by `scrollIntoView`, which would also move the page while a sheet slides.
  */
-function reveal(field: Element) {
-  for (let box = field.parentElement; box; box = box.parentElement) {
+export function reveal(element: Element) {
+  for (let box = element.parentElement; box; box = box.parentElement) {
     if (!isScroller(box)) continue
-    const [inner, outer] = [field.getBoundingClientRect(), box.getBoundingClientRect()]
+    const [inner, outer] = [element.getBoundingClientRect(), box.getBoundingClientRect()]
     const toTop = inner.top - outer.top
-    // If the field is taller than the box in which it scrolls, show the top of the field, not its middle.
+    // If the element is taller than the box in which it scrolls, show its top, not its middle.
     const way = Math.min(toTop, toTop + (inner.height - outer.height) / 2)
     if (way > 0 || inner.bottom < outer.top) box.scrollTop += way
   }

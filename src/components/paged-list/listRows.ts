@@ -81,8 +81,8 @@ export function listRows<Reply, Row>(options: PagedListOptions<Row, Reply> & { s
   }
 
   /**
-   * Takes the replies of all loaded pages, which were requested again. Pages that have arrived meanwhile stay, and rows
-   * that are equal stay the same objects.
+   * Takes the replies of all loaded pages, which were requested again. Pages that have arrived meanwhile stay. Rows that
+   * are equal stay the same objects, and keep their old sequence number.
    */
   function renew(newReplies: (Reply | undefined)[], sequence: number) {
     const all = [...newReplies, ...replies.slice(newReplies.length)]

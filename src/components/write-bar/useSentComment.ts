@@ -1,10 +1,14 @@
 import type { VNode } from 'vue'
+import { reveal } from '@/platform'
 
 /**
- * Scrolls the comment that the user has just sent into view. It does so when the comment appears in the list, which
- * loads again only after the sending. `rows` returns the listed comments, `isOwn` tells whether the user has written one.
+ * Scrolls a comment that the user has just sent into view, as soon as the reloaded list shows it. `rows` returns the
+ * listed comments; `isOwn` tells whether a comment is the user's own.
  */
-export function useSentComment<Row extends { id: unknown }>(rows: () => readonly Row[], isOwn: (row: Row) => unknown) {
+export function useSentComment<Row extends { id: unknown }>(
+  rows: () => readonly Row[],
+  isOwn: (row: Row) => boolean | undefined,
+) {
   /** The ids of the comments that were listed when the user sent one; undefined until then. */
   let known: Set<unknown> | undefined
   return {
@@ -16,7 +20,7 @@ export function useSentComment<Row extends { id: unknown }>(rows: () => readonly
     showIfSent(row: Row, { el }: VNode) {
       if (!known || known.has(row.id)) return
       known.add(row.id)
-      if (isOwn(row)) (el as HTMLElement).scrollIntoView({ behavior: 'smooth', block: 'center' })
+      if (isOwn(row)) reveal(el as HTMLElement)
     },
   }
 }
