@@ -1,7 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { PullRefresh } from 'vant'
 import { afterEach, expect, test, vi } from 'vitest'
-import { h, nextTick, ref } from 'vue'
+import { h, nextTick, ref, watch } from 'vue'
 import { firePage, goBack, openPage, topPage, uncheckedAddress } from '@/platform'
 import * as ui from '@/platform/toast'
 import type { PageQuery } from '@/util/request'
@@ -184,6 +184,16 @@ test('if a reload fails, the old rows stay on the screen, and a notice says so a
   await goBack()
   await flushPromises()
   expect(toast).toHaveBeenCalledTimes(2)
+})
+
+test('a page that watches the rows may ask for more as soon as some have arrived', async () => {
+  const load = vi.fn(async ({ pageNum }: PageQuery) => ({ code: 200, msg: '', data: numbered(pageNum, pageNum) }))
+  await inPage(() => {
+    const list = usePagedList(load, { empties: 'reply', size: 1 })
+    const count = () => list.rows.length
+    watch(count, loaded => void (loaded < 3 && list.loadMore()))
+  })
+  expect(load).toHaveBeenCalledTimes(3)
 })
 
 test.each(['button', 'return'])('after a failed pull-down, all loaded pages load again, by the %s', async by => {

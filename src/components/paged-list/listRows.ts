@@ -82,7 +82,7 @@ export function listRows<Reply, Row>(options: PagedListOptions<Row, Reply> & { s
 
   /**
    * Takes the replies of all loaded pages, which were requested again. Pages that have arrived meanwhile stay. Rows that
-   * are equal stay the same objects, and keep their old sequence number.
+   * are equal stay the same objects. If nothing has changed at all, they also keep their old sequence number.
    */
   function renew(newReplies: (Reply | undefined)[], sequence: number) {
     const all = [...newReplies, ...replies.slice(newReplies.length)]

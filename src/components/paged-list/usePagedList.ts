@@ -60,7 +60,11 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       if (ownRound !== round || (first === 1 && isOld)) return false
     }
     if (isRefresh) held.renew(replies, sequence)
-    else replies.forEach((reply, index) => held.take(first + index, reply, sequence))
+    else {
+      replies.forEach((reply, index) => held.take(first + index, reply, sequence))
+      // Not later: a page that watches the rows may ask for more as soon as they change.
+      state.loading = false
+    }
     return true
   }
 
@@ -76,14 +80,13 @@ export function usePagedList<Reply, Row = RowOf<Reply>>(
       while (!isShown && ownRound === round) isShown = await show(first, last, { isQuiet })
     } catch (error) {
       if (ownRound !== round) return
+      state.loading = false
       state.failure = failureText(error)
       pagesToRetry = first > 1 ? 0 : state.isOutdated ? 1 : held.countPages()
       if (state.isOutdated && !options.keepsOnFailure) held.empty()
       state.isOutdated = false
       if ((error as { code?: number })?.code === undefined) console.warn('list page failed', first)
       if (first === 1 && rows.length && !isQuiet) void tellNotRefreshed(error, () => ownRound === round)
-    } finally {
-      if (ownRound === round) state.loading = false
     }
   }
 
