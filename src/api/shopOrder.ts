@@ -24,8 +24,6 @@ export interface GoodsLine {
 export interface MallOrderItem extends GoodsLine {
   id: string
   goodsId: string
-  /** The variant of the goods, such as 500 g. */
-  skuSn?: string | null
   /** Null or 0 until the buyer has reviewed the goods. If the field is missing, they count as reviewed. */
   evaluateStatus?: number | string | null
   evaluationInfo?: MallEvaluation | null

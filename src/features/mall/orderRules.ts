@@ -49,12 +49,12 @@ export const orderStanding = (order: MallOrder | null | undefined) =>
 export const goodsIds = (items: Pick<MallOrderItem, 'goodsId'>[] | null | undefined) =>
   (items ?? []).map(({ goodsId }) => goodsId)
 /**
- * What an order is for: the goods, and their variants. Without these, 250 g would count as the 500 g ordered before, and
- * a user who has ordered both would not be told that one was refused.
+ * Keys of what an order is for: the goods, and their variants. Without the variants, 250 g would count as the 500 g
+ * ordered before, and a user who has ordered both would not be told that one was refused.
  */
-export const orderedThings = (items: Pick<MallOrderItem, 'goodsId' | 'skuSn'>[] | null | undefined) => [
+export const orderedThings = (items: Pick<MallOrderItem, 'goodsId' | 'simpleSpecs'>[] | null | undefined) => [
   ...goodsIds(items),
-  ...(items ?? []).flatMap(({ skuSn }) => skuSn ?? []),
+  ...(items ?? []).map(({ goodsId, simpleSpecs }) => `${goodsId}/${simpleSpecs ?? ''}`),
 ]
 export const mayClaim = (order: MallOrder) => isAmong(order.afterSaleStatus, 0, 3, 5, 6)
 export const isOverdue = (order: MallOrder, now = Date.now()) =>
